@@ -1,0 +1,35 @@
+import { inject, onMounted, onUnmounted, type InjectionKey } from 'vue'
+import { topPage, type PageEvents, type StackPage } from '@/platform/stack'
+
+export const pageKey: InjectionKey<StackPage> = Symbol('page')
+
+/** The page of the stack that the component stands on. */
+export function usePageOfStack() {
+  const page = inject(pageKey)
+  if (!page) throw new Error('There is no page of the stack around this component')
+  return page
+}
+
+function on<K extends keyof PageEvents>(event: K, listener: (value: PageEvents[K]) => void) {
+  const page = usePageOfStack()
+  const off = page.events.on(event, listener)
+  onUnmounted(off)
+  return page
+}
+
+/** Called when the page comes to the front, the first time right after it has loaded. */
+export function onPageShow(listener: () => void) {
+  const page = on('show', listener)
+  onMounted(() => page === topPage() && listener())
+}
+
+/** Called when another page covers this one. */
+export const onPageHide = (listener: () => void) => void on('hide', listener)
+/** Called when the page is closed. */
+export const onPageUnload = (listener: () => void) => void on('unload', listener)
+export const onPageScroll = (listener: (scroll: { scrollTop: number }) => void) => void on('scroll', listener)
+export const onReachBottom = (listener: () => void) => void on('bottom', listener)
+export const onPullDown = (listener: () => void) => void on('pullDown', listener)
+export const onTitleButton = (listener: (button: PageEvents['titleButton']) => void) => void on('titleButton', listener)
+/** A step back: by the user, or by the client's own code (`byUser` false). `consume()` keeps the page. */
+export const onBackPress = (listener: (press: PageEvents['back']) => void) => void on('back', listener)

@@ -1,0 +1,18 @@
+import type { Animation } from '@/platform/stack'
+
+const shift: Record<Animation, string> = {
+  'slide-in-right': 'translateX(100%)',
+  'slide-in-bottom': 'translateY(100%)',
+  none: '',
+}
+
+function slide(el: Element, done: () => void, from: 'in' | 'out') {
+  const away = shift[(el.getAttribute('data-animation') ?? 'none') as Animation]
+  if (!away || !el.animate || matchMedia('(prefers-reduced-motion: reduce)').matches) return done()
+  const steps = [{ transform: away }, { transform: 'none' }]
+  const animation = el.animate(from === 'in' ? steps : steps.reverse(), { duration: from === 'in' ? 260 : 200, easing: 'cubic-bezier(0.22, 0.8, 0.3, 1)' })
+  animation.onfinish = animation.oncancel = done
+}
+
+export const enterPage = (el: Element, done: () => void) => slide(el, done, 'in')
+export const leavePage = (el: Element, done: () => void) => slide(el, done, 'out')

@@ -1,0 +1,18 @@
+import type { Component } from 'vue'
+
+// Route files are written in lower case, the sections beside them in PascalCase.
+const files = import.meta.glob<{ default: Component }>(['./pages/**/[a-z0-9]*.vue', './pages?/**/[a-z0-9]*.vue'])
+const loaded = new Map<string, Component>()
+
+export const builtRoutes = Object.keys(files).map(file => file.slice(2, -4))
+
+/** The component of a registered route: at once when it has been opened before. */
+export function loadPage(route: string): Component | Promise<Component> {
+  const known = loaded.get(route)
+  if (known) return known
+  const load = files[`./${route}.vue`] ?? (() => import('./components/PageToCome.vue'))
+  return load().then(({ default: page }) => {
+    loaded.set(route, page)
+    return page
+  })
+}

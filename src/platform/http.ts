@@ -1,0 +1,92 @@
+import { appConfig } from '../appConfig'
+
+const { networkTimeout } = appConfig
+
+export type Fields = Record<string, unknown>
+
+export interface HttpRequest {
+  url: string
+  method?: string
+  data?: Fields
+  header?: Record<string, string>
+  timeout?: number
+}
+
+export interface HttpResponse {
+  statusCode: number
+  /** The parsed body when it is JSON, otherwise its text. */
+  data: unknown
+}
+
+/** How a field is written on the wire: a record or a list as JSON text, a missing value not at all. */
+export function wireFields(data: Fields = {}) {
+  return Object.entries(data)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]): [string, string] => [name, value === null ? '' : typeof value === 'object' ? JSON.stringify(value) : String(value)])
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** Resolves for every response, whatever its status; rejects when none came. */
+export async function request({ url, method = 'GET', data, header, timeout = networkTimeout.request }: HttpRequest): Promise<HttpResponse> {
+  const fields = new URLSearchParams(wireFields(data)).toString()
+  const inBody = method !== 'GET' && method !== 'HEAD'
+  const address = inBody || !fields ? url : `${url}${url.includes('?') ? '&' : '?'}${fields}`
+  const response = await fetch(address, { method, headers: header, body: inBody ? fields : undefined, signal: AbortSignal.timeout(timeout) })
+  return { statusCode: response.status, data: parsed(await response.text()) }
+}
+
+export interface UploadRequest {
+  url: string
+  /** The local address of the file, as the picker gave it. */
+  filePath: string
+  name?: string
+  formData?: Fields
+  timeout?: number
+  onProgress?: (percent: number) => void
+}
+
+/** One multipart request. The body stays text: its reader decides what it is. */
+export async function uploadFile({ url, filePath, name = 'file', formData, timeout = networkTimeout.uploadFile, onProgress }: UploadRequest) {
+  const file = await (await fetch(filePath)).blob()
+  const form = new FormData()
+  for (const [field, value] of wireFields(formData)) form.append(field, value)
+  form.append(name, file, file instanceof File ? file.name : `file.${file.type.split('/')[1] ?? 'bin'}`)
+  return new Promise<HttpResponse>((resolve, reject) => {
+    const sender = new XMLHttpRequest()
+    sender.open('POST', url)
+    sender.timeout = timeout
+    sender.upload.onprogress = ({ loaded, total }) => onProgress?.(Math.round((loaded / total) * 100))
+    sender.onload = () => resolve({ statusCode: sender.status, data: sender.responseText })
+    sender.onerror = sender.ontimeout = sender.onabort = () => reject(new Error('upload failed'))
+    sender.send(form)
+  })
+}
+
+export interface Download {
+  statusCode: number
+  /** The local address of the file. */
+  tempFilePath: string
+}
+
+export async function downloadFile({ url, timeout = networkTimeout.downloadFile, onProgress }: { url: string; timeout?: number; onProgress?: (percent: number) => void }): Promise<Download> {
+  const response = await fetch(url, { signal: AbortSignal.timeout(timeout) })
+  const total = Number(response.headers.get('content-length'))
+  const parts: Uint8Array<ArrayBuffer>[] = []
+  let got = 0
+  for (let reader = response.body?.getReader(); reader; ) {
+    const { done, value } = await reader.read()
+    if (done) break
+    parts.push(value)
+    got += value.length
+    if (total) onProgress?.(Math.round((got / total) * 100))
+  }
+  const file = new Blob(parts, { type: response.headers.get('content-type') ?? '' })
+  return { statusCode: response.status, tempFilePath: URL.createObjectURL(file) }
+}

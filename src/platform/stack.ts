@@ -1,0 +1,150 @@
+import { markRaw, ref, shallowReactive, shallowRef, type Component, type Ref } from 'vue'
+import { appConfig } from '../appConfig'
+import { loadPage } from '../pages'
+import { findRoute } from '../routes'
+import { emitter, type Emitter } from './emitter'
+import type { TitleButton, WindowOptions } from './window'
+
+export interface PageEvents {
+  show: void
+  hide: void
+  unload: void
+  scroll: { scrollTop: number }
+  bottom: void
+  pullDown: void
+  /** `byUser` is false for a step back made by the client's own code. */
+  back: BackPress
+  titleButton: TitleButton
+}
+
+export interface BackPress {
+  byUser: boolean
+  consume: () => void
+}
+
+export type Animation = 'slide-in-right' | 'slide-in-bottom' | 'none'
+
+export interface StackPage {
+  id: number
+  route: string
+  /** The query as it stands in the address, without "?". */
+  query: string
+  animation: Animation
+  window: WindowOptions
+  events: Emitter<PageEvents>
+  title: Ref<string>
+  pullDownOn: Ref<boolean>
+  refreshing: Ref<boolean>
+  component: Ref<Component | undefined>
+  /** Settles once the page's code has arrived, or can't be had. */
+  ready: Promise<boolean>
+  scroller?: HTMLElement
+}
+
+const tabRoutes = appConfig.tabBar.list.map(tab => tab.pagePath)
+
+/** The pages in order, the top one last. A tab page can only be the first. */
+export const stack = shallowReactive<StackPage[]>([])
+/** The tab pages that live, shown or not. */
+export const tabs = shallowReactive<StackPage[]>([])
+
+let lastId = 0
+
+export const topPage = () => stack.at(-1)
+export const pageAddress = (page: StackPage) => `/${page.route}${page.query && `?${page.query}`}`
+export const isTabRoute = (route: string) => tabRoutes.includes(route)
+
+function parse(url: string) {
+  const [path = '', ...query] = url.split('?')
+  const route = path.replace(/^\//, '')
+  return { route, query: query.join('?'), entry: findRoute(route) }
+}
+
+function createPage(route: string, query: string, window: WindowOptions, animation: Animation): StackPage {
+  const component = shallowRef<Component>()
+  const loaded = loadPage(route)
+  const arrived = (page: Component) => {
+    component.value = markRaw(page)
+    return true
+  }
+  return {
+    id: ++lastId,
+    route,
+    query,
+    animation,
+    window,
+    events: emitter(),
+    title: ref(window.navigationBarTitleText ?? ''),
+    pullDownOn: ref(true),
+    refreshing: ref(false),
+    component,
+    ready: loaded instanceof Promise ? loaded.then(arrived, () => false) : Promise.resolve(arrived(loaded)),
+  }
+}
+
+/** Makes `next` the stack and tells every page what that means for it. */
+function change(next: StackPage[], keepTabs = true) {
+  const before = topPage()
+  const closed = stack.filter(page => !next.includes(page) && !(keepTabs && tabs.includes(page)))
+  if (!keepTabs) {
+    closed.push(...tabs.filter(page => !closed.includes(page) && !next.includes(page)))
+    tabs.splice(0, tabs.length, ...tabs.filter(page => next.includes(page)))
+  }
+  const after = next.at(-1)
+  if (before && before !== after && !closed.includes(before)) before.events.emit('hide')
+  stack.splice(0, stack.length, ...next)
+  for (const page of closed.reverse()) page.events.emit('unload')
+  if (after && after !== before) after.events.emit('show')
+}
+
+function open(url: string, below: () => StackPage[], animation: Animation, keepTabs = true) {
+  const { route, query, entry } = parse(url)
+  if (!entry || entry.meta.isTabBar) return false
+  change([...below(), createPage(route, query, entry.window, animation)], keepTabs)
+  return true
+}
+
+/** Opens a page on top. Like every step here it tells whether it was taken: a route that isn't registered and a tab open nothing. */
+export const push = (url: string, animation: Animation = 'slide-in-right') => open(url, () => [...stack], animation)
+
+/** Replaces the top page; above a tab, which lives on, it opens the page on top. */
+export const redirect = (url: string) => open(url, () => (isTabRoute(topPage()?.route ?? '') ? [...stack] : stack.slice(0, -1)), 'none')
+
+/** Closes every page, the tabs too, and opens one. */
+export function relaunch(url: string) {
+  const { route, query, entry } = parse(url)
+  if (!entry) return false
+  if (!entry.meta.isTabBar) return open(url, () => [], 'none', false)
+  change([openTab(route, query, entry.window, true)], false)
+  return true
+}
+
+function openTab(route: string, query: string, window: WindowOptions, anew = false) {
+  const living = anew ? undefined : tabs.find(page => page.route === route)
+  const page = living ?? createPage(route, query, window, 'none')
+  if (!living) tabs.push(page)
+  return page
+}
+
+/** Shows a tab and closes every page above the tabs. */
+export function switchTab(url: string) {
+  const { route, query, entry } = parse(url)
+  if (!entry?.meta.isTabBar) return false
+  change([openTab(route, query, entry.window)])
+  return true
+}
+
+/** Closes the top pages, never the last one. A page may consume the step. */
+export function back(delta = 1, byUser = false) {
+  if (pressBack(byUser)) return true
+  if (stack.length < 2) return false
+  change(stack.slice(0, Math.max(1, stack.length - delta)))
+  return true
+}
+
+/** Offers the step to the top page; true when the page has consumed it. */
+export function pressBack(byUser: boolean) {
+  let consumed = false
+  topPage()?.events.emit('back', { byUser, consume: () => (consumed = true) })
+  return consumed
+}

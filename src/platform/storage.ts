@@ -1,0 +1,25 @@
+/** Texts kept on the phone. A storage that is full or switched off reads as empty and loses writes. */
+export function getStorage(key: string) {
+  try {
+    return localStorage.getItem(key) ?? ''
+  } catch {
+    return ''
+  }
+}
+
+export function setStorage(key: string, text: string) {
+  try {
+    localStorage.setItem(key, text)
+    return true
+  } catch {
+    return false
+  }
+}
+
+export function removeStorage(key: string) {
+  try {
+    localStorage.removeItem(key)
+  } catch {
+    // Nothing was stored.
+  }
+}

@@ -1,0 +1,17 @@
+const env = import.meta.env
+
+/** A setting may name a path of the origin that the client comes from. */
+const absolute = (address: string) => address.startsWith('/') ? location.origin + address : address
+
+export const settings = {
+  serverUrl: env.VITE_SERVER_URL || location.origin,
+  staticUrl: absolute(env.VITE_STATIC_URL),
+  shareUrl: absolute(env.VITE_SHARE_URL),
+  shareDefault: absolute(env.VITE_SHARE_DEFAULT),
+  privacyUrl: absolute(env.VITE_PRIVACY_URL),
+  socketUrl: absolute(env.VITE_SOCKET_URL).replace(/^http/, 'ws'),
+  signKeyword: env.VITE_SIGN_KEYWORD,
+  signSecret: env.VITE_SIGN_SECRET,
+  miniProgramId: env.VITE_MINI_PROGRAM_ID,
+  qrKeyword: env.VITE_QR_KEYWORD,
+}

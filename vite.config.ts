@@ -1,0 +1,40 @@
+import vue from '@vitejs/plugin-vue'
+import autoImport from 'unplugin-auto-import/vite'
+import icons from 'unplugin-icons/vite'
+import iconsResolver from 'unplugin-icons/resolver'
+import components from 'unplugin-vue-components/vite'
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+import { rpx } from './scripts/rpx'
+import { portal } from './portal/plugin'
+
+export default defineConfig({
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  plugins: [
+    vue(),
+    // What nearly every page uses needs no import line: Vue, the composables, the helper functions, the shared widgets and the icons.
+    autoImport({
+      imports: ['vue'],
+      dirs: ['./src/composables', './src/common', '!./src/**/*.test.ts'],
+      dts: 'src/auto-imports.d.ts',
+      vueTemplate: true,
+    }),
+    components({
+      dirs: ['src/components'],
+      dts: 'src/components.d.ts',
+      resolvers: [iconsResolver({ enabledCollections: ['ph'] })],
+    }),
+    icons({ compiler: 'vue3' }),
+    portal(),
+  ],
+  css: { postcss: { plugins: [rpx] } },
+  build: { target: 'es2022', chunkSizeWarningLimit: 800 },
+  server: { host: '127.0.0.1', port: 5200 },
+  preview: { host: '127.0.0.1', port: 5200 },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'portal/**/*.test.ts'],
+    setupFiles: ['src/testing/setup.ts'],
+    env: { TZ: 'Asia/Shanghai' },
+  },
+})
