@@ -1,0 +1,49 @@
+/** Marks a field that stays as it came, for the places that tell 0, false and absent apart. */
+export const asCame: unknown = Symbol('as it came')
+
+const markers = new WeakMap<object, { kind: 'optional' | 'keyed'; shape: unknown }>()
+
+function marker(kind: 'optional' | 'keyed', shape: unknown) {
+  const mark = {}
+  markers.set(mark, { kind, shape })
+  return mark
+}
+
+/** A record that may be missing as a whole. */
+export const optional = <T>(shape: T) => marker('optional', shape) as T | undefined
+/** A record whose names are data: every value is of one shape. */
+export const keyed = <T>(shape: T) => marker('keyed', shape) as Record<string, T>
+
+export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const filled: Record<string, (value: unknown, base: unknown) => unknown> = {
+  string: (value, base) => (typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? String(value) : base),
+  number: (value, base) => {
+    if (typeof value === 'boolean') return Number(value)
+    const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value
+    return typeof number === 'number' && Number.isFinite(number) ? number : base
+  },
+  boolean: (value, base) => (value === undefined || value === null ? base : !['', '0', 'false', 0, false].includes(value as string)),
+}
+
+function fillValue(shape: unknown, value: unknown): unknown {
+  if (shape === asCame) return value
+  if (Array.isArray(shape)) {
+    // An empty keyed set and a list are the same to the server.
+    const rows = Array.isArray(value) ? value : isRecord(value) ? Object.values(value) : []
+    return shape.length ? rows.map(row => fillValue(shape[0], row)) : rows
+  }
+  if (!isRecord(shape)) return filled[typeof shape]?.(value, shape) ?? value ?? shape
+  const mark = markers.get(shape)
+  if (mark?.kind === 'optional') return isRecord(value) ? fillValue(mark.shape, value) : undefined
+  const source = isRecord(value) ? value : {}
+  if (mark) return Object.fromEntries(Object.entries(source).map(([name, one]) => [name, fillValue(mark.shape, one)]))
+  return { ...source, ...Object.fromEntries(Object.entries(shape).map(([name, one]) => [name, fillValue(one, source[name])])) }
+}
+
+/**
+ * Gives `value` the shape of a record of defaults: what is missing or can't be converted reads as the default, numbers
+ * that came as texts and flags that came as 0 or "1" get their declared type, and fields that aren't declared stay.
+ * `[row]` declares a list of such rows, which is empty by default.
+ */
+export const fill = <T>(shape: T, value: unknown) => fillValue(shape, value) as T

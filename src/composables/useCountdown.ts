@@ -1,0 +1,43 @@
+import { usePageTimers, type Until } from './usePageTimers'
+
+const two = (n: number) => String(n).padStart(2, '0')
+
+/** A moment of a reply in local time: "2026-05-01 08:00:00", with "/" or "T" as well, or seconds since 1970. */
+export function momentOf(value: string | number) {
+  const number = Number(value)
+  if (value !== '' && Number.isFinite(number)) return number * 1000
+  return new Date(String(value).replaceAll('-', '/').replace('T', ' ')).getTime() || 0
+}
+
+/** The time left until a moment, as numbers and two-digit texts, every second. */
+export function useCountdown(end: () => string | number, { until = 'unload', onOver }: { until?: Until; onOver?: () => void } = {}) {
+  const left = ref(0)
+  const { every } = usePageTimers()
+  let stop = () => {}
+
+  function tick() {
+    left.value = Math.max(0, Math.ceil((momentOf(end()) - Date.now()) / 1000))
+    if (left.value) return
+    stop()
+    onOver?.()
+  }
+
+  function start() {
+    stop()
+    if (!end()) return (left.value = 0)
+    stop = every(1000, until, tick)
+    tick()
+  }
+
+  watch(end, start, { immediate: true })
+  if (until === 'hide') onPageShow(start)
+
+  return reactive({
+    left,
+    over: computed(() => left.value === 0),
+    day: computed(() => two(Math.floor(left.value / 86400))),
+    hour: computed(() => two(Math.floor(left.value / 3600) % 24)),
+    minute: computed(() => two(Math.floor(left.value / 60) % 60)),
+    second: computed(() => two(left.value % 60)),
+  })
+}

@@ -1,0 +1,36 @@
+import { onPageHide, onPageUnload } from './pageEvents'
+
+/** When a page timer ends at the latest: when another page covers the page, or only when the page is closed. */
+export type Until = 'hide' | 'unload'
+
+/** Timers that end with their page. */
+export function usePageTimers() {
+  const running: Record<Until, Set<() => void>> = { hide: new Set(), unload: new Set() }
+  const end = (until: Until) => running[until].forEach(stop => stop())
+  onPageHide(() => end('hide'))
+  onPageUnload(() => end('unload'))
+  onUnmounted(() => (end('hide'), end('unload')))
+
+  function keep(until: Until, cancel: () => void) {
+    const stop = () => {
+      cancel()
+      running[until].delete(stop)
+    }
+    running[until].add(stop)
+    return stop
+  }
+
+  return {
+    /** Runs once in `ms`, unless the page has ended before. Gives the function that stops it. */
+    after(ms: number, run: () => void, until: Until = 'unload') {
+      const id = setTimeout(() => (stop(), run()), ms)
+      const stop = keep(until, () => clearTimeout(id))
+      return stop
+    },
+    /** Runs every `ms` until the page is covered ("hide") or closed ("unload"). */
+    every(ms: number, until: Until, run: () => void) {
+      const id = setInterval(run, ms)
+      return keep(until, () => clearInterval(id))
+    },
+  }
+}

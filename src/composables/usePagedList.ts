@@ -1,0 +1,128 @@
+import { ask } from '@/common/ask'
+import { fill } from '@/common/fill'
+import type { Fields } from '@/platform/http'
+import { topPage } from '@/platform/stack'
+import { onReachBottom, usePageOfStack } from './pageEvents'
+import { usePageTimers } from './usePageTimers'
+
+export interface PagedListOptions<Reply, Row> {
+  /** Where the rows lie in a reply; `list` by default. */
+  rows?: (reply: Reply) => Row[]
+  /** How many pages there are; `total_page` by default. */
+  pages?: (reply: Reply) => number
+  /** False: the first page is asked by the first `restart()`, for example after a base reply. */
+  auto?: boolean
+  /** Whether the list answers the page's bottom; for several lists on one page. */
+  active?: () => boolean
+  /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
+  known?: (row: Row) => unknown
+  /** Deals the rows into `left` and `right`, starting left on each page: by their place in the reply, or over those that are new. */
+  columns?: 'place' | 'appended'
+  /** The mark at the end, after an empty page: the indicator's own, or a text line, for some time. */
+  endText?: string
+  endMs?: number
+  /** Shows that mark also when the bottom is reached on the last page. */
+  endAtBottom?: boolean
+  /** A failed page takes the busy mark down; by default it stays, and the next bottom asks again. */
+  hideOnFail?: boolean
+  onReply?: (reply: Reply, p: number) => void
+  onFail?: (p: number) => void
+}
+
+type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
+
+/**
+ * A list that the portal hands out page by page. It asks for its first page at once and for the next one when the user
+ * reaches the bottom. `data` gives the fields of a request, to which the page number `p` is added; `shape` tells what a
+ * reply is made of (see `ask`).
+ */
+export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: string, data: (p: number) => Fields, shape: Reply, options: PagedListOptions<Reply, Row> = {}) {
+  const { auto = true, active = () => true, known, columns, endText = '', endMs = 1500, endAtBottom = false, hideOnFail = false } = options
+  const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
+  const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
+  const page = usePageOfStack()
+  const { after } = usePageTimers()
+
+  const rows = ref<Row[]>([]) as Ref<Row[]>
+  const left = ref<Row[]>([]) as Ref<Row[]>
+  const right = ref<Row[]>([]) as Ref<Row[]>
+  const reply = ref(fill(shape, {})) as Ref<Reply>
+  const first = ref(fill(shape, {})) as Ref<Reply>
+  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: '' as '' | 'loading' | 'noMore', markText: '' })
+  let run = 0
+  let stopMark = () => {}
+
+  function showEnd() {
+    stopMark()
+    Object.assign(state, { mark: 'noMore', markText: endText })
+    stopMark = after(endMs, () => (state.mark = state.mark === 'noMore' ? '' : state.mark))
+  }
+
+  function append(came: Row[]) {
+    const seen = new Set(known && rows.value.map(known))
+    let place = 0
+    came.forEach((row, index) => {
+      const id = known?.(row)
+      if (known && seen.has(id)) return
+      seen.add(id)
+      rows.value.push(row)
+      if (columns) ((columns === 'place' ? index : place++) % 2 ? right : left).value.push(row)
+    })
+  }
+
+  async function load(p: number) {
+    const mine = run
+    stopMark()
+    Object.assign(state, { asking: true, mark: 'loading' })
+    const answer = await ask(url, { ...data(p), p }, shape)
+    if (mine !== run) return
+    state.asking = false
+    if (!answer) {
+      if (hideOnFail) state.mark = ''
+      return options.onFail?.(p)
+    }
+    const came = rowsOf(answer)
+    if (p === 1) first.value = answer
+    reply.value = answer
+    Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '' })
+    if (!came.length && rows.value.length) showEnd()
+    append(came)
+    options.onReply?.(answer, p)
+    await nextTick()
+    // A page too short to be scrolled has no bottom to reach.
+    const { scrollHeight = 0, clientHeight = 0 } = page.scroller ?? {}
+    if (mine === run && clientHeight && scrollHeight <= clientHeight && active() && page === topPage()) next()
+  }
+
+  /** Asks for the next page, unless one is on its way or there is none. */
+  function next() {
+    if (state.asking || !run) return
+    if (state.p < state.total) return load(state.p + 1)
+    if (endAtBottom && rows.value.length) showEnd()
+  }
+
+  /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
+  function restart() {
+    run++
+    for (const part of [rows, left, right]) part.value = []
+    Object.assign(state, { p: 0, total: 1, loaded: false })
+    return load(1)
+  }
+
+  const keys = new WeakMap<object, number>()
+  let lastKey = 0
+  /** A render key for a row: rows may repeat, so their ids don't serve. */
+  function key(row: Row) {
+    if (typeof row !== 'object' || !row) return String(row)
+    const raw = toRaw(row)
+    if (!keys.has(raw)) keys.set(raw, ++lastKey)
+    return keys.get(raw)!
+  }
+
+  onReachBottom(() => active() && next())
+  if (auto) restart()
+
+  return reactive({ ...toRefs(state), rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, next, key })
+}
+
+export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

@@ -1,0 +1,23 @@
+import { hideLoading, showLoading } from '@/platform/toast'
+
+/**
+ * A write of which one is on its way at a time. `write` tells whether it succeeded; after a success it stays locked,
+ * since the page is about to leave, unless `again` allows another one.
+ */
+export function useSubmit(write: () => Promise<boolean | void>, { busy, again = false }: { busy?: string; again?: boolean } = {}) {
+  const state = reactive({ busy: false, done: false })
+
+  async function submit() {
+    if (state.busy || state.done) return
+    state.busy = true
+    if (busy !== undefined) showLoading(busy, { mask: true })
+    try {
+      state.done = (await write()) === true && !again
+    } finally {
+      state.busy = false
+      if (busy !== undefined) hideLoading()
+    }
+  }
+
+  return { submit, state }
+}

@@ -1,0 +1,107 @@
+import { createApp, nextTick, type App } from 'vue'
+import { vi } from 'vitest'
+import { phone } from './phone'
+import { back, pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/platform/stack'
+
+let app: App | undefined
+
+export function closePages() {
+  app?.unmount()
+  app = undefined
+  document.body.innerHTML = ''
+  stack.splice(0)
+  tabs.splice(0)
+}
+
+/** Lets everything happen that is due: replies, lazy code, drawing. */
+export async function settle(ms = 0) {
+  for (let round = 0; round < 4; round++) {
+    await vi.dynamicImportSettled()
+    await vi.advanceTimersByTimeAsync(round ? 0 : ms)
+    await nextTick()
+  }
+}
+
+const pageElement = () => [...document.querySelectorAll<HTMLElement>(`#phone .page[data-route="${topPage()?.route}"]`)].at(-1) ?? document.body
+
+/** The innermost element that shows a text, or the first one that a selector finds. */
+function find(what: string, within: ParentNode = pageElement()) {
+  const isSelector = /^[.#[]|^(button|input|textarea|img|video)\b/.test(what)
+  if (isSelector) return within.querySelector<HTMLElement>(what)
+  const showing = [...within.querySelectorAll<HTMLElement>('*')].filter(el => el.textContent?.trim() === what || el.getAttribute('aria-label') === what)
+  return showing.at(-1) ?? [...within.querySelectorAll<HTMLElement>('*')].filter(el => el.textContent?.includes(what)).at(-1) ?? null
+}
+
+function must(what: string) {
+  const element = find(what)
+  if (!element) throw new Error(`"${what}" isn't on the page:\n${pageElement().textContent}`)
+  return element
+}
+
+/**
+ * Opens a page of the client by its address. `replies` tells what the portal answers, by script and operation:
+ * `{ '/ask.php list': { list: [], total_page: 1 } }`; a function gets the request's fields.
+ */
+export async function openPage(address: string, replies: typeof phone.replies = {}) {
+  Object.assign(phone.replies, replies)
+  if (!app) {
+    const { default: Client } = await import('@/App.vue')
+    app = createApp(Client)
+    app.mount(document.body.appendChild(document.createElement('div')))
+  }
+  if (!switchTab(address) && !relaunch(address)) throw new Error(`${address} isn't registered`)
+  await topPage()?.ready
+  await settle()
+
+  return {
+    phone,
+    settle,
+    /** The text of the page on top. */
+    text: () => pageElement().textContent ?? '',
+    find: (what: string) => find(what),
+    all: (selector: string) => [...pageElement().querySelectorAll<HTMLElement>(selector)],
+    /** Touches what shows this text, has this label or fits this selector. */
+    async tap(what: string | HTMLElement) {
+      const element = typeof what === 'string' ? must(what) : what
+      element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+      await settle()
+    },
+    /** Types into a field, found by selector or by its hint. */
+    async type(field: string, text: string) {
+      const input = pageElement().querySelector<HTMLInputElement>(`[placeholder="${field}"]`) ?? must(field)
+      Object.assign(input, { value: text })
+      input.dispatchEvent(new Event('input', { bubbles: true }))
+      await settle()
+    },
+    /** The keyboard's search or send key. */
+    async enter(field: string) {
+      const input = pageElement().querySelector<HTMLInputElement>(`[placeholder="${field}"]`) ?? must(field)
+      input.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+      input.dispatchEvent(new KeyboardEvent('keyup', { key: 'Enter', bubbles: true }))
+      input.closest('form')?.dispatchEvent(new Event('submit', { bubbles: true, cancelable: true }))
+      await settle()
+    },
+    async scrollToBottom() {
+      topPage()?.events.emit('bottom')
+      await settle()
+    },
+    async scroll(scrollTop: number) {
+      topPage()?.events.emit('scroll', { scrollTop })
+      await settle()
+    },
+    async pullDown() {
+      topPage()?.events.emit('pullDown')
+      await settle()
+    },
+    /** The phone's back key. */
+    async back() {
+      back(1, true)
+      await settle()
+    },
+    /** The address of the page on top. */
+    address: () => pageAddress(topPage()!),
+    /** The requests to one operation, by their fields. */
+    asked: (operation: string) => phone.requests.filter(sent => sent.operation === operation).map(sent => sent.fields),
+    toasts: () => phone.toasts.map(toast => toast.message),
+  }
+}

@@ -1,0 +1,75 @@
+import { vi } from 'vitest'
+import type { HttpRequest, HttpResponse, UploadRequest } from '@/platform/http'
+
+/** What a page said to the phone and to the portal, and what these answer. Empty again before each test. */
+export interface Sent {
+  /** The script and its operation: "/ask.php list". */
+  operation: string
+  method: string
+  fields: Record<string, unknown>
+}
+
+type Reply = unknown | ((fields: Record<string, unknown>) => unknown)
+
+const fresh = () => ({
+  replies: {} as Record<string, Reply>,
+  requests: [] as Sent[],
+  uploads: [] as UploadRequest[],
+  toasts: [] as { message: string; icon: string; duration: number }[],
+  loading: undefined as string | undefined,
+  /** The questions asked, and whether the next ones are confirmed. */
+  questions: [] as { title?: string; content?: string; confirmText?: string; cancelText?: string }[],
+  confirms: true as boolean | ((question: { content?: string }) => boolean),
+  sheets: [] as string[][],
+  chooses: -1,
+})
+
+export const phone = fresh()
+export const resetPhone = () => void Object.assign(phone, fresh())
+
+/** A request that never gets an answer from the portal, because there is no network. */
+export const noNetwork = Symbol('no network')
+/** An answer that isn't a reply, as a broken server gives. */
+export const errorPage = Symbol('error page')
+/** An answer that doesn't come while the test lasts. */
+export const silence = Symbol('silence')
+
+async function answer({ url, method = 'GET', data = {} }: HttpRequest): Promise<HttpResponse> {
+  const [path = '', query] = url.replace(/^https?:\/\/[^/]+/, '').split('?')
+  const fields = { ...Object.fromEntries(new URLSearchParams(query)), ...data }
+  const operation = [path, fields.ac ?? fields.act].filter(Boolean).join(' ')
+  phone.requests.push({ operation, method, fields })
+  const reply = phone.replies[operation]
+  const body = typeof reply === 'function' ? await reply(fields) : reply
+  if (body === noNetwork) throw new Error('no network')
+  if (body === silence) return new Promise(() => {})
+  if (body === errorPage) return { statusCode: 500, data: '<html>error</html>' }
+  return { statusCode: 200, data: body === undefined ? { status: 'success' } : structuredClone(body) }
+}
+
+vi.mock('@/platform/http', async original => ({
+  ...(await original<typeof import('@/platform/http')>()),
+  request: answer,
+  uploadFile: async (upload: UploadRequest) => {
+    phone.uploads.push(upload)
+    const { data } = await answer({ url: upload.url, method: 'POST', data: upload.formData })
+    return { statusCode: 200, data: typeof data === 'string' ? data : JSON.stringify(data) }
+  },
+}))
+
+vi.mock('@/platform/toast', () => ({
+  showToast: (message: string, { icon = 'none', duration = 1500 } = {}) => void (message && phone.toasts.push({ message, icon, duration })),
+  showLoading: (text = '') => void (phone.loading = text),
+  hideLoading: () => void (phone.loading = undefined),
+}))
+
+vi.mock('@/platform/dialog', () => ({
+  showModal: async (question: { content?: string }) => {
+    phone.questions.push(question)
+    return typeof phone.confirms === 'function' ? phone.confirms(question) : phone.confirms
+  },
+  showActionSheet: async (items: string[]) => {
+    phone.sheets.push(items)
+    return phone.chooses
+  },
+}))

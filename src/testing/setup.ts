@@ -1,0 +1,14 @@
+import { afterEach, beforeEach, vi } from 'vitest'
+import { closePages } from './page'
+import { resetPhone } from './phone'
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-05T08:09:07.045'), toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  localStorage.clear()
+  resetPhone()
+})
+
+afterEach(() => {
+  closePages()
+  vi.useRealTimers()
+})
