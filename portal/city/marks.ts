@@ -1,0 +1,28 @@
+/** Which user has marked which object: collects, likes. The object's kind is the number or word that requests use. */
+export class Marks {
+  private readonly users = new Map<string, Map<number, number>>()
+
+  private of = (kind: number | string, id: number) => this.users.get(`${kind}:${id}`)
+
+  has = (uid: number, kind: number | string, id: number) => this.of(kind, id)?.has(uid) ?? false
+
+  set(uid: number, kind: number | string, id: number) {
+    const marked = this.of(kind, id) ?? new Map<number, number>()
+    this.users.set(`${kind}:${id}`, marked.set(uid, Date.now()))
+  }
+
+  remove = (uid: number, kind: number | string, id: number) => this.of(kind, id)?.delete(uid) ?? false
+
+  /** Objects start with some marks from the rest of the city. */
+  count = (kind: number | string, id: number) => id * 7919 % 160 + (this.of(kind, id)?.size ?? 0)
+
+  /** What a user has marked of one kind, newest first. */
+  by = (uid: number, kind: number | string) => [...this.users]
+    .flatMap(([key, marked]) => {
+      const time = marked.get(uid)
+      const [its, id] = key.split(':')
+      return time && its === String(kind) ? [{ id: Number(id), time }] : []
+    })
+    .sort((a, b) => b.time - a.time)
+    .map(({ id }) => id)
+}

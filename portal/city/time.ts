@@ -1,0 +1,30 @@
+/** The city lives today: its dates are told as days from now. */
+const DAY = 86400000
+
+export const daysAgo = (days: number, hour = 10, minute = 0) => {
+  const date = new Date(Date.now() - days * DAY)
+  return date.setHours(hour, minute, 0, 0)
+}
+
+const two = (n: number) => String(n).padStart(2, '0')
+
+export const day = (time: number) => {
+  const date = new Date(time)
+  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+}
+
+export const minute = (time: number) => {
+  const date = new Date(time)
+  return `${day(time)} ${two(date.getHours())}:${two(date.getMinutes())}`
+}
+
+export const second = (time: number) => `${minute(time)}:${two(new Date(time).getSeconds())}`
+
+/** How long ago, as lists show it. */
+export const ago = (time: number) => {
+  const minutes = Math.floor((Date.now() - time) / 60000)
+  if (minutes < 1) return '刚刚'
+  if (minutes < 60) return `${minutes}分钟前`
+  if (minutes < 1440) return `${Math.floor(minutes / 60)}小时前`
+  return minutes < 43200 ? `${Math.floor(minutes / 1440)}天前` : day(time)
+}

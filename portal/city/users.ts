@@ -1,0 +1,55 @@
+import { photo } from '../photo'
+import { random } from './random'
+import { table, times } from './table'
+import { daysAgo } from './time'
+
+/** 3 ordinary user, 5 estate agent, 7 designer, 9 property consultant. */
+export type UserGroup = 3 | 5 | 7 | 9
+
+const surnames = '王李张刘陈杨黄赵周吴徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈'
+const given = ['思远', '雨桐', '子涵', '欣怡', '浩然', '静雯', '志强', '丽娜', '晓峰', '梦瑶', '文博', '佳琪', '建国', '雪梅', '俊杰', '婷婷', '海燕', '一鸣', '诗涵', '国栋', '晨曦', '若兰', '天宇', '小雅']
+const nicknames = ['住在江边的鱼', '想要大阳台', '云溪小白', '刚需上车中', '爱种花的阿姨', '小户型研究员', '周末去看房', '北渡老王', '等等再等等', '一只猫的房东', '学区焦虑妈妈', '通勤两小时', '装修踩坑记', '东湖跑步者', '新手爸爸', '南岭山下', '向阳而居', '梧桐树下', '换房进行时', '小城生活家']
+
+const { pick, int } = random(2)
+
+export const personName = () => pick([...surnames]) + pick(given)
+
+function person(id: number, { group, nickname, phone }: { group: UserGroup, nickname: string, phone?: string }) {
+  return {
+    group,
+    phone: phone ?? `1${pick(['38', '39', '50', '58', '86', '77'])}0000${String(id).padStart(4, '0')}`,
+    nickname,
+    password: 'norvale2026',
+    headimg: photo('portrait', id),
+    openid: '',
+    unionid: '',
+    /** Where pushes for this user go. */
+    clientid: '',
+    /** Certified for the group's profession, or as a person. */
+    certified: group !== 3,
+    points: int(0, 90) * 10,
+    money: int(0, 200) / 2,
+    signature: '',
+    joined: daysAgo(int(30, 900)),
+  }
+}
+
+/** The first of each group is there to log in as. */
+export const users = table(1, [
+  { group: 3 as const, phone: '13800000001', nickname: '小满' },
+  { group: 5 as const, phone: '13800000002', nickname: '陈思远' },
+  { group: 9 as const, phone: '13800000003', nickname: '林雨桐' },
+  ...nicknames.map(nickname => ({ group: 3 as const, nickname })),
+  ...times(30).map(() => ({ group: 5 as const, nickname: personName() })),
+  ...times(60).map(() => ({ group: 9 as const, nickname: personName() })),
+], person)
+
+export type User = typeof users.rows[number]
+
+export const inGroup = (group: UserGroup) => users.rows.filter(user => user.group === group)
+export const userByPhone = (phone: string) => users.rows.find(user => user.phone === phone)
+
+export function register(phone: string): User {
+  const user = users.add(person(0, { group: 3, phone, nickname: `用户${phone.slice(-4)}` }))
+  return Object.assign(user, { headimg: photo('portrait', user.id), points: 0, money: 0, joined: Date.now() })
+}

@@ -1,0 +1,79 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { Readable } from 'node:stream'
+import { buffer } from 'node:stream/consumers'
+import { pipeline } from 'node:stream/promises'
+import { fileURLToPath } from 'node:url'
+import { isRunnableDevEnvironment, runnerImport, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
+import { WebSocketServer } from 'ws'
+
+type Server = typeof import('./server/index')
+
+const ENTRY = fileURLToPath(new URL('./server/index.ts', import.meta.url))
+const HERE = /\/portal\/.*\.ts$/
+const ADDRESSES = /^\/(?:(?:wxPay\/)?\w+\.php$|(?:picture|uploads|cloud|trial|topic-page|share|h5)\/)/
+
+/**
+ * The stand-in portal: answers beside the client, in development and for the built client alike.
+ * It is loaded at the first request, and in development again whenever one of its files changes.
+ */
+export function portal(): Plugin {
+  return {
+    name: 'portal',
+    // The client's files get imports by themselves. In these, `ask` is a parameter and must stay one.
+    transform: {
+      order: 'pre',
+      filter: { id: HERE },
+      handler: code => ({ code: `${code}\n/*! @unimport-disable */`, map: null }),
+    },
+    configureServer(server) {
+      const { ssr } = server.environments
+      mount(server, () => {
+        if (!isRunnableDevEnvironment(ssr)) throw new Error('the portal needs an environment that runs modules')
+        return ssr.runner.import<Server>(ENTRY)
+      })
+    },
+    configurePreviewServer(server) {
+      let loaded: Promise<Server> | undefined
+      mount(server, () => loaded ??= runnerImport<Server>(ENTRY).then(({ module }) => module))
+    },
+  }
+}
+
+function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServer, load: () => Promise<Server>) {
+  middlewares.use(async (incoming, outgoing, next) => {
+    const url = addressOf(incoming)
+    if (!ADDRESSES.test(url.pathname)) return next()
+    try {
+      const { visit } = await load()
+      await send(await visit(await toRequest(incoming, url), url, config.env), outgoing)
+    }
+    catch (error) {
+      next(error)
+    }
+  })
+
+  // Other upgrades on this server are the development server's own.
+  const sockets = new WebSocketServer({ noServer: true })
+  httpServer?.on('upgrade', (request, stream, head) => {
+    if (new URL(request.url ?? '/', 'http://portal').pathname !== config.env.VITE_SOCKET_URL) return
+    sockets.handleUpgrade(request, stream, head, socket => void load().then(({ greet }) => greet(socket)))
+  })
+  httpServer?.on('close', () => sockets.clients.forEach(socket => socket.terminate()))
+}
+
+function addressOf(incoming: Connect.IncomingMessage): URL {
+  const protocol = 'encrypted' in incoming.socket ? 'https' : 'http'
+  return new URL(incoming.originalUrl ?? '/', `${protocol}://${incoming.headers.host ?? 'localhost'}`)
+}
+
+async function toRequest(incoming: IncomingMessage, url: URL): Promise<Request> {
+  const headers = { 'content-type': incoming.headers['content-type'] ?? '' }
+  if (incoming.method === 'GET' || incoming.method === 'HEAD') return new Request(url, { headers })
+  return new Request(url, { method: incoming.method, headers, body: new Uint8Array(await buffer(incoming)) })
+}
+
+async function send(response: Response, outgoing: ServerResponse) {
+  outgoing.writeHead(response.status, Object.fromEntries(response.headers))
+  if (response.body) await pipeline(Readable.from(response.body), outgoing)
+  else outgoing.end()
+}

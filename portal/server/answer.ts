@@ -1,0 +1,54 @@
+import { sign } from '../../src/common/sign'
+import { Ask, Refusal, refused, type Script } from '../script'
+import { scripts } from '../scripts'
+import type { Env } from './index'
+import { keepUpload } from './uploads'
+
+/** Answers a request to a server script: finds the operation, checks the signature, writes the reply. */
+export async function answer(request: Request, url: URL, env: Env): Promise<Response> {
+  const { fields, file } = await read(request, url)
+  const kind = file ? 'upload' : request.method === 'GET' ? 'read' : 'write'
+  const name = (kind === 'read' ? fields.ac : fields.act || fields.ac) ?? ''
+  const operation = own(own<Script>(scripts, url.pathname)?.[kind], name)
+
+  if (!operation) {
+    console.warn(`portal: ${url.pathname} has no ${kind} operation "${name}"`)
+    return json(refused(`没有这个接口：${url.pathname} ${name}`), 404)
+  }
+  if (kind !== 'upload' && fields.sign !== sign(fields, env.VITE_SIGN_KEYWORD ?? '', env.VITE_SIGN_SECRET ?? '')) {
+    return json(refused('签名错误'), 403)
+  }
+  try {
+    const ask = new Ask(fields, url.origin, file && await keepUpload(file))
+    return json(await operation(ask) ?? {}, 200, url.origin)
+  }
+  catch (error) {
+    if (error instanceof Refusal) return json(refused(error.message))
+    console.error(`portal: ${url.pathname} ${name}`, error)
+    return json(refused('服务器错误'), 500)
+  }
+}
+
+async function read(request: Request, url: URL): Promise<{ fields: Record<string, string>, file?: File }> {
+  const fields: Record<string, string> = Object.fromEntries(url.searchParams)
+  if (request.method === 'GET') return { fields }
+  let file: File | undefined
+  for (const [name, value] of await request.formData()) {
+    if (typeof value === 'string') fields[name] = value
+    else if (name === 'file') file = value
+  }
+  return { fields, file }
+}
+
+/** A name that comes from outside finds only what the table itself holds. */
+function own<T>(table: Record<string, T> | undefined, name: string): T | undefined {
+  return table && Object.hasOwn(table, name) ? table[name] : undefined
+}
+
+/** Addresses of the portal's own files leave it with their origin, as a client gets them from a server elsewhere. */
+function json(body: unknown, status = 200, origin = ''): Response {
+  if (typeof body === 'string') return new Response(body, { status, headers: { 'content-type': 'text/plain; charset=utf-8' } })
+  const whole = (_: string, value: unknown) =>
+    typeof value === 'string' && /^\/(picture|uploads|static|topic-page|share)\//.test(value) ? origin + value : value
+  return new Response(JSON.stringify(body, whole), { status, headers: { 'content-type': 'application/json; charset=utf-8' } })
+}

@@ -1,0 +1,26 @@
+import { randomInt } from 'node:crypto'
+
+const TEN_MINUTES = 600000
+
+/** SMS codes that were sent, newest first; the trial page shows them in place of a phone. */
+export const sent: { phone: string, kind: string, code: string, time: number }[] = []
+
+export function sendCode(phone: string, kind: string) {
+  sent.unshift({ phone, kind, code: String(randomInt(100000, 1000000)), time: Date.now() })
+  sent.splice(20)
+}
+
+/** Whether the number's last code of this kind is this one; a code serves once. */
+export function checkCode(phone: string, kind: string, code: string): boolean {
+  const last = sent.findIndex(one => one.phone === phone && one.kind === kind)
+  const found = sent[last]
+  if (!found || found.code !== code || Date.now() - found.time > TEN_MINUTES) return false
+  sent.splice(last, 1)
+  return true
+}
+
+const proven = new Map<string, number>()
+
+/** A number that the operators' one-tap service has just told; only with it may a login by number alone pass. */
+export const provePhone = (phone: string) => proven.set(phone, Date.now())
+export const isProven = (phone: string) => Date.now() - (proven.get(phone) ?? 0) < TEN_MINUTES

@@ -1,0 +1,33 @@
+import { picture } from '../pictures'
+import { answer } from './answer'
+import { phoneNumber } from './phoneNumber'
+import { serveUpload } from './uploads'
+
+export { greet } from './socket'
+
+export type Env = Record<string, string>
+type Door = (request: Request, url: URL, env: Env) => Response | Promise<Response>
+
+/** What the portal answers besides its scripts, by the first part of the address. */
+const doors: Record<string, Door> = {
+  picture: (_, url) => drawn(url),
+  uploads: (_, url) => serveUpload(url.pathname.slice('/uploads/'.length)),
+  cloud: request => phoneNumber(request),
+}
+
+export const visit: Door = (request, url, env) => {
+  const [, first = ''] = url.pathname.split('/')
+  if (url.pathname.endsWith('.php')) return answer(request, url, env)
+  return doors[first]?.(request, url, env) ?? new Response('没有这个页面', { status: 404 })
+}
+
+function drawn({ pathname, searchParams }: URL): Response {
+  const [, , kind = '', file = ''] = pathname.split('/')
+  const size = (name: string) => Number(searchParams.get(name)) || undefined
+  const svg = picture(kind, decodeURIComponent(file.replace(/\.svg$/, '')), {
+    w: size('w'),
+    h: size('h'),
+    text: searchParams.get('text') ?? undefined,
+  })
+  return new Response(svg, { headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' } })
+}

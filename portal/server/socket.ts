@@ -1,0 +1,38 @@
+import type { WebSocket } from 'ws'
+
+const online = new Map<WebSocket, number>()
+
+/** Takes a new line of the socket endpoint: answers heartbeats and remembers whose line it is. */
+export function greet(socket: WebSocket) {
+  online.set(socket, 0)
+  socket.on('close', () => online.delete(socket))
+  socket.on('error', () => socket.terminate())
+  socket.on('message', (data) => {
+    const message = parse(String(data))
+    if (!message) return
+    // Every message of a page names its user; notices for that user go out on this line from now on.
+    if (message.uid !== undefined) online.set(socket, Number(message.uid) || 0)
+    if (!message.ac || message.ac === 'micro_chat_keeps') socket.send(String(data))
+  })
+}
+
+function parse(text: string): Record<string, unknown> | undefined {
+  try {
+    const message: unknown = JSON.parse(text)
+    return typeof message === 'object' && message ? { ...message } : undefined
+  }
+  catch {
+    return undefined
+  }
+}
+
+/** Sends a message on every line of a user; how many lines that was. */
+export function tell(uid: number, message: { ac: string } & Record<string, unknown>): number {
+  const lines = [...online].filter(([, user]) => uid > 0 && user === uid)
+  lines.forEach(([socket]) => socket.send(JSON.stringify(message)))
+  return lines.length
+}
+
+/** The unread notice: the tab pages show `unRead` as the badge of the message tab. */
+export const notice = (uid: number, unRead: number, more: Record<string, unknown> = {}) =>
+  tell(uid, { ac: 'micro_chats', toUid: uid, unRead, ...more })

@@ -1,0 +1,33 @@
+import { randomUUID } from 'node:crypto'
+
+/** A file that was uploaded; it lives as long as the portal runs. */
+export interface Upload {
+  id: number
+  url: string
+  name: string
+  type: string
+  bytes: ArrayBuffer
+}
+
+const uploads = new Map<string, Upload>()
+
+export async function keepUpload(file: File): Promise<Upload> {
+  const key = randomUUID()
+  const upload = { id: uploads.size + 1, url: `/uploads/${key}`, name: file.name, type: file.type, bytes: await file.arrayBuffer() }
+  uploads.set(key, upload)
+  return upload
+}
+
+/** Only media are shown as what they say they are: an uploaded page must not run on the client's origin. */
+export function serveUpload(key: string): Response {
+  const upload = uploads.get(key)
+  if (!upload) return new Response('没有这个文件', { status: 404 })
+  const media = /^(image\/(?!svg)|video\/|audio\/)[\w.+-]+$/.test(upload.type)
+  return new Response(upload.bytes, {
+    headers: {
+      'content-type': media ? upload.type : 'application/octet-stream',
+      'x-content-type-options': 'nosniff',
+      'cache-control': 'max-age=31536000',
+    },
+  })
+}

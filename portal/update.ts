@@ -1,0 +1,7 @@
+import { done, script } from './script'
+
+export default script({
+  write: {
+    setLog: () => done(),
+  },
+})
