@@ -1,9 +1,11 @@
 import { facade } from './facade'
+import { floorplan } from './floorplan'
+import { portrait } from './portrait'
 import { room } from './room'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
 
-const kinds: Record<string, Kind> = { facade, room }
+const kinds: Record<string, Kind> = { facade, floorplan, portrait, room }
 
 const size = (asked: number | undefined, usual: number) => asked && asked > 0 ? Math.min(asked, 4000) : usual
 
