@@ -1,3 +1,4 @@
+import { banner } from './banner'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
 import { portrait } from './portrait'
@@ -5,7 +6,7 @@ import { room } from './room'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
 
-const kinds: Record<string, Kind> = { facade, floorplan, portrait, room }
+const kinds: Record<string, Kind> = { banner, facade, floorplan, portrait, room }
 
 const size = (asked: number | undefined, usual: number) => asked && asked > 0 ? Math.min(asked, 4000) : usual
 
