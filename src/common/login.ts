@@ -1,0 +1,87 @@
+import { getClientId } from '@/platform/push'
+import { packageInfo } from '@/platform/device'
+import { showModal } from '@/platform/dialog'
+import { push, redirect, switchTab } from '@/platform/stack'
+import { getStorage, setStorage } from '@/platform/storage'
+import { address, decodeText, encoded } from './address'
+import { doRequest } from './api'
+import { fill } from './fill'
+import { getCurPage, isTabBar } from './navigation'
+import { isEmptys } from './rules'
+
+/** Nobody: `uid` 0 means logged out. Also the shape of the `data` of a login's reply. */
+export const noUser = {
+  uid: 0,
+  /** 0 nobody, 3 ordinary user, 5 estate agent, 7 designer, 9 property consultant. */
+  user_group: 0,
+  headimg: '',
+  nickname: '',
+  phone: '',
+  openid: '',
+  unionid: '',
+}
+
+export type LoginUser = typeof noUser
+
+/** The user who is logged in. */
+export function getLoginUser(): LoginUser {
+  try {
+    return fill(noUser, JSON.parse(getStorage('loginUser')))
+  } catch {
+    return { ...noUser }
+  }
+}
+
+export const checkLogin = () => getLoginUser().uid !== 0
+
+const loginPage = (query: Parameters<typeof address>[1]) => address('/pagesF/my/login', query)
+
+/** Opens the login page, which comes back to `backurl`, by default to the page on top. Nothing happens when logged in. */
+export function goToLogin(backurl = '') {
+  if (!checkLogin()) push(loginPage({ backurl: encoded(backurl || getCurPage()) }))
+}
+
+export interface LoginQuestion {
+  title?: string
+  content?: string
+  showCancel?: boolean
+  cancelText?: string
+  /** The page to open after the login. */
+  gourl?: string
+  /** The page to come back to; `gourl` goes first. */
+  backurl?: string
+  cancel?: () => void
+}
+
+/** Asks whether to log in now, and opens the login page. */
+export async function chkLoginModal(question: LoginQuestion = {}) {
+  const { title = '温馨提示', content = '是否立即登录?', showCancel, cancelText = '取消', gourl, backurl, cancel } = question
+  if (!(await showModal({ title, content, showCancel, cancelText }))) return cancel?.()
+  push(loginPage(gourl ? { gourl: encoded(gourl) } : backurl ? { backurl: encoded(backurl) } : {}))
+}
+
+/** Tells the server which push client belongs to a user. */
+export function clientBindUser(uid: number | string, clientid: string | null | undefined) {
+  if (isEmptys(uid, true) || isEmptys(clientid)) return
+  doRequest({ url: '/user.php', method: 'POST', data: { act: 'client_update', uid, clientid, appid: packageInfo.appid } })
+}
+
+/** The only reader of return addresses: one without any "/" is still encoded. */
+function returnAddress(url: string) {
+  if (!url || url === 'null' || url === 'undefined') return ''
+  return `/${(url.includes('/') ? url : decodeText(url)).replace(/^\//, '')}`
+}
+
+/** Ends every successful login: keeps the user and goes on to `gourl`, else `backurl`, else the home tab. */
+export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, backurl = '', gourl = '') {
+  const { uid, user_group, headimg, nickname, phone, openid, unionid } = fill(noUser, userData)
+  getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error))
+  setStorage('loginUser', JSON.stringify({ uid, user_group, headimg, nickname, phone, openid, unionid }))
+  if (userData.ref === 'no') return false
+
+  const target = returnAddress(gourl || backurl)
+  const [route = ''] = target.split('?')
+  if (!target) switchTab('/pages/index/index')
+  else if (isTabBar(route)) switchTab(target)
+  else redirect(target)
+}
