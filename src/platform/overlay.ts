@@ -1,21 +1,27 @@
-import { createApp, h, type Component } from 'vue'
+import { createApp, h, shallowRef, type Component } from 'vue'
 import { column } from './column'
+import { holdBack } from './stack'
 
 /**
  * Draws a sheet over the page and waits for its answer. The sheet emits `done` with the answer once it has gone;
- * a sheet that ends without one gives `none`. `close()` of the promise takes it down from outside.
+ * a sheet that ends without one gives `none`. `close()` of the promise takes it down from outside, as the back key does:
+ * a sheet that exposes a `close` of its own leaves by that.
  */
 export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T): Promise<T> & { close: () => void } {
   const place = column().appendChild(document.createElement('div'))
+  const drawn = shallowRef<{ close?: () => void }>()
   let close = () => {}
   const answer = new Promise<T>(resolve => {
-    const app = createApp({ render: () => h(sheet, { ...props, onDone: (value: T = none) => end(value) }) })
+    const app = createApp({ render: () => h(sheet, { ...props, ref: drawn, onDone: (value: T = none) => end(value) }) })
+    const letBack = holdBack(() => close())
     function end(value: T) {
+      if (!place.isConnected) return
+      letBack()
       app.unmount()
       place.remove()
       resolve(value)
     }
-    close = () => place.isConnected && end(none)
+    close = () => (drawn.value?.close ?? (() => end(none)))()
     app.mount(place)
   })
   return Object.assign(answer, { close: () => close() })

@@ -142,8 +142,21 @@ export function back(delta = 1, byUser = false) {
   return true
 }
 
+/** What lies over the pages: the user's back key closes the last one opened before it reaches a page. */
+const overPages = new Set<() => void>()
+
+export function holdBack(close: () => void) {
+  overPages.add(close)
+  return () => void overPages.delete(close)
+}
+
 /** Offers the step to the top page; true when the page has consumed it. */
 export function pressBack(byUser: boolean) {
+  const over = byUser && [...overPages].at(-1)
+  if (over) {
+    over()
+    return true
+  }
   let consumed = false
   topPage()?.events.emit('back', { byUser, consume: () => (consumed = true) })
   return consumed

@@ -1,0 +1,39 @@
+import { emitter } from './emitter'
+
+export interface PopupMessage {
+  msgshow: number | boolean
+  msgtype?: string
+  msgid?: number
+  msgname?: string
+  msgprefix?: string
+  msgtext?: string
+  msgurl?: string
+}
+
+interface Refresh {
+  refresh: boolean
+}
+
+export interface AppEvents {
+  'user-update': { update: boolean }
+  'user-exit': { exit: boolean }
+  /** What a picker hands back just before it closes; the estate picker adds the place. */
+  house_list_choose: { hid: number | string; hname: string; district?: string; plate?: string }
+  /** `type` 0 is a sale listing, 1 a rent listing. */
+  esf_update: { refresh: boolean; type: number }
+  esf_pub_new_house: { hid: number; hname: string; loudong: string; danyuan: string; room: string; room_show: number }
+  ask_update: Refresh
+  user_content_refresh: Refresh
+  house_comment_update: Refresh
+  house_wantsee_list: Refresh
+  rz_update: Refresh
+  customer_edit_update: Refresh
+  customer_follow_update: Refresh
+  zygw_customer_follow_update: Refresh
+  sendRedEnve: { action: boolean }
+  audio_state: { state: 'play' | 'pause' }
+  messagepopup: PopupMessage
+}
+
+/** By these events pages tell one another about changes. */
+export const appEvents = emitter<AppEvents>()

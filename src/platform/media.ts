@@ -1,0 +1,87 @@
+import { column } from './column'
+
+export interface Picked {
+  count?: number
+  source: 'camera' | 'album'
+}
+
+export interface Video {
+  path: string
+  /** Bytes. */
+  size: number
+  /** Seconds. */
+  duration: number
+  width: number
+  height: number
+}
+
+/** Lets the user pick files; none when the choice was given up. */
+function pick(accept: string, { count = 1, source }: Picked) {
+  const input = document.createElement('input')
+  input.type = 'file'
+  input.accept = accept
+  input.multiple = count > 1 && source === 'album'
+  if (source === 'camera') input.setAttribute('capture', 'environment')
+  return new Promise<File[]>(resolve => {
+    input.onchange = () => resolve([...(input.files ?? [])].slice(0, count))
+    input.oncancel = () => resolve([])
+    input.click()
+  })
+}
+
+/** Local addresses of pictures from the camera or the album; none when the user gave up. */
+export async function chooseImages(options: Picked) {
+  const files = await pick('image/*', options)
+  return files.map(file => URL.createObjectURL(file))
+}
+
+/** A video from the camera or the album; undefined when the user gave up or the file can't be played. */
+export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<Video | undefined> {
+  const [file] = await pick('video/*', { source })
+  if (!file) return
+  const path = URL.createObjectURL(file)
+  const video = document.createElement('video')
+  video.preload = 'metadata'
+  video.src = path
+  const playable = await new Promise<boolean>(resolve => {
+    video.onloadedmetadata = () => resolve(true)
+    video.onerror = () => resolve(false)
+  })
+  if (!playable) return
+  return { path, size: file.size, duration: video.duration, width: video.videoWidth, height: video.videoHeight }
+}
+
+const fileAt = async (path: string) => (await fetch(path)).blob()
+
+/** Size on the screen and in bytes. Rejected when there is no picture. */
+export async function imageInfo(path: string) {
+  const file = await fileAt(path)
+  const picture = await createImageBitmap(file)
+  const { width, height } = picture
+  picture.close()
+  return { width, height, size: file.size }
+}
+
+/** Local address of a smaller JPEG, `quality` from 1 to 100; the picture itself when it wouldn't get smaller. Rejected when there is no picture. */
+export async function compressImage(path: string, quality: number) {
+  const file = await fileAt(path)
+  const picture = await createImageBitmap(file)
+  const canvas = document.createElement('canvas')
+  canvas.width = picture.width
+  canvas.height = picture.height
+  const brush = canvas.getContext('2d')
+  if (!brush) return path
+  brush.fillStyle = '#fff'
+  brush.fillRect(0, 0, canvas.width, canvas.height)
+  brush.drawImage(picture, 0, 0)
+  picture.close()
+  const smaller = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', quality / 100))
+  return smaller && smaller.size < file.size ? URL.createObjectURL(smaller) : path
+}
+
+/** Shows pictures over the whole client, opened at an address of the list or at a place in it. */
+export async function previewImages(images: string[], current: string | number = 0) {
+  const { showImagePreview } = await import('./vant/imagePreview')
+  const startPosition = typeof current === 'number' ? current : Math.max(0, images.indexOf(current))
+  showImagePreview({ images, startPosition, closeable: true, teleport: column() })
+}

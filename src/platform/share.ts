@@ -1,0 +1,55 @@
+export type ShareService = 'sys' | 'wx' | 'wxq' | 'qq' | 'weibo'
+
+export interface MiniProgramCard {
+  id: string
+  path: string
+  type: number
+  webUrl: string
+}
+
+export interface ShareContent {
+  title: string
+  desc?: string
+  url?: string
+  img?: string
+  miniProgram?: MiniProgramCard
+}
+
+const places = { wx: '微信好友', wxq: '微信朋友圈', qq: 'QQ', weibo: '微博' }
+
+/** Hands something to a messaging app or to the phone's own share sheet; true when it was shared. */
+export async function shareTo(service: ShareService, content: ShareContent): Promise<boolean> {
+  if (service === 'sys') return shareBySystem(content)
+  const { tryOut } = await import('./trial')
+  const shared = await tryOut({
+    title: `分享到${places[service]}`,
+    note: content.miniProgram ? '将以小程序卡片发出，请选择结果' : '将以网页链接发出，请选择结果',
+    card: content,
+    outcomes: [{ text: '分享成功', outcome: true }, { text: '分享失败', outcome: false }],
+  })
+  return shared ?? false
+}
+
+async function shareBySystem({ title, url }: ShareContent) {
+  try {
+    if (navigator.share) return await navigator.share({ title, text: title, url }).then(() => true)
+  } catch {
+    return false
+  }
+  const [{ copyText }, { showToast }] = await Promise.all([import('./clipboard'), import('./toast')])
+  const copied = await copyText(`${title} ${url ?? ''}`.trim())
+  if (copied) await showToast('链接已复制')
+  return copied
+}
+
+/** Opens the maker's mini program at one of its pages. It has the client's own pages, so one of them can stand in. */
+export async function launchMiniProgram({ path = '' }: { id: string; path?: string }): Promise<void> {
+  const [{ tryOut }, { push }, { findRoute }] = await Promise.all([import('./trial'), import('./stack'), import('../routes')])
+  const known = findRoute(path.split('?')[0]?.replace(/^\//, '') ?? '')
+  const here = await tryOut({
+    title: '打开小程序',
+    note: path || '小程序首页',
+    outcomes: [...(known ? [{ text: '在本应用中查看', outcome: true }] : []), { text: '知道了', outcome: false }],
+  })
+  if (here) push(path)
+}
