@@ -1,0 +1,137 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { SocketTask } from '@/platform/socket'
+import { SocketClient } from './socket'
+
+const lines: (SocketTask & { url: string; sent: string[]; closed: boolean })[] = []
+const line = () => lines.at(-1)!
+
+vi.mock('@/platform/socket', () => ({
+  openSocket(url: string) {
+    const task = {
+      url,
+      sent: [] as string[],
+      closed: false,
+      send: async (text: string) => void task.sent.push(text),
+      close: () => void (task.closed = true),
+    }
+    lines.push(task)
+    return task
+  },
+}))
+
+const address = 'wss://portal/socket'
+let client: SocketClient
+let complaints: string[]
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 8, 9, 7, 45) })
+  lines.length = 0
+  complaints = []
+  vi.spyOn(console, 'error').mockImplementation((time, text) => void complaints.push(`${time} ${text}`))
+  client = new SocketClient()
+})
+
+async function connected() {
+  await client.connect(address)
+  line().onOpen?.()
+  return line()
+}
+
+/** Milliseconds until the client opens its next line; undefined when it doesn't within two minutes. */
+async function nextAttempt() {
+  const before = lines.length
+  for (let ms = 0; ms <= 120_000; ms += 500) {
+    if (lines.length > before) return ms
+    await vi.advanceTimersByTimeAsync(500)
+  }
+}
+
+test('refuses to connect without an address and while it is busy, and keeps a line that is open', async () => {
+  await expect(client.connect('')).rejects.toBe('socket地址不能为空')
+  await client.connect(address)
+  await expect(client.connect(address)).rejects.toBe('socket正在执行连接/关闭操作，请稍后重试')
+  line().onOpen?.()
+  await client.connect(address, { interval: 1 })
+  expect([lines.length, client.config.heartbeat.interval]).toEqual([1, 15_000])
+})
+
+test('sends heartbeats as they stood when started, and takes a minute of silence for a loss', async () => {
+  client.setHeartbeat({ pingData: { page: 'index' } })
+  const first = await connected()
+  client.setHeartbeat({ pingData: { page: 'find' } })
+  await vi.advanceTimersByTimeAsync(15_000)
+  client.startHeartbeat()
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(first.sent).toEqual(['{"page":"index"}', '{"page":"find"}', '{"page":"find"}'])
+
+  first.onMessage?.('{}')
+  await vi.advanceTimersByTimeAsync(59_999)
+  expect(first.closed).toBe(false)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(first.closed).toBe(true)
+  expect(complaints).toEqual(['2026-01-05 08:10:52:45 socket心跳超时，强制断开'])
+  await expect(client.connect(address)).rejects.toContain('请稍后重试')
+
+  first.onClose?.()
+  expect(await nextAttempt()).toBe(2500)
+})
+
+test('tries ten times with growing pauses, then waits for a page to connect', async () => {
+  await client.connect(address)
+  const pauses = []
+  for (let pause: number | undefined = 0; pause !== undefined; ) {
+    // A browser tells a failed opening by both events.
+    line().onError?.('unreachable')
+    line().onClose?.()
+    pause = await nextAttempt()
+    pauses.push(pause)
+  }
+  expect(pauses).toEqual([2500, 5000, 10_000, 20_000, ...Array(6).fill(30_000), undefined])
+  expect(complaints.at(-1)).toContain('socket已达最大重连次数，终止重试')
+
+  await connected()
+  line().onClose?.()
+  expect(await nextAttempt()).toBe(2500)
+  line().onOpen?.()
+  line().onClose?.()
+  // A new attempt that succeeded doesn't start the count again.
+  expect(await nextAttempt()).toBe(5000)
+})
+
+test('holds 20 messages until the line is open, and sends them in order', async () => {
+  const failure = vi.fn()
+  const success = vi.fn()
+  for (let n = 1; n <= 21; n++) client.send(n % 2 ? `${n}` : { n }, success, failure)
+  expect(failure.mock.calls).toEqual([['socket消息队列已满']])
+  const { sent } = await connected()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(sent).toEqual(Array.from({ length: 20 }, (_, at) => ((at + 1) % 2 ? `${at + 1}` : `{"n":${at + 1}}`)))
+  expect(success).toHaveBeenCalledTimes(20)
+
+  line().send = () => Promise.reject('broken')
+  client.send('late', success, failure)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(failure).toHaveBeenLastCalledWith('broken')
+  expect(complaints).toEqual([expect.stringContaining('socket消息发送失败')])
+})
+
+test('another address replaces the line, whose end then means nothing', async () => {
+  const first = await connected()
+  const { onClose } = first
+  await client.connect('wss://portal/live')
+  expect([first.closed, line().url]).toEqual([true, 'wss://portal/live'])
+  line().onOpen?.()
+  onClose?.()
+  expect(client.getConnectStatus()).toBe(true)
+})
+
+test('hands messages to the handler that was installed last', async () => {
+  const [one, other] = [vi.fn(), vi.fn()]
+  const { onMessage } = await connected()
+  client.onMessage(one)
+  client.onMessage(other)
+  onMessage?.('text')
+  client.offMessage()
+  onMessage?.('lost')
+  expect([one.mock.calls, other.mock.calls]).toEqual([[], [['text']]])
+})

@@ -1,0 +1,200 @@
+import { getNowStr } from '@/common/format'
+import { osName } from '@/platform/device'
+import { openSocket, type SocketTask } from '@/platform/socket'
+import { settings } from '@/settings'
+
+export const socketStates = { idle: 'idle', connecting: 'connecting', connected: 'connected', closing: 'closing' } as const
+type State = (typeof socketStates)[keyof typeof socketStates]
+
+type Message = string | Record<string, unknown>
+
+export interface Heartbeat {
+  /** Milliseconds between two heartbeats, and of silence after which the line counts as lost. */
+  interval: number
+  timeout: number
+  pingData: Message
+}
+
+export const socketConfig = {
+  wsUrl: settings.socketUrl,
+  /** Milliseconds before the first new attempt, doubling up to the longest, and the number of attempts. */
+  reconnect: { baseDelay: 2500, maxDelay: 30_000, maxRetry: 10 },
+  heartbeat: {
+    interval: 15_000,
+    timeout: 60_000,
+    pingData: { ac: 'micro_chat_keeps', keeptype: '', source: osName.toLowerCase() },
+  } as Heartbeat,
+  /** The most messages that wait for a line. */
+  queueMax: 20,
+  debug: false,
+}
+
+interface Waiting {
+  message: Message
+  success?: () => void
+  failure?: (error: unknown) => void
+}
+
+type Timer = ReturnType<typeof setTimeout> | undefined
+
+const textOf = (message: Message) => (typeof message === 'string' ? message : JSON.stringify(message))
+const complain = (...what: unknown[]) => console.error(getNowStr(), ...what)
+
+/** One line to the server: with a heartbeat, a queue for what is sent too early, and new attempts after a loss. */
+export class SocketClient {
+  status: State = socketStates.idle
+  socketTask: SocketTask | undefined
+  config = structuredClone(socketConfig)
+  reconnectTimer: Timer
+  /** Attempts since a page connected; an attempt that succeeds doesn't set it back. */
+  retryCount = 0
+  heartbeatTimer: Timer
+  heartbeatFailTimer: Timer
+  messageQueue: Waiting[] = []
+  messageCallback: ((text: string) => void) | undefined
+
+  /** Fulfilled once opening has begun, not when the line is open; rejected with a text. */
+  async connect(url: string, heartbeat: Partial<Heartbeat> = {}) {
+    if (!url) throw 'socket地址不能为空'
+    if (url === this.config.wsUrl && this.getConnectStatus()) return
+    if (this.isBusy()) throw 'socket正在执行连接/关闭操作，请稍后重试'
+    this.config.wsUrl = url
+    this.retryCount = 0
+    this.setHeartbeat(heartbeat)
+    await this.open()
+  }
+
+  getConnectStatus() {
+    return this.status === socketStates.connected
+  }
+
+  /** A heartbeat that is running goes on as it is until it is started again. */
+  setHeartbeat(heartbeat: Partial<Heartbeat>) {
+    if (heartbeat && typeof heartbeat === 'object') Object.assign(this.config.heartbeat, heartbeat)
+  }
+
+  startHeartbeat() {
+    this.stopHeartbeat()
+    const { interval, pingData } = this.config.heartbeat
+    this.heartbeatTimer = setInterval(() => {
+      if (!this.getConnectStatus()) return
+      this.socketTask?.send(textOf(pingData)).then(() => this.tell('socket心跳成功'), error => this.tell('socket心跳失败', error))
+    }, interval)
+    this.resetHeartbeatTimeout()
+  }
+
+  /** There is one handler: a page that shows takes it over from the page before. */
+  onMessage(handler?: (text: string) => void) {
+    this.messageCallback = typeof handler === 'function' ? handler : undefined
+  }
+
+  offMessage() {
+    this.messageCallback = undefined
+  }
+
+  send(message: Message, success?: () => void, failure?: (error: unknown) => void) {
+    if (this.getConnectStatus()) return void this.sendNow({ message, success, failure })
+    if (this.messageQueue.length >= this.config.queueMax) return failure?.('socket消息队列已满')
+    this.messageQueue.push({ message, success, failure })
+  }
+
+  private async sendNow({ message, success, failure }: Waiting) {
+    try {
+      await this.socketTask?.send(textOf(message))
+    } catch (error) {
+      complain('socket消息发送失败', error)
+      return failure?.(error)
+    }
+    success?.()
+  }
+
+  private isBusy() {
+    return this.status === socketStates.connecting || this.status === socketStates.closing
+  }
+
+  private async open() {
+    this.status = socketStates.connecting
+    try {
+      this.closeSocket()
+    } catch (error) {
+      this.status = socketStates.idle
+      throw `socket关闭旧连接失败：${error}`
+    }
+    const task = openSocket(this.config.wsUrl, { 'content-type': 'application/json' })
+    this.socketTask = task
+    // A line that was given up still reports its end; once another one has replaced it, that means nothing.
+    const lost = () => (this.socketTask ?? task) === task && this.handleDisconnect()
+
+    task.onOpen = () => {
+      this.tell('socket连接建立成功')
+      this.status = socketStates.connected
+      clearTimeout(this.reconnectTimer)
+      this.startHeartbeat()
+      for (const waiting of this.messageQueue.splice(0)) void this.sendNow(waiting)
+    }
+    task.onMessage = text => {
+      this.resetHeartbeatTimeout()
+      this.messageCallback?.(text)
+    }
+    task.onClose = lost
+    task.onError = error => {
+      complain('socket连接异常', error)
+      lost()
+    }
+  }
+
+  private closeSocket() {
+    clearTimeout(this.reconnectTimer)
+    this.stopHeartbeat()
+    const task = this.socketTask
+    this.socketTask = undefined
+    if (!task) return
+    // Its close must not be taken for a loss.
+    task.onOpen = task.onMessage = task.onClose = task.onError = undefined
+    task.close()
+  }
+
+  private stopHeartbeat() {
+    clearInterval(this.heartbeatTimer)
+    clearTimeout(this.heartbeatFailTimer)
+  }
+
+  /** Only what comes in proves that the line lives. */
+  private resetHeartbeatTimeout() {
+    clearTimeout(this.heartbeatFailTimer)
+    this.heartbeatFailTimer = setTimeout(() => {
+      if (!this.getConnectStatus()) return
+      complain('socket心跳超时，强制断开')
+      const task = this.socketTask
+      this.status = socketStates.closing
+      this.socketTask = undefined
+      task?.close()
+    }, this.config.heartbeat.timeout)
+  }
+
+  private handleDisconnect() {
+    this.status = socketStates.idle
+    this.socketTask = undefined
+    this.stopHeartbeat()
+    this.startReconnect()
+  }
+
+  private startReconnect() {
+    clearTimeout(this.reconnectTimer)
+    const { baseDelay, maxDelay, maxRetry } = this.config.reconnect
+    if (this.retryCount >= maxRetry) return complain('socket已达最大重连次数，终止重试')
+    this.reconnectTimer = setTimeout(() => {
+      if (this.isBusy()) return
+      this.retryCount++
+      this.tell('socket重新连接', this.retryCount)
+      this.open().catch(() => {})
+    }, Math.min(baseDelay * 2 ** this.retryCount, maxDelay))
+  }
+
+  private tell(...what: unknown[]) {
+    if (this.config.debug) console.info(getNowStr(), ...what)
+  }
+}
+
+/** The line that all pages share. */
+export const socket = new SocketClient()
