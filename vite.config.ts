@@ -11,7 +11,8 @@ import { portal } from './portal/plugin'
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   plugins: [
-    vue(),
+    // Pictures are named by their path under /static, also where a file isn't there yet.
+    vue({ template: { transformAssetUrls: false } }),
     // What nearly every page uses needs no import line: Vue, the composables, the helper functions, the shared widgets and the icons.
     autoImport({
       imports: ['vue'],
