@@ -1,0 +1,76 @@
+import { ask, outcome } from './ask'
+import { getDeviceId } from './device'
+import { optional } from './fill'
+import { handOn } from './handOn'
+import { checkLogin, chkLoginModal, getLoginUser } from './login'
+import { showToastNone } from './messages'
+import { jifenTask } from './points'
+import { setUserActions } from './visits'
+
+/** What can be collected, and its name in the log of actions. */
+const objTypeNames = {
+  1: 'article',
+  2: 'house',
+  3: 'esf',
+  4: 'cz',
+  5: 'esfhouse',
+  /** Companies shown in live rooms. */
+  8: '',
+  9: '',
+  14: 'users',
+  15: 'usercontent',
+  16: 'topic',
+  20: 'units',
+  21: 'articlevideo',
+  22: 'live',
+  23: 'zygw',
+  /** A shop. */
+  24: '',
+}
+
+export type CollectType = keyof typeof objTypeNames
+
+/** What can be liked. */
+export type LikeType =
+  | 'article' | 'article_comment' | 'article_comment_reply' | 'article_video' | 'article_video_comment'
+  | 'ask_reply' | 'ask_reply_comment'
+  | 'esf_comment' | 'esf_comment_reply'
+  | 'house_comment' | 'house_comment_reply'
+  | 'units_comment' | 'units_comment_reply'
+  | 'user_content' | 'user_content_comment'
+  | 'user_live' | 'user_live_comment'
+
+const collectReply = { ...outcome, jifenTask: optional(jifenTask) }
+/** `support` is the new count, empty when the reply tells none. */
+const likeReply = { ...outcome, support: '' }
+
+export interface CollectOptions {
+  obj_type: CollectType
+  obj_id: number | string
+  /** False lets somebody collect who isn't logged in. */
+  login?: boolean
+  /** Where the login comes back to. */
+  backurl?: string
+  success?: (reply: typeof collectReply) => void
+}
+
+/** Collects something; asks for the login first. */
+export async function commonCollect({ obj_type, obj_id, login = true, backurl, success }: CollectOptions) {
+  if (login && !checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行收藏,是否立即登录?', backurl })
+  const asked = ask('/comActive.php', { act: 'doCollect', uid: getLoginUser().uid, obj_type, obj_id }, collectReply)
+  setUserActions({ act_type: 'collect', obj_type: objTypeNames[obj_type], obj_id, hid: obj_type === 2 ? obj_id : 0 })
+  return handOn(asked, success)
+}
+
+export async function commonDelCollect(obj_type: CollectType, obj_id: number | string, onReply?: (reply: typeof outcome) => void) {
+  const reply = await handOn(ask('/comActive.php', { act: 'delCollect', uid: getLoginUser().uid, obj_type, obj_id }, outcome), onReply)
+  if (!reply) showToastNone('系统错误,请稍后重试')
+  return reply
+}
+
+/** Likes something; asks for the login first. */
+export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
+  if (!checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行交互,是否立即登录?', backurl })
+  const like = { act: 'doSupport', uid: getLoginUser().uid, uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
+  return handOn(ask('/comActive.php', like, likeReply), onReply)
+}

@@ -1,0 +1,12 @@
+import { setStorage } from '@/platform/storage'
+import { getStorageList } from './storage'
+
+const LENGTH = 15
+
+/** Adds a value to a list of what was viewed, oldest first. A value that is listed keeps its place. */
+export function setHistory(type: string, value: string | number) {
+  const key = `${type}_history`
+  const list = getStorageList(key)
+  const kept = list.length >= LENGTH ? list.slice(1) : list
+  if (!kept.includes(value)) setStorage(key, JSON.stringify([...kept, value]))
+}

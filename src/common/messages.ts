@@ -1,0 +1,18 @@
+import { showModal } from '@/platform/dialog'
+import { showToast } from '@/platform/toast'
+
+export const showToastNone = (text: string, duration = 1500) => void showToast(text, { duration })
+export const showToastSuccess = (text: string, duration = 1500) => void showToast(text, { icon: 'success', duration })
+
+/** Shows what a reply says: with the tick when it went well. */
+export const showReply = ({ status, message }: { status: string; message: string }, duration = 2500) =>
+  void showToast(message, { icon: status === 'success' ? 'success' : 'none', duration })
+
+/** A text that has to be confirmed. */
+export const showAlert = (content: string) => void showModal({ title: '提示', content, showCancel: false })
+
+/** The line at the end of a list that has no more rows. */
+export function commonTipNoData(page: { showLoading: number; loadingText: string }, ms = 1500, text = '没有了...') {
+  Object.assign(page, { showLoading: 1, loadingText: text })
+  setTimeout(() => (page.showLoading = 0), ms)
+}
