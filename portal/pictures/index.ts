@@ -1,12 +1,21 @@
+import { aerial } from './aerial'
 import { banner } from './banner'
+import { estate } from './estate'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
-import { portrait } from './portrait'
-import { room } from './room'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
+import { logo } from './logo'
+import { portrait } from './portrait'
+import { qr } from './qr'
+import { room } from './room'
+import { school } from './school'
+import { shop } from './shop'
+import { siteplan } from './siteplan'
 
-const kinds: Record<string, Kind> = { banner, facade, floorplan, portrait, room }
+const kinds: Record<string, Kind> = { aerial, banner, estate, facade, floorplan, logo, portrait, qr, room, sample: room, school, shop, siteplan }
+
+const fonts = 'PingFang SC,Noto Sans SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif'
 
 const size = (asked: number | undefined, usual: number) => asked && asked > 0 ? Math.min(asked, 4000) : usual
 
@@ -16,5 +25,5 @@ export function picture(name: string, id: number | string, options: { w?: number
   const w = size(options.w, kind.size[0])
   const h = size(options.h, kind.size[1])
   const at = stage(name, String(id), w, h, options.text ?? '')
-  return svg`<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${at.w} ${at.h}">${kind.draw(at)}</svg>`
+  return svg`<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${at.w} ${at.h}" font-family="${fonts}">${kind.draw(at)}</svg>`
 }

@@ -7,9 +7,9 @@ const times = {
   morning: { top: '#8ecbf0', low: '#fff1de', sun: '#fffaf0', far: '#c3dbe9', veil: '#ffe2c4', thick: 0.1, lamps: 0 },
   noon: { top: '#45a4ea', low: '#d8f0fd', sun: '#fff8d8', far: '#a9d3ef', veil: '#ffffff', thick: 0.04, lamps: 0 },
   clear: { top: '#5cc3d8', low: '#eafaf3', sun: '#fffbe0', far: '#aedfe2', veil: '#fffbe8', thick: 0.06, lamps: 0 },
-  evening: { top: '#7f9fe0', low: '#ffd3a3', sun: '#fff0c2', far: '#c3b2cf', veil: '#ff9d62', thick: 0.18, lamps: 0.12 },
-  dusk: { top: '#3d4a94', low: '#ff9f7a', sun: '#ffd6a0', far: '#8a6aa0', veil: '#5a4a92', thick: 0.36, lamps: 0.45 },
-  night: { top: '#131c48', low: '#4a62a8', sun: '#fdf3d0', far: '#2b3c7c', veil: '#1c2c68', thick: 0.52, lamps: 0.5 },
+  evening: { top: '#7f9fe0', low: '#ffd3a3', sun: '#fff0c2', far: '#c3b2cf', veil: '#ff9d62', thick: 0.13, lamps: 0.12 },
+  dusk: { top: '#3d4a94', low: '#ff9f7a', sun: '#ffd6a0', far: '#8a6aa0', veil: '#6a4f96', thick: 0.27, lamps: 0.45 },
+  night: { top: '#131c48', low: '#4a62a8', sun: '#fdf3d0', far: '#2b3c7c', veil: '#1f3070', thick: 0.48, lamps: 0.5 },
 }
 
 export type Time = keyof typeof times

@@ -27,6 +27,10 @@ export const shape = (d: string, fill: string) => `<path d="${d}" fill="${fill}"
 export const line = (d: string, color: string, width: number, more = '') =>
   svg`<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" ${more}/>`
 
+/** Many discs of one size in one short element. */
+export const dots = (places: number[][], r: number, color: string) =>
+  line(places.map(([x, y]) => `M${Math.round(x)} ${Math.round(y)}h0`).join(''), color, r * 2, 'stroke-linecap="round"')
+
 /** A box full of upright stripes (`across`: level ones): one element, however many there are. */
 export const stripes = (x: number, y: number, w: number, h: number, color: string, thick: number, step: number, across = false) =>
   across
@@ -42,10 +46,8 @@ export const gradient = (id: string, from: string, to: string, direction: 'down'
   `<linearGradient id="${id}" x1="0" y1="0" x2="${direction === 'down' ? 0 : 1}" y2="${direction === 'across' ? 0 : 1}">`
   + `<stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
 
-const family = 'PingFang SC,Noto Sans SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif'
-
 export const label = (x: number, y: number, text: string, size: number, fill: string, more = '') =>
-  svg`<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="${family}" ${more}>${escape(text)}</text>`
+  svg`<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" ${more}>${escape(text)}</text>`
 
 export const middle = 'text-anchor="middle"'
 export const bold = 'font-weight="700"'
