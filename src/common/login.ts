@@ -85,3 +85,6 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   else if (isTabBar(route)) switchTab(target)
   else redirect(target)
 }
+
+/** The `uid` that nearly every request carries; 0 when logged out. */
+export const loginUid = () => getLoginUser().uid

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { asCame, fill, keyed, optional } from './fill'
+
+test.each<[string, unknown, unknown, unknown]>([
+  ['a number that came as text', { price: 0 }, { price: '12800' }, { price: 12800 }],
+  ['a text that came as number', { price: '' }, { price: 12800 }, { price: '12800' }],
+  ['flags in every form', [true], [1, '1', 'true', true, 0, '0', '', false], [true, true, true, true, false, false, false, false]],
+  ['what is missing or can not be converted', { n: 3, s: 'x', on: true }, { n: 'many', s: null }, { n: 3, s: 'x', on: true }],
+  ['rows, each with its defaults', { list: [{ id: 0, name: '' }] }, { list: [{ id: '5' }, null] }, { list: [{ id: 5, name: '' }, { id: 0, name: '' }] }],
+  ['a keyed set in place of a list, and the reverse', { list: [{ id: 0 }], info: { id: 7 } }, { list: { a: { id: 1 } }, info: [] }, { list: [{ id: 1 }], info: { id: 7 } }],
+  ['fields that are not declared', { id: 0 }, { id: 1, more: [1] }, { id: 1, more: [1] }],
+  ['values that stay as they came', { a: asCame, b: asCame, c: asCame }, { a: 0, b: false }, { a: 0, b: false, c: undefined }],
+  ['records that may be missing', { a: optional({ id: 0 }), b: optional({ id: 0 }) }, { a: { id: '2' } }, { a: { id: 2 }, b: undefined }],
+  ['records whose names are data', keyed({ n: 0 }), { x: { n: '1' } }, { x: { n: 1 } }],
+])('fills %s', (_, shape, value, filled) => {
+  expect(fill(shape, value)).toEqual(filled)
+})

@@ -1,0 +1,66 @@
+import { deviceUuid } from '@/platform/device'
+import { previewImages } from '@/platform/media'
+import { doRequest } from './api'
+import { ask } from './ask'
+import { callPhone, getIdfa } from './device'
+import { getLoginUser } from './login'
+import { showReply, showToastNone } from './messages'
+import { earnJifen } from './points'
+import { signUpReply, type SignUp } from './signUp'
+import { setUserActions } from './visits'
+
+type Id = number | string
+
+/** What a sign-up changes on its page: the popups close, the points tip shows. */
+export interface SignUpPage {
+  show_order?: boolean
+  show_book?: boolean
+  jifenTips?: { show: boolean; text: string; account: number }
+}
+
+export interface HouseSignUp extends Omit<SignUp, 'type'> {
+  username?: string
+  /** The code that proves a typed number. */
+  code?: string
+}
+
+/** What users do with a new-house project. */
+export const houseService = {
+  /** Calls a project and records the call. */
+  callPhone(phone: string, hid: Id) {
+    callPhone(phone)
+    doRequest({ url: '/house.php', method: 'POST', data: { act: 'call', uid: getLoginUser().uid, hid, uuid: deviceUuid(), idfa: getIdfa() } })
+    setUserActions({ hid, act_type: 'callphone', obj_type: 'house', obj_id: hid })
+  },
+
+  /** Signs up for a project's group buy or a subscription and tells how it went. False when no answer came. */
+  async orderHouses(page: SignUpPage, form: HouseSignUp) {
+    const { username = '', objval = 0, objname = '', objtime = '', objmark = '', objid = '', phone, code } = form
+    const objtype = form.objtype || 'house_tuangou'
+    const fields = { act: 'userSave', uid: getLoginUser().uid, username, objval, objtype, objname, objtime, objmark, objid, phone, code }
+    const asked = ask('/userCollect.php', fields, signUpReply)
+    if (objtype === 'house_tuangou') setUserActions({ hid: objval, act_type: 'housetuangou', obj_type: 'house', obj_id: objval })
+
+    const reply = await asked
+    if (!reply) {
+      showToastNone('网络异常,请稍后重试!', 2500)
+      return false
+    }
+    showReply(reply)
+    if (reply.status !== 'success') return true
+    if (page.show_order) page.show_order = false
+    if (page.show_book) page.show_book = false
+    earnJifen(reply.jifenTask, page.jifenTips ?? { show: false, text: '', account: 0 })
+    return true
+  },
+
+  /** Shows a project's photos of one category. They are kept in `base` for the next time. */
+  async previewImage({ base, cate, hid }: { base: { cateAlbum: Record<string, string[]> }; cate: Id; hid: Id }) {
+    if (!base.cateAlbum[cate]) {
+      const photos = await ask('/house.php', { ac: 'detail_album_pre', hid, cate }, [{ url: '' }], { busy: '' })
+      if (!photos) return
+      base.cateAlbum[cate] = photos.map(photo => photo.url)
+    }
+    if (base.cateAlbum[cate]?.length) previewImages(base.cateAlbum[cate])
+  },
+}

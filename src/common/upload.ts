@@ -1,0 +1,39 @@
+import { uploadFile, type Fields } from '@/platform/http'
+import { appFields } from './api'
+import { isRecord } from './fill'
+
+export type UploadReply = Record<string, unknown>
+
+/** The record in an upload's reply, which may begin with a byte-order mark. */
+function readReply(body: unknown) {
+  const reply: unknown = typeof body === 'string' ? JSON.parse(body.replaceAll('\uFEFF', '').trim()) : body
+  if (!isRecord(reply)) throw new Error('not a record')
+  return reply
+}
+
+/** The record in the reply of a hand-made upload, an empty one when there is none. */
+export function jsonParseRes(body: unknown): UploadReply {
+  try {
+    return readReply(body || {})
+  } catch (error) {
+    console.warn('upload reply:', error)
+    return {}
+  }
+}
+
+export const uploadService = {
+  /**
+   * Sends one file to a whole address, with the operation's fields. The promise gives what `onReply` makes of the reply,
+   * whatever its status; it is rejected with what `onFail` gives when no record came.
+   */
+  async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply) => T, onFail: (result: unknown) => unknown = () => undefined): Promise<T> {
+    const result = await uploadFile({ url, filePath, formData: { ...fields, ...appFields() } }).catch(error => Promise.reject(onFail(error)))
+    let reply: UploadReply
+    try {
+      reply = readReply(result.data)
+    } catch {
+      throw onFail(result)
+    }
+    return onReply(reply)
+  },
+}

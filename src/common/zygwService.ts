@@ -1,0 +1,33 @@
+import { deviceUuid } from '@/platform/device'
+import { doRequest } from './api'
+import { ask, outcome } from './ask'
+import { getIdfa } from './device'
+import { getLoginUser } from './login'
+import { setUserActions } from './visits'
+
+type Id = number | string
+
+export interface ConsultantCall {
+  /** The consultant as a user, and as a consultant. */
+  zygwuid: Id
+  zygwid: Id
+  /** Where the call came from: "app_chat". */
+  source?: string
+  hid?: Id
+}
+
+/** What users do with property consultants. */
+export const zygwService = {
+  /** Records a call to a consultant. */
+  setCallPhone({ zygwuid, zygwid, source = '', hid = 0 }: ConsultantCall) {
+    const call = { act: 'call', uid: getLoginUser().uid, zygwuid, zygwid, source, uuid: deviceUuid(), idfa: getIdfa() }
+    doRequest({ url: '/zygw.php', method: 'POST', data: call })
+    setUserActions({ hid, act_type: 'callphone', obj_type: 'zygw', obj_id: zygwuid })
+  },
+
+  /** Reports which of a consultant's contents were seen. */
+  async setContentViewHits(ids: Id[], reported?: () => void) {
+    const reply = await ask('/zygw.php', { act: 'setViewHits', uid: getLoginUser().uid, ids: ids.join() }, outcome)
+    if (reply) reported?.()
+  },
+}
