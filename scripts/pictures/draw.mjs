@@ -6,13 +6,12 @@ export const green = '#22b573'
 export const orange = '#ff9f2e'
 export const violet = '#7a6ff0'
 export const pink = '#ff6f91'
-export const gold = '#e9a13b'
 export const grey = '#999999'
 export const ink = '#333333'
 export const white = '#ffffff'
 
-export function picture(w, h, body) {
-  return { w, h, body }
+export function picture(w, h, ...parts) {
+  return { w, h, body: parts.flat().join('') }
 }
 
 /** Blends `colour` with `other`; `part` 0 leaves it as it is, 1 gives `other`. */
@@ -24,58 +23,43 @@ export function mix(colour, other, part) {
   })
   return '#' + channels.join('')
 }
+export const light = (colour, part) => mix(colour, white, part)
+export const dark = (colour, part) => mix(colour, '#1c1f33', part)
+
+let gradients = 0
+/** What `draw` paints with a fill from one colour to another: "h" to the right, "v" downwards, "d" slanting. */
+export function shaded(from, to, draw, turn = 'd') {
+  const id = `shade${gradients++}`
+  const [x2, y2] = { h: [1, 0], v: [0, 1], d: [1, 1] }[turn]
+  return `<linearGradient id="${id}" x2="${x2}" y2="${y2}"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
+    + draw(`url(#${id})`)
+}
+
+export function box(x, y, w, h, fill, round = 0, more = '') {
+  return `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${round}" fill="${fill}" ${more}/>`
+}
+export function disc(x, y, r, fill, more = '') {
+  return `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}" ${more}/>`
+}
+export function line(path, colour, width, more = '') {
+  return `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`
+}
+export function shape(path, fill, more = '') {
+  return `<path d="${path}" fill="${fill}" ${more}/>`
+}
+export function at(x, y, scale, body, turn = 0) {
+  return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${body}</g>`
+}
 
 /** One icon of the set, `size` wide, its top left corner at x, y. */
 export function icon(name, colour, size, x = 0, y = 0) {
   const found = icons.icons[name] ?? icons.icons[icons.aliases?.[name]?.parent]
   if (!found) throw new Error(`The icon set has no "${name}"`)
-  return `<g color="${colour}" transform="translate(${x} ${y}) scale(${size / 256})">${found.body}</g>`
+  return at(x, y, size / 256, `<g color="${colour}">${found.body}</g>`)
 }
 
-let gradients = 0
-/** A fill that runs from one colour to another; `turn` "h" from left to right, "v" from top to bottom, "d" slanting. */
-export function shade(from, to, turn = 'd') {
-  const id = `g${gradients++}`
-  const [x2, y2] = { h: [1, 0], v: [0, 1], d: [1, 1] }[turn]
-  return {
-    fill: `url(#${id})`,
-    def: `<linearGradient id="${id}" x2="${x2}" y2="${y2}"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`,
-  }
-}
-
-export function text(x, y, size, words, { colour = white, anchor = 'middle', weight = 700, more = '' } = {}) {
-  return `<text x="${x}" y="${y}" font-size="${size}" font-weight="${weight}" fill="${colour}" text-anchor="${anchor}" font-family="Noto Sans CJK SC" ${more}>${words}</text>`
-}
-
-/** A plain icon without a ground. */
-export function glyph(name, colour, size) {
-  return picture(size, size, icon(name, colour, size))
-}
-
-/** A menu entry: the filled icon on a soft rounded ground of its own colour. */
-export function feature(name, colour, size = 132) {
-  const ground = shade(mix(colour, white, 0.9), mix(colour, white, 0.78))
-  const mark = shade(mix(colour, white, 0.18), colour, 'v')
-  const inner = size * 0.6
-  return picture(size, size, `${ground.def}${mark.def}
-    <rect width="${size}" height="${size}" rx="${size * 0.32}" fill="${ground.fill}"/>
-    ${icon(`${name}-fill`, colour, inner, (size - inner) / 2, (size - inner) / 2)}`)
-}
-
-/** A white icon on a full round or rounded ground: share targets, floating buttons. */
-export function badge(name, colour, size, { round = 0.5, part = 0.58, mark = white } = {}) {
-  const ground = shade(mix(colour, white, 0.15), colour)
-  const inner = size * part
-  return picture(size, size, `${ground.def}
-    <rect width="${size}" height="${size}" rx="${size * round}" fill="${ground.fill}"/>
-    ${icon(name, mark, inner, (size - inner) / 2, (size - inner) / 2)}`)
-}
-
-/** A mark that lies over a photo: white on a dark veil. */
-export function overlay(name, size, part = 0.56) {
-  const inner = size * part
-  const r = size / 2
-  return picture(size, size, `<circle cx="${r}" cy="${r}" r="${r}" fill="#000" fill-opacity=".45"/>
-    <circle cx="${r}" cy="${r}" r="${r * 0.95}" fill="none" stroke="#fff" stroke-opacity=".85" stroke-width="${size * 0.035}"/>
-    ${icon(name, white, inner, (size - inner) / 2, (size - inner) / 2)}`)
+/** A line of words; `face` "show" is the slanted one of titles. */
+export function text(x, y, size, words, { colour = white, anchor = 'middle', weight = 700, face = '', more = '' } = {}) {
+  const family = face === 'show' ? 'Smiley Sans' : 'Noto Sans CJK SC'
+  return `<text x="${x}" y="${y}" font-size="${size}" font-weight="${face === 'show' ? 400 : weight}" fill="${colour}" text-anchor="${anchor}" font-family="${family}" ${more}>${words}</text>`
 }

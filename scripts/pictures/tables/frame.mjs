@@ -1,4 +1,5 @@
-import { accent, badge, blue, feature, glyph, green, grey, mix, orange, overlay, picture, shade, violet, white } from '../draw.mjs'
+import { accent, blue, green, grey, mix, orange, violet } from '../draw.mjs'
+import { badge, feature, glyph, overlay, plusButton } from '../marks.mjs'
 import { logo } from '../logo.mjs'
 
 const tab = (n, name) => ({
@@ -6,20 +7,11 @@ const tab = (n, name) => ({
   [`static/img/hb_icon0${n}s.png`]: glyph(`${name}-fill`, accent, 81),
 })
 
-function publishButton(size) {
-  const r = size / 2
-  const ground = shade('#ff8d6b', accent, 'v')
-  return picture(size, size, `${ground.def}
-    <circle cx="${r}" cy="${r}" r="${r}" fill="${white}"/>
-    <circle cx="${r}" cy="${r}" r="${r * 0.9}" fill="${ground.fill}"/>
-    <path d="M${r} ${r * 0.55}V${r * 1.45}M${r * 0.55} ${r}H${r * 1.45}" stroke="${white}" stroke-width="${r * 0.17}" stroke-linecap="round"/>`)
-}
-
 export default {
   'icon-192.png': logo(192),
   'icon-512.png': logo(512),
-  'icon-maskable-512.png': logo(512, { round: 0, part: 0.6 }),
-  'apple-touch-icon.png': logo(180, { round: 0, part: 0.7 }),
+  'icon-maskable-512.png': logo(512, { round: 0, part: 0.5 }),
+  'apple-touch-icon.png': logo(180, { round: 0, part: 0.6 }),
   'static/img/logoc.png': logo(180),
   'static/img/logoc2025.png': logo(300),
 
@@ -27,7 +19,7 @@ export default {
   ...tab(2, 'compass'),
   ...tab(3, 'chat-circle-dots'),
   ...tab(4, 'user'),
-  'static/img/mid.png': publishButton(120),
+  'static/img/mid.png': plusButton(120),
 
   'static/sharemenu/wechatfriend.png': badge('wechat-logo-fill', green, 144),
   'static/sharemenu/wechatmoments.png': badge('aperture-fill', mix(green, blue, 0.35), 144),

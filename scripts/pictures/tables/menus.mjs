@@ -1,4 +1,5 @@
-import { accent, blue, feature, green, orange, pink, violet } from '../draw.mjs'
+import { accent, blue, green, orange, pink, violet } from '../draw.mjs'
+import { feature } from '../marks.mjs'
 
 const menu = (folder, rows) => Object.fromEntries(
   Object.entries(rows).map(([file, [icon, colour]]) => [`static/${folder}/${file}.png`, feature(icon, colour)]))
