@@ -1,16 +1,28 @@
+import { envelopes, leads } from './activity'
+import { estates, schools } from './estates'
+import { buildings, floorplans } from './floorplans'
+import { rents, sales } from './listings'
 import { Marks } from './marks'
+import { listingVideos, lives, posts, videos } from './media'
+import { articles } from './news'
+import { coupons, specials } from './offers'
+import { agents, companies, consultants } from './people'
 import { districts, plates } from './places'
 import { projects } from './projects'
+import { shops } from './shops'
+import { answers, asks, comments } from './talk'
 import { users } from './users'
 
 /** Everything that the portal knows. What one script writes here, another one shows. */
 export const city = {
-  districts,
-  plates,
-  projects,
-  users,
+  districts, plates, schools,
+  users, agents, consultants, companies,
+  projects, floorplans, buildings,
+  estates, sales, rents, shops,
+  articles, asks, answers, comments,
+  videos, listingVideos, posts, lives,
+  coupons, specials,
   collects: new Marks(),
   likes: new Marks(),
-  /** Sign-ups, subscriptions and orders, as they were sent. */
-  leads: [] as { time: number, script: string, fields: Record<string, string> }[],
+  leads, envelopes,
 }

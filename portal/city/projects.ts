@@ -3,7 +3,6 @@ import { districts, place, plates } from './places'
 import { random } from './random'
 import { table } from './table'
 import { daysAgo } from './time'
-import { inGroup } from './users'
 
 const names = `望江云璟 听澜府 江畔九章 云溪上院 溪山雅筑 松风里 东湖天宸 星河湾畔 明珠华庭 科创青年城 映山红府 青禾嘉园
 万松书院 梧桐公馆 石桥印象 清泉别院 白鹭洲一号 北渡春晓 稻香湖畔 长堤左岸 临江阁 潮起东方 云谷小镇 桂语江南 采薇台
@@ -54,7 +53,6 @@ export const projects = table(101, names, (id, name) => {
     delivered: opened + int(500, 800) * 86400000,
     thumb: photo('facade', id, { w: 640, h: 480 }),
     has: { vr: chance(0.4), aerial: chance(0.5), video: chance(0.5), audio: chance(0.3), review: chance(0.3), buildings3d: chance(0.2), sunlight: chance(0.15) },
-    consultants: [] as number[],
     hits: int(800, 96000),
     licence: `诺房预售证第${2024 + id % 3}${String(id).padStart(4, '0')}号`,
     intro: `${name}位于${plate.name}板块，由${pick(developers)}倾力打造，${pick(['一线江景触手可及', '推窗见园林', '步行可达地铁站', '紧邻优质学校'])}，${pick(['户型方正、南北通透', '低密宜居、人车分流', '配套成熟、出行便捷'])}，适合${pick(['首次置业的年轻家庭', '改善型家庭', '三代同堂', '注重通勤的上班族'])}。`,
@@ -62,8 +60,3 @@ export const projects = table(101, names, (id, name) => {
 })
 
 export type Project = typeof projects.rows[number]
-
-/** Each consultant serves one project; the big ones have several. */
-inGroup(9).forEach((user, index) => {
-  projects.rows[index < 45 ? index : index % 15]?.consultants.push(user.id)
-})

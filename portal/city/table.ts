@@ -17,6 +17,7 @@ export class Table<R extends object> {
     return row
   }
 
+  where = (test: (row: R & { id: number }) => boolean) => this.rows.filter(test)
   some = (ids: readonly number[]) => ids.flatMap(id => this.byId.get(id) ?? [])
 
   /** New records stand first, as lists show them. */

@@ -1,4 +1,7 @@
 import { picture } from '../pictures'
+import { termsPage } from '../pages/terms'
+import { topicPage } from '../pages/topic'
+import { trialPage } from '../trial'
 import { answer } from './answer'
 import { phoneNumber } from './phoneNumber'
 import { serveUpload } from './uploads'
@@ -13,10 +16,15 @@ const doors: Record<string, Door> = {
   picture: (_, url) => drawn(url),
   uploads: (_, url) => serveUpload(url.pathname.slice('/uploads/'.length)),
   cloud: request => phoneNumber(request),
+  trial: trialPage,
+  'topic-page': (_, url) => topicPage(url),
+  h5: (_, url) => termsPage(url),
+  // A shared page opens in the client itself.
+  share: (_, { origin, pathname, search }) => Response.redirect(`${origin}/#${pathname.slice('/share'.length).replace(/^\/app$/, '/pages/index/index')}${search}`),
 }
 
 export const visit: Door = (request, url, env) => {
-  const [, first = ''] = url.pathname.split('/')
+  const [, first = ''] = url.pathname.replace(/^\/static/, '').split('/')
   if (url.pathname.endsWith('.php')) return answer(request, url, env)
   return doors[first]?.(request, url, env) ?? new Response('没有这个页面', { status: 404 })
 }

@@ -1,0 +1,92 @@
+import { photo } from '../photo'
+import { projects } from './projects'
+import { random } from './random'
+import { table, times } from './table'
+
+const dice = random(4)
+const { pick, int, chance, some } = dice
+
+/** Sale states of floor plans have codes of their own. */
+export const planStates = { 1: '在售', 3: '待售', 4: '售罄' } as const
+
+export const layoutFor = (area: number) =>
+  area < 60 ? [1, 1, 1] : area < 92 ? [2, 2, 1] : area < 112 ? [3, 2, 1] : area < 138 ? [3, 2, 2] : area < 180 ? [4, 2, 2] : [5, 3, 3]
+
+export function layout(area: number) {
+  const [rooms = 1, halls = 1, baths = 1] = layoutFor(area)
+  return { rooms, halls, baths, text: `${rooms}室${halls}厅${baths}卫` }
+}
+
+const wanted = projects.rows.flatMap(project => times(int(3, 5)).map(index => ({ project, index })))
+
+/** The floor plans of the new projects. */
+export const floorplans = table(3001, wanted, (id, { project, index }) => {
+  const { from, to } = project.areas
+  const area = Math.min(to, from + Math.round(index * (to - from) / 3))
+  const { text, ...rooms } = layout(area)
+  return {
+    projectId: project.id,
+    name: `${'ABCDEF'[index]}户型`,
+    area,
+    ...rooms,
+    layout: text,
+    facing: pick(['南', '南北', '东南', '南']),
+    saleState: project.saleState === 1 ? pick([1, 1, 1, 4] as const) : project.saleState === 2 ? 3 as const : 4 as const,
+    /** Total in 万 yuan; 0 while the project has no price. */
+    total: Math.round(project.price * area / 10000),
+    thumb: photo('floorplan', id, { text: `${text} ${area}㎡` }),
+    audio: project.has.audio && index < 2,
+    vr: project.has.vr && chance(0.6),
+    buildings: [] as number[],
+    tags: some(['南北通透', '主卧套房', '双阳台', 'U型厨房', '餐客一体', '干湿分离', '动静分区', '大飘窗'], 3),
+    hits: int(80, 6000),
+  }
+})
+
+export type Floorplan = typeof floorplans.rows[number]
+
+const blocks = projects.rows.flatMap(project => times(int(4, 9)).map(index => ({ project, number: index + 1 })))
+
+/** Buildings with their place on the site plan, which is 1600 by 1200. */
+export const buildings = table(7001, blocks, (_, { project, number }) => {
+  const floors = project.kind === '别墅' ? 3 : project.kind === '洋房' ? int(7, 11) : int(17, 33)
+  const perFloor = int(2, 4)
+  return {
+    projectId: project.id,
+    number,
+    floors,
+    perFloor,
+    households: floors * perFloor,
+    units: int(1, 3),
+    saleState: project.saleState === 1 ? pick([1, 1, 2, 3] as const) : project.saleState,
+    x: 240 + (number - 1) % 3 * 480 + int(-30, 30),
+    y: 220 + Math.floor((number - 1) / 3) * 340 + int(-30, 30),
+    floorplans: some(floorplans.rows.filter(plan => plan.projectId === project.id), 2).map(({ id }) => id),
+  }
+})
+
+export type Building = typeof buildings.rows[number]
+
+buildings.rows.forEach(building => floorplans.some(building.floorplans).forEach(plan => plan.buildings.push(building.id)))
+
+/** The categories of a project's album, with the kind of picture that the portal draws for each. */
+export const albums = [
+  { key: 'virtual', name: '效果图', kind: 'facade', count: 8 },
+  { key: 'actual', name: '实景图', kind: 'aerial', count: 6 },
+  { key: 'decor', name: '样板间', kind: 'sample', count: 8 },
+  { key: 'units', name: '户型图', kind: 'floorplan', count: 4 },
+  { key: 'circum', name: '配套图', kind: 'estate', count: 5 },
+  { key: 'traffic', name: '交通图', kind: 'siteplan', count: 1 },
+]
+
+/** The photos of one category, or of all of them. */
+export const albumPhotos = (projectId: number, key = '') => albums
+  .filter(album => !key || album.key === key)
+  .flatMap(({ key, name, kind, count }) => key === 'units'
+    ? floorplans.where(plan => plan.projectId === projectId).map(plan => ({ id: plan.id, key, title: `${plan.name} ${plan.layout}`, url: plan.thumb }))
+    : times(count).map(index => ({
+        id: projectId * 100 + albums.findIndex(album => album.key === key) * 10 + index,
+        key,
+        title: name,
+        url: photo(kind, index ? `${projectId}-${index}` : projectId, { w: 1280, h: 960 }),
+      })))

@@ -1,0 +1,74 @@
+import { photo } from '../photo'
+import { sales } from './listings'
+import { consultants } from './people'
+import { projects } from './projects'
+import { random } from './random'
+import { table, times } from './table'
+import { daysAgo } from './time'
+import { inGroup } from './users'
+
+const { pick, int, chance } = random(11)
+
+/** Videos that belong to a project; users' own videos are posts. */
+export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project) => ({
+  projectId: project.id,
+  userId: consultants.rows.find(consultant => consultant.projectId === project.id)?.userId ?? 3,
+  title: pick([`三分钟逛完${project.name}样板间`, `航拍${project.name}，看看周边都有什么`, `${project.name}主力户型详细讲解`]),
+  thumb: photo('video', id, { w: 720, h: 960 }),
+  seconds: int(18, 180),
+  plays: int(200, 60000),
+  time: daysAgo(int(0, 90), int(8, 21)),
+}))
+
+const moments = ['今天陪客户看了{}，夕阳下的园林太美了', '{}工地打卡，主体已经到18层啦', '在{}选了三个月，终于定了！分享一下心得', '{}样板间的收纳设计值得抄作业', '周末带爸妈来{}，他们最喜欢一楼的小院子', '{}门口新开的公园，遛娃好去处']
+
+/** What users, consultants and agents publish: picture sets and videos. */
+export const posts = table(90001, times(90), (id, index) => {
+  const consultant = pick(consultants.rows)
+  const project = projects.must(consultant.projectId)
+  const kind = chance(0.3) ? 'video' as const : 'photos' as const
+  return {
+    userId: chance(0.5) ? consultant.userId : pick(inGroup(3)).id,
+    projectId: project.id,
+    kind,
+    title: pick(moments).replace('{}', project.name),
+    text: `${pick(['户型实用，南北通透。', '配套越来越成熟了。', '欢迎来现场看看，我在这里等你。'])}${pick(['#看房日记', '#新房推荐', '#江边生活', '#装修灵感'])}`,
+    thumb: photo(kind === 'video' ? 'video' : 'sample', id, { w: 600, h: pick([600, 720, 800]) }),
+    photos: times(kind === 'video' ? 0 : int(2, 6)).map(picture => photo(pick(['sample', 'facade', 'room']), `${id}-${picture}`, { w: 960, h: 1200 })),
+    seconds: kind === 'video' ? int(10, 90) : 0,
+    plays: int(50, 20000),
+    time: daysAgo(index * 0.5, int(7, 22), int(0, 59)),
+  }
+})
+
+/** Videos that agents made of a sale listing. */
+export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.video), (id, sale) => ({
+  saleId: sale.id,
+  userId: sale.userId,
+  title: sale.title,
+  thumb: photo('video', id, { w: 720, h: 960 }),
+  seconds: int(15, 120),
+  plays: int(30, 9000),
+  time: sale.refreshed,
+}))
+
+/** Live rooms: on air, announced, and over with a replay. */
+export const lives = table(96001, times(16), (id, index) => {
+  const consultant = pick(consultants.rows)
+  const project = projects.must(consultant.projectId)
+  const state = index < 2 ? 'living' as const : index < 6 ? 'ready' as const : 'over' as const
+  return {
+    userId: consultant.userId,
+    projectId: project.id,
+    state,
+    title: pick([`${project.name}直播看房，福利抢不停`, `带你看${project.name}实体样板间`, `云看房：${project.name}工地进度`, `${project.name}户型大讲堂`]),
+    start: state === 'living' ? Date.now() - int(10, 40) * 60000 : state === 'ready' ? daysAgo(-(index - 1), int(10, 20)) : daysAgo((index - 5) * 4, int(10, 20)),
+    thumb: photo('live', id, { w: 640, h: 480 }),
+    plays: int(200, 30000),
+    tags: [pick(['看房红包', '限时折扣', '抽奖送礼']), pick(['户型讲解', '实景探盘', '工地直击'])],
+  }
+})
+
+export type Video = typeof videos.rows[number]
+export type Post = typeof posts.rows[number]
+export type Live = typeof lives.rows[number]

@@ -1,0 +1,67 @@
+import { photo } from '../photo'
+import { projects } from './projects'
+import { random } from './random'
+import { table, times } from './table'
+import { daysAgo } from './time'
+
+const { pick, int, some, chance } = random(9)
+
+export const newsKinds = ['楼市', '新房', '二手房', '政策', '土拍', '装修', '生活'] as const
+type NewsKind = typeof newsKinds[number]
+
+const headlines: [NewsKind, string][] = [
+  ['楼市', 'Norvale上月新房成交1286套，改善户型占比过半'],
+  ['政策', '公积金贷款额度上调，双职工家庭最高可贷80万元'],
+  ['土拍', '东湖新区两宗宅地本周挂牌，起拍楼面价6800元/㎡'],
+  ['楼市', '临江区本月三盘齐开，江景房值不值得等？'],
+  ['二手房', '业主降价8万当天成交：现在卖房要注意什么'],
+  ['装修', '89㎡三室怎么装才不显挤？设计师给出五个办法'],
+  ['生活', '滨江步道三期周末开放，从江湾一路走到白鹭洲'],
+  ['政策', '契税补贴延续到年底，这些材料要提前准备'],
+  ['新房', '交付季来了：收房当天一定要检查的12处细节'],
+  ['楼市', '地铁2号线东延段试运行，沿线小区最快下月通车'],
+  ['二手房', '满五唯一、满二，税费差多少？一张表看懂'],
+  ['新房', '样板间里看不出来的五件事，置业顾问不会主动说'],
+  ['生活', '云溪湖花海进入最佳观赏期，附赠停车攻略'],
+  ['土拍', '南岭区推出低密度地块，容积率仅1.4'],
+  ['政策', '以旧换新进入第二批，参与项目增至26个'],
+  ['装修', '封阳台前先看这篇：哪些小区允许、哪些不行'],
+  ['楼市', '本地人更爱买哪里？六区热度排行出炉'],
+  ['二手房', '老小区加装电梯，底楼和顶楼房价怎么变'],
+  ['新房', '公摊到底怎么算？拿两套真实户型给你对比'],
+  ['生活', '北渡新城中学主体封顶，明年秋季招生'],
+]
+
+const opinions = ['不少看房的市民表示，如今更看重通勤时间和户型实用度。', '业内人士建议，刚需家庭可以把月供控制在家庭收入的三分之一以内。', '现场工作人员提醒，周末到访人数较多，建议提前预约。', '从数据看，成交主要集中在90到120平方米的三室户型。', '配套落地的速度，往往比规划图更值得关注。']
+
+const body = (title: string, picture: string) => `<p>${title}。记者从相关部门和多个项目现场了解到最新情况。</p>
+<p><img src="${picture}" alt=""></p>
+<h3>发生了什么</h3><p>${some(opinions, 2).join('')}</p>
+<h3>对买房人意味着什么</h3><p>${some(opinions, 2).join('')}</p>
+<table><tr><th>区域</th><th>均价（元/㎡）</th><th>环比</th></tr><tr><td>临江区</td><td>15800</td><td>+0.4%</td></tr><tr><td>云溪区</td><td>12600</td><td>-0.2%</td></tr><tr><td>东湖新区</td><td>13900</td><td>+0.6%</td></tr></table>
+<p>更多楼盘信息，可在新房频道查看。</p>`
+
+const projectNews = projects.rows.slice(0, 40).map((project): [NewsKind, string, number] => [
+  '新房',
+  pick([`${project.name}加推两栋新楼，主力户型${project.areas.from}㎡起`, `实探${project.name}：${project.tags.join('、')}，到底怎么样？`, `${project.name}样板间开放，周末可预约参观`]),
+  project.id,
+])
+
+export const articles = table(40001, [...headlines.map(([kind, title]) => [kind, title, 0] as const), ...projectNews], (id, [kind, title, projectId]) => {
+  const time = daysAgo((id - 40001) * 0.7, int(7, 21), int(0, 59))
+  return {
+    kind,
+    title,
+    projectId,
+    author: pick(['诺城楼市', '小诺看房', '江畔地产观察', '置业参考']),
+    source: 'Veranto',
+    thumb: photo('news', id, { w: 480, h: 320 }),
+    photos: times(pick([1, 1, 1, 3])).map(index => photo('news', index ? `${id}-${index}` : id, { w: 480, h: 320 })),
+    body: body(title, photo('news', id)),
+    hits: int(300, 28000),
+    time: Math.min(time, Date.now() - 600000),
+    top: chance(0.1),
+  }
+})
+
+export type Article = typeof articles.rows[number]

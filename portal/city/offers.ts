@@ -1,0 +1,36 @@
+import { photo } from '../photo'
+import { floorplans, layout } from './floorplans'
+import { projects } from './projects'
+import { random } from './random'
+import { table } from './table'
+import { daysAgo } from './time'
+
+const { pick, int } = random(12)
+const onSale = projects.rows.filter(project => project.saleState === 1)
+
+/** Coupons of projects that a user can claim. */
+export const coupons = table(97001, onSale.slice(0, 24), (_, project) => ({
+  projectId: project.id,
+  title: pick(['购房抵用券', '团购优惠券', '家电礼包券', '物业费减免券']),
+  amount: int(1, 10) * 2000,
+  left: int(3, 60),
+  total: 100,
+  until: daysAgo(-int(5, 40), 23, 59),
+}))
+
+/** Single homes that a project sells below its list price. */
+export const specials = table(98001, onSale.flatMap(project => floorplans.rows.filter(plan => plan.projectId === project.id).slice(0, 1)), (id, plan) => {
+  const before = plan.total || 100
+  return {
+    projectId: plan.projectId,
+    floorplanId: plan.id,
+    room: `${int(1, 9)}#${int(2, 26)}0${int(1, 4)}`,
+    area: plan.area,
+    layout: layout(plan.area).text,
+    before,
+    price: Math.round(before * int(86, 95) / 100),
+    thumb: photo('sample', id, { w: 640, h: 480 }),
+    until: daysAgo(-int(2, 20), 23, 59),
+    left: int(1, 3),
+  }
+})

@@ -1,0 +1,96 @@
+import { photo } from '../photo'
+import { consultantsOf } from './people'
+import { projects } from './projects'
+import { random } from './random'
+import { Table, table, times } from './table'
+import { daysAgo } from './time'
+import { inGroup } from './users'
+
+const { pick, int, chance } = random(10)
+const person = () => pick(inGroup(3)).id
+
+const questions: [string, string[]][] = [
+  ['首付30万，月供4000左右，买哪个区比较合适？', ['可以先看南岭区和北渡区，总价低，配套也在跟上。', '建议把通勤算进去，云溪区的小两室也能看看。']],
+  ['公积金和商贷组合，办下来一般要多久？', ['材料齐全的话一个月左右。', '先去公积金中心做预审，能省不少时间。']],
+  ['一楼带院子的房子值得买吗？会不会很潮？', ['看朝向和楼间距，南向通风好的问题不大。', '买之前雨天去看一次，最直观。']],
+  ['二手房过户后，原业主户口没迁走怎么办？', ['合同里要写明迁出时间和违约金，留一笔尾款。', '可以先去派出所查一下再签约。']],
+  ['89㎡做三室会不会太挤？', ['看得房率和客厅开间，三米六以上就不挤。', '我家就是，儿童房小一点，够用。']],
+  ['现房和期房怎么选？', ['急住选现房，图价格和户型选期房。', '现房能看到楼间距和采光，踏实。']],
+  ['老人小孩一起住，选高层还是洋房？', ['洋房电梯少等，老人方便；预算紧就选高层中低楼层。']],
+  ['装修预算15万，110㎡能装成什么样？', ['简装加基础定制没问题，家电另算。', '硬装控制在9万，软装慢慢添。']],
+]
+
+const projectQuestions: [string, string][] = [
+  ['现在还有优惠吗？周末去能便宜多少？', '您好，本周有团购优惠，到访可以享受额外折扣，具体以案场公示为准。'],
+  ['主力户型得房率多少？', '高层得房率约78%，洋房约83%，欢迎来现场看样板间。'],
+  ['对口哪个小学？', '学区以教育部门当年公布为准，目前周边有两所公办小学。'],
+  ['什么时候交房？', '目前工程进度正常，预计按合同时间交付。'],
+]
+
+/** Questions of the whole city, and those about one project. */
+export const asks = table(50001, [
+  ...questions.map(([text, answers]) => ({ text, projectId: 0, answers: answers.map(answer => ({ userId: person(), text: answer })) })),
+  ...projects.rows.flatMap(project => projectQuestions.slice(0, int(1, 4)).map(([text, answer]) => ({
+    text: `${project.name}${text}`,
+    projectId: project.id,
+    answers: consultantsOf(project.id).slice(0, 1).map(({ userId }) => ({ userId, text: answer })),
+  }))),
+], (id, { text, projectId, answers }) => ({
+  userId: person(),
+  projectId,
+  text,
+  answers,
+  hits: int(30, 5000),
+  time: daysAgo((id - 50001) * 0.4 + 0.2, int(8, 22), int(0, 59)),
+}))
+
+export type Ask = typeof asks.rows[number]
+
+export const answers = new Table<{ askId: number, userId: number, text: string, photos: string[], time: number }>(60001)
+  .fill(asks.rows.flatMap(ask => ask.answers.map(answer => ({ ask, answer }))), (_, { ask, answer }) => ({
+    askId: ask.id, ...answer, photos: [], time: ask.time + int(10, 600) * 60000,
+  }))
+
+/** What a comment can be about: the word is the one that likes of such comments begin with. */
+export type CommentAbout = 'house' | 'units' | 'article' | 'article_video' | 'ask_reply' | 'esf' | 'user_content' | 'user_live'
+
+export interface Comment {
+  about: CommentAbout
+  objectId: number
+  userId: number
+  text: string
+  photos: string[]
+  time: number
+  /** A reply names the comment that it stands under, and whom it answers there. */
+  under: number
+  toUserId: number
+}
+
+const remarks = ['周末去看了，园林做得不错，样板间采光很好，就是停车要早点到。', '位置可以，离地铁走路七八分钟，价格比隔壁便宜一点。', '户型方正，厨房偏小，整体满意。', '销售挺专业的，没有一直催，资料也给得全。', '楼间距比想象中宽，低楼层也能晒到太阳。', '学校还在建，等明年看看再决定。', '已经订了一套，希望按时交房！', '物业费稍微有点高，其他都好。']
+
+export const comments = new Table<Comment>(70001).fill(
+  projects.rows.flatMap(project => times(int(2, 6)).map(index => ({ project, index }))),
+  (id, { project, index }) => ({
+    about: 'house',
+    objectId: project.id,
+    userId: person(),
+    text: pick(remarks),
+    photos: chance(0.4) ? times(int(1, 4)).map(photoIndex => photo('sample', `${id}-${photoIndex}`, { w: 960, h: 720 })) : [],
+    time: daysAgo(index * 6 + 1, int(8, 22), int(0, 59)),
+    under: 0,
+    toUserId: 0,
+  }),
+)
+
+/** The consultants answer some of them. */
+comments.rows.slice(0, 60).forEach((comment) => {
+  const consultant = consultantsOf(comment.objectId)[0]
+  if (!consultant || chance(0.5)) return
+  comments.add({ ...comment, userId: consultant.userId, text: '感谢您的到访，有任何问题随时微聊我！', photos: [], time: comment.time + 3600000, under: comment.id, toUserId: 0 })
+})
+
+export const commentsOn = (about: CommentAbout, objectId: number) =>
+  comments.where(comment => comment.about === about && comment.objectId === objectId && !comment.under).sort((a, b) => b.time - a.time)
+
+export const repliesTo = (commentId: number) =>
+  comments.where(comment => comment.under === commentId).sort((a, b) => a.time - b.time)

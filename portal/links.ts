@@ -1,0 +1,26 @@
+/** Page addresses, as the portal puts them into its replies. */
+const to = (route: string, query: string) => (id: number) => `/${route}?${query}=${id}`
+
+export const link = {
+  project: to('pagesB/index/house_detail', 'hid'),
+  floorplan: to('pagesB/index/house_units_detail', 'id'),
+  sale: to('pagesC/index/esf_detail', 'id'),
+  rent: to('pagesC/index/cz_detail', 'id'),
+  estate: to('pagesC/index/esf_house_detail', 'hid'),
+  school: to('pagesC/index/school_detail', 'id'),
+  agent: to('pagesC/index/esf_agent_shop', 'agent_id'),
+  consultant: to('pagesD/index/zygw_home', 'zygwuid'),
+  user: to('pagesD/index/user_home', 'homeuid'),
+  article: to('pagesD/index/news_detail', 'id'),
+  ask: to('pagesD/index/ask_detail', 'id'),
+  live: to('pagesA/index/live_detail', 'id'),
+  post: to('pagesD/index/video_detail', 'id'),
+  video: (id: number) => `/pagesD/index/video_detail?id=${id}&type=house`,
+  shop: (kind: 0 | 1 | 2, id: number) => `/pagesH/index/shop_${(['cs', 'cz', 'zr'] as const)[kind]}_detail?id=${id}`,
+  /** A chat with a consultant about a project, or with an agent. */
+  chat: (uid: number, projectId = 0) => `/pagesE/chat/chats?uid=${uid}${projectId ? `&ctype=2&hid=${projectId}` : '&ctype=1'}`,
+}
+
+/** Where a user is at home depends on who that is. */
+export const homeOf = ({ id, group }: { id: number, group: number }) =>
+  group === 5 ? link.agent(id) : group === 9 ? link.consultant(id) : link.user(id)

@@ -1,0 +1,107 @@
+import { city } from '../city'
+import type { Floorplan } from '../city/floorplans'
+import { consultantsOf } from '../city/people'
+import { districtOf, plateOf } from '../city/places'
+import { saleStates, type Project } from '../city/projects'
+import { link } from '../links'
+
+/** Marks of a project's card: which media it has. */
+export const houseIcons = ({ has, hits }: Project) => ({
+  haveVr: has.vr,
+  haveHp: has.aerial,
+  haveVideo: has.video,
+  haveUnitsAudio: has.audio,
+  haveUnits: true,
+  haveZongPing: has.review,
+  haveAlbum: true,
+  have3dld: has.buildings3d,
+  have3dsunlight: has.sunlight,
+  totalHits: hits,
+})
+
+const house = (project: Project) => ({
+  url: link.project(project.id),
+  thumb: project.thumb,
+  hname: project.name,
+  price: project.price || '',
+  tags: project.tags,
+})
+
+const areaText = ({ areas }: Project) => `${areas.from}-${areas.to}`
+export const distText = (row: { districtId: number, plateId: number }) => `${districtOf(row)}-${plateOf(row)}`
+
+/** A project in search results. */
+export const newHouseItem = (project: Project) => ({
+  hid: project.id,
+  ...house(project),
+  saleState: project.saleState,
+  saleText: saleStates[project.saleState],
+  aroundPrice: project.price ? '' : project.aroundPrice,
+  disttext: distText(project),
+  areatext: areaText(project),
+  haveVr: project.has.vr,
+  haveHp: project.has.aerial,
+  haveUnitsAudio: project.has.audio,
+})
+
+/** A project as a card of the home page and its recommendations. */
+export const houseCard = (project: Project) => ({
+  ...house(project),
+  ...houseIcons(project),
+  imgtags: '',
+  danwei: '元/㎡',
+  disttext: districtOf(project),
+  areatext: `${areaText(project)}㎡`,
+  salestate: project.saleState,
+  saletext: saleStates[project.saleState],
+  textlabel: project.hits > 80000 ? '热门' : '',
+})
+
+/** Ranking and offer of a project; without any the texts are empty. */
+export const badges = (project: Project) => {
+  const rank = [...city.projects.rows].sort((a, b) => b.hits - a.hits).indexOf(project) + 1
+  const coupon = city.coupons.rows.find(coupon => coupon.projectId === project.id)
+  return {
+    bang: { name: '热榜', desc: rank <= 15 ? `Norvale热门楼盘第${rank}名` : '' },
+    activity: { name: '优惠', desc: coupon ? `${coupon.title}，最高省${coupon.amount}元` : '' },
+  }
+}
+
+/** A project in the home feed's project tab. */
+export const feedHouse = (project: Project, uid: number) => {
+  const plan = city.floorplans.rows.find(plan => plan.projectId === project.id)
+  const consultant = consultantsOf(project.id)[0]
+  return {
+    hid: project.id,
+    ...house(project),
+    ...houseIcons(project),
+    ...badges(project),
+    imgtags: '',
+    danwei: '元/㎡',
+    aroundPrice: project.price ? '' : project.aroundPrice,
+    disttext: districtOf(project),
+    areatext: `${areaText(project)}㎡`,
+    saleText: saleStates[project.saleState],
+    saleState: project.saleState,
+    user_collect: city.collects.has(uid, 2, project.id),
+    recomend_units: {
+      units_text: plan?.layout ?? '',
+      area_text: plan ? `${plan.area}㎡` : '',
+      url: plan ? link.floorplan(plan.id) : '',
+      thumb: plan?.thumb ?? '',
+      roofs: plan ? city.buildings.some(plan.buildings).map(({ number }) => `${number}号楼`).join('、') : '',
+      chaturl: consultant ? link.chat(consultant.userId, project.id) : '',
+      phone: project.phone,
+    },
+  }
+}
+
+export const unitsItem = (plan: Floorplan) => ({
+  id: plan.id,
+  thumb: plan.thumb,
+  unitsText: plan.layout,
+  units_area: plan.area,
+  title: plan.name,
+  saleState: plan.saleState,
+  saleText: { 1: '在售', 3: '待售', 4: '售罄' }[plan.saleState],
+})

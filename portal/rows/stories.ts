@@ -1,0 +1,79 @@
+import { city } from '../city'
+import type { Live, Post, Video } from '../city/media'
+import type { Article } from '../city/news'
+import type { Ask } from '../city/talk'
+import { ago, minute } from '../city/time'
+import { homeOf, link } from '../links'
+
+/** Picture and name of whoever made something. */
+export const author = (userId: number) => {
+  const { headimg, nickname } = city.users.must(userId)
+  return { headimg, nickname }
+}
+
+/** With one picture `thumb` is its address, with more it is their list. */
+export const articleItem = (article: Article) => ({
+  url: link.article(article.id),
+  title: article.title,
+  photocount: article.photos.length,
+  thumb: article.photos.length > 1 ? article.photos : article.thumb,
+  nickname: article.author,
+  hits: article.hits,
+  time_diff: ago(article.time),
+})
+
+/** A project's video in search results. */
+export const videoItem = (video: Video) => ({ url: link.video(video.id), thumb: video.thumb, title: video.title, tags: '视频' })
+
+/** A project's video in the home feed. */
+export const feedVideo = (video: Video) => ({
+  url: link.video(video.id),
+  thumb: video.thumb,
+  title: video.title,
+  desc: city.projects.must(video.projectId).name,
+  ...author(video.userId),
+  supports: city.likes.count('article_video', video.id),
+})
+
+const liveTexts = { ready: '预告', living: '直播中', over: '回放' }
+
+/** A live room in search results. */
+export const liveItem = (live: Live) => ({
+  url: link.live(live.id),
+  thumb: live.thumb,
+  title: live.title,
+  livestatus: live.state === 'living' ? 'liveing' : live.state,
+  livestatustext: liveTexts[live.state],
+  livetime: minute(live.start),
+  plays: live.plays,
+  headimg: author(live.userId).headimg,
+  labels: live.tags,
+})
+
+/** A live room in the strip of the home page. */
+export const stripLive = (live: Live) => ({
+  id: live.id,
+  url: link.live(live.id),
+  thumb: live.thumb,
+  type: 'live',
+  title: live.title,
+  status: live.state,
+  statustext: liveTexts[live.state],
+  live_time: minute(live.start).slice(5),
+  objname: city.projects.must(live.projectId).name,
+  ...author(live.userId),
+  userhome: homeOf(city.users.must(live.userId)),
+  chaturl: link.chat(live.userId, live.projectId),
+  chatbtn: '微聊',
+  towxapp: 0,
+})
+
+export const userContent = (post: Post) => ({
+  thumb: post.thumb,
+  type: post.kind,
+  title: post.title,
+  ...author(post.userId),
+  userhome: homeOf(city.users.must(post.userId)),
+})
+
+export const askItem = (ask: Ask) => ({ url: link.ask(ask.id), content: ask.text })

@@ -1,0 +1,8 @@
+import { done, script } from './script'
+
+export default script({
+  write: {
+    call: () => done(),
+    setViewHits: () => done(),
+  },
+})
