@@ -15,7 +15,7 @@ export default defineConfig({
     vue({ template: { transformAssetUrls: false } }),
     // What nearly every page uses needs no import line: Vue, the composables, the helper functions, the shared widgets and the icons.
     autoImport({
-      imports: ['vue'],
+      imports: ['vue', { from: '@/platform/stack', imports: ['push', 'redirect', 'switchTab'] }],
       dirs: ['./src/composables', './src/common', '!./src/**/*.test.ts'],
       dts: 'src/auto-imports.d.ts',
       vueTemplate: true,

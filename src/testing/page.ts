@@ -1,6 +1,6 @@
-import { createApp, nextTick, type App } from 'vue'
+import { createApp, defineComponent, h, nextTick, type App } from 'vue'
 import { vi } from 'vitest'
-import { phone } from './phone'
+import { ownPages, phone } from './phone'
 import { back, pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/platform/stack'
 
 let app: App | undefined
@@ -11,6 +11,7 @@ export function closePages() {
   document.body.innerHTML = ''
   stack.splice(0)
   tabs.splice(0)
+  ownPages.clear()
 }
 
 /** Lets everything happen that is due: replies, lazy code, drawing. */
@@ -104,4 +105,17 @@ export async function openPage(address: string, replies: typeof phone.replies = 
     asked: (operation: string) => phone.requests.filter(sent => sent.operation === operation).map(sent => sent.fields),
     toasts: () => phone.toasts.map(toast => toast.message),
   }
+}
+
+/** Opens a page that holds nothing but what `setup` makes, to try a composable or a widget; gives the page and that. */
+export async function openWith<T extends object>(setup: () => T, { view, replies, address = '/pagesD/index/topic_index' }: { view?: (made: T) => unknown; replies?: typeof phone.replies; address?: string } = {}) {
+  let made: T | undefined
+  const component = defineComponent(() => {
+    const own = (made = setup())
+    return () => h('div', [view?.(own)] as never)
+  })
+  ownPages.set(address.slice(1).split('?')[0] ?? '', component)
+  const page = await openPage(address, replies)
+  if (!made) throw new Error('The page has not been set up')
+  return { page, made }
 }

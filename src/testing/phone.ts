@@ -1,4 +1,5 @@
 import { vi } from 'vitest'
+import type { Component } from 'vue'
 import type { HttpRequest, HttpResponse, UploadRequest } from '@/platform/http'
 
 /** What a page said to the phone and to the portal, and what these answer. Empty again before each test. */
@@ -56,6 +57,14 @@ vi.mock('@/platform/http', async original => ({
     return { statusCode: 200, data: typeof data === 'string' ? data : JSON.stringify(data) }
   },
 }))
+
+/** Pages that a test brings itself, by route. */
+export const ownPages = new Map<string, Component>()
+
+vi.mock('@/pages', async original => {
+  const pages = await original<typeof import('@/pages')>()
+  return { ...pages, loadPage: (route: string) => ownPages.get(route) ?? pages.loadPage(route) }
+})
 
 vi.mock('@/platform/toast', () => ({
   showToast: (message: string, { icon = 'none', duration = 1500 } = {}) => void (message && phone.toasts.push({ message, icon, duration })),

@@ -1,0 +1,20 @@
+import { readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { builtRoutes } from './pages'
+import { routeTable } from './routes'
+
+const routes = routeTable.map(({ path }) => path.slice(1))
+
+test('registers 350 pages, of which the tabs are roots and seven stand around a native view', () => {
+  expect(new Set(routes).size).toBe(350)
+  const flagged = (flag: keyof (typeof routeTable)[0]['meta']) => routeTable.filter(({ meta }) => meta[flag]).length
+  expect([flagged('isTabBar'), flagged('isQuit'), flagged('isNativeRendered')]).toEqual([4, 4, 7])
+  expect(routeTable.filter(({ window }) => window.navigationStyle === 'custom')).toHaveLength(343)
+  expect(routeTable.filter(({ window }) => typeof window.titleNView === 'object')).toHaveLength(5)
+})
+
+test('every page file has a route, and the routes without one are those listed as missing', () => {
+  expect(builtRoutes.filter(route => !routes.includes(route))).toEqual([])
+  const missing = readFileSync('src/routes.missing.txt', 'utf8').trim().split('\n')
+  expect(routes.filter(route => !builtRoutes.includes(route))).toEqual(missing)
+})
