@@ -1,9 +1,69 @@
-import { followAddress } from './platform/address'
-import { closeSplash } from './platform/launch'
-import { relaunch } from './platform/stack'
+import { clearPushBadge } from './common/badges'
+import { doRequest } from './common/api'
+import { getNowStr } from './common/format'
+import { globalData } from './common/globalData'
+import { getLoginUser } from './common/login'
+import { builtRoutes } from './pages'
+import { followAddress, openedAddress } from './platform/address'
+import { closeSplash, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
+import { push, relaunch, topPage, type StackPage } from './platform/stack'
+import { getStorage } from './platform/storage'
+import { onMidButton } from './platform/tabBar'
 
+const HOME = '/pages/index/index'
+
+/** Start pages above which something else was opened from outside. */
+const left = new WeakSet<StackPage>()
+
+/** Whether a start page has been left: neither its timers nor a reply may go on to the home tab any more. */
+export const isLeft = (page: StackPage) => left.has(page)
+
+/** Opens an address that reached the client from outside; the page below counts as left. */
+export function openFromOutside(open: () => unknown) {
+  const below = topPage()
+  open()
+  if (below && below !== topPage()) left.add(below)
+}
+
+/** The page that the address names, alone; else the launch ad, or the guide as long as it hasn't been seen. */
+function openFirstPage() {
+  const asked = openedAddress()
+  if (asked && relaunch(asked)) return
+  const start = getStorage('startupFlag') === 'true' ? 'pages/index/startad' : 'pages/index/startup'
+  const straightHome = (start === 'pages/index/startad' && launchInfo.launcher === 'push') || !builtRoutes.includes(start)
+  relaunch(straightHome ? HOME : `/${start}`)
+}
+
+/** The page of the launch link that brought the client to the front, if one did. */
+function openLinkedPage() {
+  const [, page] = launchInfo.arguments.replace('tandu://', '').replace('qelm://', '').split('url=')
+  if (page) openFromOutside(() => push(page))
+}
+
+function closeVisit() {
+  const vsid = globalData.userVisitLastId
+  if (vsid) doRequest({ url: '/visits.php', method: 'POST', data: { act: 'updateVisit', vsid, time: getNowStr() } })
+}
+
+/** Once, before anything is drawn. */
 export function startApp() {
-  relaunch('/pages/index/index')
+  const { uid } = getLoginUser()
+  const launch = readLaunch()
+  lockPortrait()
+  openFirstPage()
+  onMidButton(() => push('/pages/index/pub', 'slide-in-bottom'))
+
+  onAppShow(openLinkedPage)
+  onAppShow(() => clearPushBadge(true))
+  onAppHide(closeVisit)
+  showApp(launch.link)
+  followShows()
   followAddress()
-  closeSplash()
+
+  // What no page needs waits for the first one.
+  topPage()?.ready.then(async () => {
+    requestAnimationFrame(closeSplash)
+    const { startServices } = await import('./app/services')
+    startServices(uid, launch.push)
+  })
 }

@@ -1,18 +1,53 @@
 import { emitter } from './emitter'
 import { osName } from './device'
+import { topPage } from './stack'
 import { getStorage } from './storage'
 
 const app = emitter<{ show: void; hide: void }>()
 
-/** How the phone started the client, and the launch link of the present show (empty for any other show). */
-export const launchInfo = { launcher: '', arguments: '' }
+/** How the phone started the client ("push": by a tap on a notification), and the launch link of the present show, if one caused it. */
+export const launchInfo = { launcher: 'default', arguments: '' }
 
 /** Called each time the client comes to the front. */
 export const onAppShow = (listener: () => void) => app.on('show', listener)
 /** Called each time the client goes to the back. */
 export const onAppHide = (listener: () => void) => app.on('hide', listener)
 
-/** The first picture stays until the first page has been chosen. */
+function take(name: string) {
+  const address = new URL(location.href)
+  const value = address.searchParams.get(name) ?? ''
+  address.searchParams.delete(name)
+  if (value) history.replaceState(history.state, '', address)
+  return value
+}
+
+/**
+ * What started the client, besides the user: the payload of a notification or a launch link. It stands in the address
+ * and is taken out of it, so that loading the client again doesn't start it the same way.
+ */
+export function readLaunch() {
+  const launch = { push: take('push'), link: take('link') }
+  launchInfo.launcher = launch.push ? 'push' : launch.link ? 'scheme' : 'default'
+  return launch
+}
+
+/** The client is in front, by a launch link when one is given. */
+export function showApp(link = '') {
+  launchInfo.arguments = link
+  app.emit('show')
+  launchInfo.arguments = ''
+}
+
+/** From now on the client notices when it goes to the back and comes to the front; the page on top hides and shows with it. */
+export function followShows() {
+  document.addEventListener('visibilitychange', () => {
+    topPage()?.events.emit(document.hidden ? 'hide' : 'show')
+    if (document.hidden) app.emit('hide')
+    else showApp()
+  })
+}
+
+/** The first picture stays until the first page has been drawn. */
 export function closeSplash() {
   const splash = document.getElementById('splash')
   if (!splash) return

@@ -1,10 +1,12 @@
 import { emitter } from './emitter'
+import { getStorage, setStorage } from './storage'
 
 export interface PushMessage {
   title: string
   content: string
+  /** JSON text, or the record itself. */
   payload: string | Record<string, unknown>
-  /** The phone's own notification block: there when iOS has shown the message itself. */
+  /** The system's own block: there when an iPhone has shown the message itself. */
   aps?: Record<string, unknown>
 }
 
@@ -19,32 +21,44 @@ export interface PushChannel {
 }
 
 const pushes = emitter<{ receive: PushMessage; click: PushMessage }>()
-let badge = 0
-
-/** The address of this installation at the push service, empty where there is none. */
-export async function getClientId(): Promise<string> {
-  return ''
-}
 
 /** A message that arrives while the client runs. */
 export const onPushReceive = (listener: (message: PushMessage) => void) => pushes.on('receive', listener)
 /** A tap on a notification. */
 export const onPushClick = (listener: (message: PushMessage) => void) => pushes.on('click', listener)
 
-export async function createLocalNotification(message: PushMessage) {
-  void message
+export const receivePush = (message: PushMessage) => pushes.emit('receive', message)
+export const clickPush = (message: PushMessage) => pushes.emit('click', message)
+
+/** The address of this installation at the push service; empty where there is none. */
+export async function getClientId() {
+  const id = getStorage('pushClientId') || `web-${Math.random().toString(36).slice(2)}`
+  setStorage('pushClientId', id)
+  return id
 }
 
-/** The number on the client's icon. */
+const shown = new Set<() => void>()
+
+/** Shows a notification over the client, as the phone does; a tap on it is a push click. */
+export async function createLocalNotification(message: PushMessage) {
+  const [{ openOverlay }, { default: banner }] = await Promise.all([import('./overlay'), import('./PushBanner.vue')])
+  const notification = openOverlay(banner, { title: message.title, content: message.content }, false)
+  shown.add(notification.close)
+  const tapped = await notification
+  shown.delete(notification.close)
+  if (tapped) clickPush(message)
+}
+
+export const clearNotifications = () => shown.forEach(close => close())
+
+let badge = 0
+
+/** The number on the client's icon, where the phone draws one. */
 export function setBadgeNumber(count: number) {
   badge = count
   navigator.setAppBadge?.(count).catch(() => {})
 }
 export const getBadgeNumber = () => badge
 
-export function clearNotifications() {}
-
-/** Android's channel for one kind of notification; a browser has none. */
-export function createChannel(channel: PushChannel) {
-  void channel
-}
+/** Tells Android how one kind of notification sounds and looks; a browser has no such channels. */
+export const createChannel: (channel: PushChannel) => void = () => {}

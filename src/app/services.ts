@@ -1,0 +1,88 @@
+import { openFromOutside } from '@/app'
+import { doRequest } from '@/common/api'
+import { getIdfa } from '@/common/device'
+import { fill } from '@/common/fill'
+import { clientBindUser } from '@/common/login'
+import { getRealPage, redirectUrl } from '@/common/navigation'
+import { isEmptys } from '@/common/rules'
+import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
+import { launchInfo, privacyAgreed } from '@/platform/launch'
+import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
+
+/** What the client does beside its pages, for as long as it runs. The user and the device are those of the launch. */
+export function startServices(uid: number, launchPush: string) {
+  // Without the user's consent nothing is read from the device.
+  const device = privacyAgreed() ? { ...getSystemInfo(), uuid: deviceUuid(), imei: '' } : undefined
+
+  if (osName === 'Android') registerChatChannel()
+  onPushReceive(message => {
+    // An iPhone has shown a message with a block of its own already.
+    if (device?.platform !== 'ios' || !message.aps) showPush(message)
+  })
+  onPushClick(({ payload }) => {
+    const { mark, pagePath } = read(payload)
+    if (!isEmptys(mark)) {
+      const { uuid, deviceBrand: brand, deviceModel: model, platform } = device ?? {}
+      doRequest({ url: '/index2025.php', data: { ac: 'clickPush', mark, uid, uuid, brand, model, platform, version: packageInfo.version } })
+    }
+    if (pagePath) setTimeout(() => openFromOutside(() => redirectUrl(getRealPage(pagePath))), 300)
+  })
+  if (launchPush) clickPush({ title: '', content: '', payload: launchPush })
+
+  logDevice(uid, device)
+  if (device) setTimeout(() => getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error)), 5000)
+}
+
+type Device = ReturnType<typeof getSystemInfo> & { uuid: string; imei: string }
+
+function logDevice(uid: number, device?: Device) {
+  const { appid, version, origin, channel } = packageInfo
+  const data = {
+    act: 'setLog',
+    uid,
+    appid,
+    version,
+    deviceid: device?.deviceId,
+    device_uuid: device?.uuid,
+    imei: device?.imei,
+    idfa: getIdfa(),
+    brand: device?.deviceBrand,
+    model: device?.deviceModel,
+    pixel_ratio: device?.pixelRatio,
+    screen_width: device?.screenWidth,
+    screen_height: device?.screenHeight,
+    system: device?.system,
+    platform: device?.platform,
+    osname: device?.osName,
+    osversion: device?.osVersion,
+    clientid: '',
+    token: '',
+    cnum: 0,
+    launcher: launchInfo.launcher,
+    origin,
+    channel,
+    ymchannel: '',
+  }
+  doRequest({ url: '/update.php', method: 'POST', data })
+}
+
+function registerChatChannel() {
+  try {
+    createChannel({ id: 'chat', description: '微聊通知', sound: 'pushsound', lights: true, vibration: true, importance: 3, lockscreenVisibility: 0 })
+  } catch (error) {
+    console.warn('铃声自定义错误:', error)
+  }
+}
+
+const showPush = ({ title, content, payload }: PushMessage) =>
+  createLocalNotification({ title, content, payload: typeof payload === 'string' ? payload : JSON.stringify(payload) })
+
+/** What a push asks for: the page to open, and the server's mark to report. */
+function read(payload: PushMessage['payload']) {
+  const nothing = { mark: '', pagePath: '' }
+  try {
+    return fill(nothing, typeof payload === 'string' ? JSON.parse(payload) : payload)
+  } catch {
+    return nothing
+  }
+}
