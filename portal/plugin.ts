@@ -3,7 +3,7 @@ import { Readable } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { pipeline } from 'node:stream/promises'
 import { fileURLToPath } from 'node:url'
-import { isRunnableDevEnvironment, runnerImport, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
+import { createRunnableDevEnvironment, isRunnableDevEnvironment, resolveConfig, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
 import { WebSocketServer } from 'ws'
 
 type Server = typeof import('./server/index')
@@ -33,10 +33,18 @@ export function portal(): Plugin {
       })
     },
     configurePreviewServer(server) {
-      let loaded: Promise<Server> | undefined
-      mount(server, () => loaded ??= runnerImport<Server>(ENTRY).then(({ module }) => module))
+      let runner: ReturnType<typeof newRunner> | undefined
+      mount(server, async () => (await (runner ??= newRunner())).import<Server>(ENTRY))
     },
   }
+}
+
+/** The built client's server runs no modules of its own. */
+async function newRunner() {
+  const config = await resolveConfig({ configFile: false, logLevel: 'error' }, 'serve')
+  const environment = createRunnableDevEnvironment('ssr', config, { hot: false })
+  await environment.init()
+  return environment.runner
 }
 
 function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServer, load: () => Promise<Server>) {

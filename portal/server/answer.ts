@@ -1,5 +1,5 @@
 import { sign } from '../../src/common/sign'
-import { Ask, Refusal, refused, type Script } from '../script'
+import { Ask, Refusal, refused } from '../script'
 import { scripts } from '../scripts'
 import type { Env } from './index'
 import { keepUpload } from './uploads'
@@ -9,7 +9,8 @@ export async function answer(request: Request, url: URL, env: Env): Promise<Resp
   const { fields, file } = await read(request, url)
   const kind = file ? 'upload' : request.method === 'GET' ? 'read' : 'write'
   const name = (kind === 'read' ? fields.ac : fields.act || fields.ac) ?? ''
-  const operation = own(own<Script>(scripts, url.pathname)?.[kind], name)
+  const script = await own(scripts, url.pathname)?.()
+  const operation = own(script?.default[kind], name)
 
   if (!operation) {
     console.warn(`portal: ${url.pathname} has no ${kind} operation "${name}"`)

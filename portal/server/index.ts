@@ -1,4 +1,3 @@
-import { picture } from '../pictures'
 import { termsPage } from '../pages/terms'
 import { topicPage } from '../pages/topic'
 import { trialPage } from '../trial'
@@ -29,7 +28,8 @@ export const visit: Door = (request, url, env) => {
   return doors[first]?.(request, url, env) ?? new Response('没有这个页面', { status: 404 })
 }
 
-function drawn({ pathname, searchParams }: URL): Response {
+async function drawn({ pathname, searchParams }: URL): Promise<Response> {
+  const { picture } = await import('../pictures')
   const [, , kind = '', file = ''] = pathname.split('/')
   const size = (name: string) => Number(searchParams.get(name)) || undefined
   const svg = picture(kind, decodeURIComponent(file.replace(/\.svg$/, '')), {
