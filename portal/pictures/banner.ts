@@ -1,22 +1,9 @@
 import { accent, darker, lighter } from './kit/color'
-import { motifs, type Motif } from './kit/motifs'
+import { motifs } from './kit/motifs'
+import { motifFor, offers } from './kit/offers'
 import { kind } from './kit/stage'
-import { at, bold, box, disc, fade, gradient, label, line, measure, shape, svg } from './kit/svg'
-
-const offers: [title: string, more: string, art: Motif][] = [
-  ['春季购房节', '精选新盘限时优惠', 'towers'],
-  ['看房送好礼', '预约到访即可领取', 'gift'],
-  ['新人购房红包', '最高可抵两万元', 'redPacket'],
-  ['免费专车看房', '周末出发 全程陪同', 'bus'],
-  ['地图找房', '通勤半小时安个家', 'map'],
-  ['真房源 放心选', '实地核验 假一赔百', 'shield'],
-  ['江景现房 即买即住', '样板间全新开放', 'key'],
-  ['焕新你的家', '设计施工一站到位', 'sofa'],
-  ['卖房不用等', '顾问免费上门评估', 'search'],
-  ['首付月供算清楚', '公积金商贷一键测算', 'savings'],
-  ['在线问顾问', '楼盘问题三分钟回复', 'chat'],
-  ['本周开盘日历', '新盘动态抢先知', 'calendar'],
-]
+import { at, bold, box, disc, fade, gradient, label, line, middle, shape, svg } from './kit/svg'
+import { fit } from './kit/type'
 
 const grounds = [
   { from: accent, to: '#ff9d6c', title: '#ffffff', more: '#fff0e2', button: '#ffffff', word: accent },
@@ -28,33 +15,40 @@ const grounds = [
   { from: '#2c3a6e', to: '#5a6fc0', title: '#ffe9c9', more: '#cfd8f5', button: accent, word: '#ffffff' },
 ]
 
+/** A wide advertisement; a text is its slogan, and what follows its first space stands smaller below. */
 export const banner = kind(750, 240, ({ w, h, text, dice, turn }) => {
   const offer = turn(offers)
   const ground = turn(grounds)
-  const [title, more] = text ? text.trim().split(/\s+(.*)/s) : offer
-  const artSize = Math.min(h * 0.0038, w * 0.0019)
-  const artWide = artSize * 230
+  const [slogan, more] = text.trim() ? text.trim().split(/\s+(.*)/s) : offer
+  const strip = w > h * 4.4
+  const scale = Math.min(h * (strip ? 0.0043 : 0.0038), w * 0.0019)
   const pad = Math.min(w * 0.06, 90)
-  const room = w - artWide - pad * 1.6
-  const size = Math.min(h * 0.21, room / measure(title))
-  const small = Math.min(h * 0.105, room / measure(more || '一'))
-  const top = h / 2 - (more ? size * 0.35 : 0)
-  const artX = w - artWide / 2 - pad * 0.6
+  const artX = w - scale * 115 - pad * 0.8
+  const room = artX - scale * 130 - pad
+  const title = fit(slogan, room, h * (strip ? 0.32 : 0.21), strip || more ? 1 : 2)
+  const small = fit(more || '', room, h * (strip ? 0.17 : 0.105), 1).size
+  const button = strip ? 0 : h * 0.16
+
+  const high = title.rows.length * title.size * 1.16 + (more ? small * 1.6 : 0) + (button && button + h * 0.05)
+  const top = (h - high) / 2
+  const below = top + title.rows.length * title.size * 1.16
+  const press = top + high - button
   const glow = lighter(ground.to, 0.35)
-  const confetti = Array.from({ length: 9 }, () => dice.chance(0.5)
-    ? disc(dice.between(w * 0.5, w), dice.between(0, h), dice.between(5, 12), dice.pick(['#ffffff', '#ffd36b', glow]))
-    : svg`<rect x="${dice.between(w * 0.5, w)}" y="${dice.between(0, h)}" width="22" height="10" rx="4" fill="${dice.pick(['#ffffff', '#ffd36b', glow])}" transform="rotate(${dice.between(-30, 30)} ${w * 0.75} ${h / 2})"/>`)
+  const confetti = Array.from({ length: 9 }, () => {
+    const [x, y, fill] = [dice.between(w * 0.5, w), dice.between(0, h), dice.pick(['#ffffff', '#ffd36b', glow])]
+    return dice.chance(0.5) ? disc(x, y, dice.between(5, 12), fill) : line(svg`M${x} ${y}l${dice.between(12, 22)} ${dice.between(-14, 14)}`, fill, 9, 'stroke-linecap="round"')
+  })
   return [
     `<defs>${gradient('ground', ground.from, ground.to, 'slant')}</defs>`,
     box(0, 0, w, h, 'url(#ground)'),
     fade(0.32, disc(artX, h * 0.62, h * 0.62, glow) + disc(0, h, h * 0.42, glow)),
     fade(0.22, shape(svg`M0 ${h}Q${w * 0.24} ${h * 0.7} ${w * 0.5} ${h * 0.92}T${w} ${h * 0.8}V${h}z`, darker(ground.from, 0.3))),
     fade(0.8, confetti.join('')),
-    at(artX, h * 0.52, motifs[text ? offers[dice.whole(0, offers.length - 1)][2] : offer[2]](), artSize),
-    label(pad, top, title, size, ground.title, `${bold} letter-spacing="1"`),
-    more && label(pad + 3, top + small * 1.65, more, small, ground.more),
-    box(pad, top + size * 0.3 + (more ? small * 1.7 : 0), h * 0.5, h * 0.15, ground.button, h * 0.075),
-    label(pad + h * 0.21, top + size * 0.3 + (more ? small * 1.7 : 0) + h * 0.103, '立即查看', h * 0.078, ground.word, `${bold} text-anchor="middle"`),
-    line(svg`M${pad + h * 0.41} ${top + size * 0.3 + (more ? small * 1.7 : 0) + h * 0.052}l${h * 0.022} ${h * 0.023}l${-h * 0.022} ${h * 0.023}`, ground.word, 6, 'stroke-linecap="round"'),
-  ].filter(Boolean).join('')
+    at(artX, h * 0.52, motifs[text ? motifFor(text) ?? 'towers' : offer[2]](), scale),
+    title.rows.map((row, i) => label(pad, top + title.size * (0.9 + i * 1.16), row, title.size, ground.title, bold)),
+    more && label(pad + 2, below + small * 1.12, more, small, ground.more),
+    button > 0 && box(pad, press, button * 3.3, button, ground.button, button / 2)
+      + label(pad + button * 1.45, press + button * 0.69, '立即查看', button * 0.52, ground.word, `${bold} ${middle}`)
+      + line(svg`M${pad + button * 2.72} ${press + button * 0.34}l${button * 0.15} ${button * 0.16}l${-button * 0.15} ${button * 0.16}`, ground.word, 6, 'stroke-linecap="round" stroke-linejoin="round"'),
+  ].flat().filter(Boolean).join('')
 })

@@ -6,14 +6,20 @@ import { floorplan } from './floorplan'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
 import { logo } from './logo'
+import { news } from './news'
+import { popup } from './popup'
 import { portrait } from './portrait'
+import { poster } from './poster'
 import { qr } from './qr'
+import { renovation } from './renovation'
 import { room } from './room'
 import { school } from './school'
 import { shop } from './shop'
 import { siteplan } from './siteplan'
+import { topic } from './topic'
+import { live, video } from './video'
 
-const kinds: Record<string, Kind> = { aerial, banner, estate, facade, floorplan, logo, portrait, qr, room, sample: room, school, shop, siteplan }
+const kinds: Record<string, Kind> = { aerial, banner, estate, facade, floorplan, live, logo, news, popup, portrait, poster, qr, renovation, room, sample: room, school, shop, siteplan, topic, video }
 
 const fonts = 'PingFang SC,Noto Sans SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif'
 

@@ -5,7 +5,7 @@ import { light, sky, skyline } from './kit/light'
 import { kind, type Stage } from './kit/stage'
 import { box, disc, fade, line, oval, shape, stripes, svg } from './kit/svg'
 
-const tastes = [
+export const tastes = [
   { wall: '#f4ece1', wood: '#d9ae82', soft: '#fd8a73', calm: '#8fb7a8', dark: '#47566e' },
   { wall: '#e3ebe8', wood: '#c99c70', soft: '#f2b24c', calm: '#5f9c8f', dark: '#35505a' },
   { wall: '#eef0f5', wood: '#dcb992', soft: '#7f9fe0', calm: '#f0a48f', dark: '#3f4b73' },
@@ -14,12 +14,12 @@ const tastes = [
   { wall: '#f5f0e8', wood: '#a9795a', soft: '#a3b899', calm: '#e08e6d', dark: '#4f4a46' },
 ]
 
-type Taste = typeof tastes[number]
+export type Taste = typeof tastes[number]
 
 const skies: [string, string][] = [['#9fd6f5', '#d8f0fb'], ['#ffc9a3', '#ffe6cc'], ['#8fc7ee', '#fdebd8']]
 
 /** The empty room: back wall, side walls, ceiling and a floor that runs away from the eye. */
-function shell({ w, h }: Stage, { wall, wood }: Taste, tiles = false) {
+export function shell({ w, h }: Stage, { wall, wood }: Taste, tiles = false) {
   const [left, right, top, floor] = [w * 0.09, w * 0.91, h * 0.08, h * 0.7]
   const boards = Array.from({ length: 11 }, (_, i) => svg`M${left + (right - left) * i / 10} ${floor}L${w / 2 + (left + (right - left) * i / 10 - w / 2) * 1.9} ${h}`)
   const rows = [0.14, 0.36, 0.68].map(part => svg`M0 ${floor + (h - floor) * part}h${w}`)
@@ -111,6 +111,6 @@ function balcony(stage: Stage, taste: Taste) {
     + table(w * 0.64, h * 0.96, 100, '#ffffff') + box(w * 0.64 - 14, h * 0.96 - 72, 24, 22, taste.soft, 5)
 }
 
-const rooms = [living, bedroom, kitchen, bath, balcony]
+export const rooms = [living, bedroom, kitchen, bath, balcony]
 
 export const room = kind(800, 600, stage => stage.turn(rooms)(stage, stage.dice.pick(tastes)))

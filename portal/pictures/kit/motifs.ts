@@ -56,11 +56,18 @@ export const motifs = {
   calendar: () => box(-88, -74, 176, 170, '#ffffff', 16) + shape('M-88 -28v-30q0 -16 16 -16h144q16 0 16 16v30z', accent) + line('M-46 -90v30M46 -90v30', ink, 11, round)
     + [0, 1, 2].map(row => [0, 1, 2, 3].map(col => box(-68 + col * 37, -12 + row * 34, 25, 22, row === 1 && col === 2 ? accent : '#e4e9f3', 6)).join('')).join(''),
   sofa: () => line('M84 96V-70', '#6b5a55', 6) + shape('M62 -96h44l16 48H46z', gold) + sofa(-14, 98, 176, accent, ['#ffe3a6']),
-  bus: () => box(-108, -46, 216, 116, accent, 20) + box(-108, 28, 216, 16, '#ffffff') + [-92, -46, 0].map(x => box(x, -30, 38, 40, '#cdeafb', 7)).join('') + box(48, -30, 48, 40, '#cdeafb', 7) + label(-40, 62, '看房专车', 17, '#ffffff', `${middle} ${bold}`)
+  bus: () => box(-108, -46, 216, 116, accent, 20) + box(-108, 24, 216, 26, '#ffffff') + [-92, -46, 0].map(x => box(x, -30, 38, 40, '#cdeafb', 7)).join('') + box(48, -30, 48, 40, '#cdeafb', 7) + label(0, 43, '看房专车', 16, accent, `${middle} ${bold}`)
     + [-58, 60].map(x => disc(x, 74, 25, ink) + disc(x, 74, 11, '#dfe4ee')).join('') + box(96, 48, 14, 10, gold, 4),
   speaker: () => shape('M-70 -24h48L52 -74V66L-22 22h-48q-18 0 -18 -18v-10q0 -18 18 -18z', '#ffffff') + shape('M52 -74q16 70 0 140z', '#ffd9cf') + shape('M-58 22h32l12 54q2 14 -12 14h-8q-12 0 -14 -12z', gold) + box(-70, -24, 20, 46, accent) + line('M78 -34l24 -14M84 0h28M78 32l24 14', gold, 9, round),
   shield: () => shape('M0 -96Q44 -66 88 -66Q96 50 0 100Q-96 50 -88 -66Q-44 -66 0 -96z', '#22b573') + shape('M0 -96Q-44 -66 -88 -66Q-96 50 0 100z', '#45c98b') + line('M-40 2L-10 32L44 -28', '#ffffff', 18, round),
   roller: () => box(-84, -88, 148, 52, accent, 12) + box(-84, -88, 148, 17, lighter(accent, 0.3), 8) + line('M64 -62h24v46H-8v30', '#8a97ab', 10, round) + box(-22, 14, 28, 84, ink, 10) + shape('M-84 -36h60v34q0 9 -9 9t-9 -9v-8q0 -7 -8 -7t-8 7v26q0 9 -9 9t-9 -9v-30q0 -7 -8 -7z', lighter(accent, 0.15)),
+  crane: () => box(-92, -20, 92, 118, '#e4e9f2') + stripes(-92, -20, 92, 118, '#b9c5d8', 8, 24, true) + stripes(-92, -20, 92, 118, '#8fa3c0', 7, 28) + box(-78, -44, 30, 24, '#ffb43f')
+    + line('M46 98V-78M30 98V-62M30 90L46 66L30 42L46 18L30 -6L46 -30L30 -54', '#f2952f', 6) + line('M-92 -66H100M38 -98L-92 -66M38 -98L100 -66M38 -98v36', '#f2952f', 6, round) + box(78, -66, 24, 24, ink, 3) + line('M-52 -64v22', ink, 3) + box(22, -62, 32, 26, accent, 5),
+  train: () => shape('M-108 66v-76q0 -28 28 -28H34q52 0 74 70v14q0 20 -20 20z', '#ffffff') + shape('M-108 22H102q6 12 6 24q0 20 -20 20H-108z', accent) + [-90, -42, 6].map(x => box(x, -18, 36, 28, '#8cc4e2', 6)).join('') + shape('M56 -18q28 6 40 30H56z', '#5e97c9')
+    + line('M-112 88H112', ink, 8, round) + stripes(-106, 92, 212, 9, '#8a97ab', 12, 30) + disc(92, 42, 6, gold),
+  handshake: () => shape('M-112 -20l52 -22l34 78l-50 26z', '#3b6fd6') + shape('M112 -20l-52 -22l-34 78l50 26z', accent) + shape('M-64 -40l14 -6l32 76l-14 8zM64 -40l-14 -6l-32 76l14 8z', '#ffffff')
+    + line('M-38 8L-4 42M-24 -4L16 40M-8 -12L32 30', '#e8b08a', 19, round) + shape('M-46 -30Q-10 -50 14 -36L50 -30L30 26Q20 34 8 24L-14 2Q-30 16 -42 4z', '#f8d3b4') + line('M10 -36Q-16 -30 -30 -4q-4 14 10 12q14 -4 20 -18', '#e8b08a', 4, round)
+    + line('M-30 -74l-8 -18M0 -78v-22M30 -74l8 -18', gold, 8, round),
 }
 
 export type Motif = keyof typeof motifs

@@ -1,4 +1,5 @@
 import { dice, type Dice } from './dice'
+import { at } from './svg'
 
 /** What a picture is drawn on: its shorter side always measures 600. */
 export interface Stage {
@@ -29,4 +30,11 @@ export function stage(name: string, id: string, w: number, h: number, text: stri
     dice: dice(`${name} ${id}`),
     turn: (list, pace = 1) => list[Math.floor(count / pace) % list.length],
   }
+}
+
+/** A scene made for a lying picture, cut to fit one of any shape. */
+export function cropped(stage: Stage, draw: Kind['draw'], focus = 0.5) {
+  if (stage.w >= stage.h) return draw(stage)
+  const scale = stage.h / 600
+  return at((stage.w - 800 * scale) * focus, 0, draw({ ...stage, w: 800, h: 600 }), scale)
 }
