@@ -4,7 +4,7 @@ import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'
 import { handOn } from './handOn'
-import { getLoginUser } from './login'
+import { loginUid } from './login'
 import { showToastNone } from './messages'
 import { nameReg, phoneReg } from './rules'
 
@@ -37,7 +37,7 @@ export interface ListingReport {
 }
 
 const post = (fields: Fields) => ask('/esf.php', fields, outcome)
-const user = () => ({ uid: getLoginUser().uid })
+const user = () => ({ uid: loginUid() })
 const log = (data: Fields) => doRequest({ url: '/esf.php', method: 'POST', data: { ...data, ...user(), uuid: deviceUuid(), idfa: getIdfa() } })
 
 /** Tells the user the first check that fails. */

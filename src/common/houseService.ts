@@ -3,7 +3,7 @@ import { previewImages } from '@/platform/media'
 import { doRequest } from './api'
 import { ask } from './ask'
 import { callPhone, getIdfa } from './device'
-import { getLoginUser } from './login'
+import { loginUid } from './login'
 import { showReply, showToastNone } from './messages'
 import { earnJifen } from './points'
 import { signUpReply, type SignUp } from './signUp'
@@ -29,7 +29,7 @@ export const houseService = {
   /** Calls a project and records the call. */
   callPhone(phone: string, hid: Id) {
     callPhone(phone)
-    doRequest({ url: '/house.php', method: 'POST', data: { act: 'call', uid: getLoginUser().uid, hid, uuid: deviceUuid(), idfa: getIdfa() } })
+    doRequest({ url: '/house.php', method: 'POST', data: { act: 'call', uid: loginUid(), hid, uuid: deviceUuid(), idfa: getIdfa() } })
     setUserActions({ hid, act_type: 'callphone', obj_type: 'house', obj_id: hid })
   },
 
@@ -37,7 +37,7 @@ export const houseService = {
   async orderHouses(page: SignUpPage, form: HouseSignUp) {
     const { username = '', objval = 0, objname = '', objtime = '', objmark = '', objid = '', phone, code } = form
     const objtype = form.objtype || 'house_tuangou'
-    const fields = { act: 'userSave', uid: getLoginUser().uid, username, objval, objtype, objname, objtime, objmark, objid, phone, code }
+    const fields = { act: 'userSave', uid: loginUid(), username, objval, objtype, objname, objtime, objmark, objid, phone, code }
     const asked = ask('/userCollect.php', fields, signUpReply)
     if (objtype === 'house_tuangou') setUserActions({ hid: objval, act_type: 'housetuangou', obj_type: 'house', obj_id: objval })
 

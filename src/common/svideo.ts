@@ -2,7 +2,7 @@ import { ask, outcome } from './ask'
 import { doRequest } from './api'
 import { getDeviceId } from './device'
 import { handOn } from './handOn'
-import { getLoginUser } from './login'
+import { loginUid } from './login'
 import { showToastNone } from './messages'
 
 const trouble = () => showToastNone('系统繁忙,请稍后重试')
@@ -11,7 +11,7 @@ const likeReply = { ...outcome, data: { show_enve: false, enve_id: 0, money: 0 }
 
 /** Likes a video of the short-video contest. */
 export async function svideoDoSupport(id: number | string, hid: number | string, onReply?: (reply: typeof likeReply) => void) {
-  const like = { act: 'doSupport', uid: getLoginUser().uid, id, hid, dvId: getDeviceId() }
+  const like = { act: 'doSupport', uid: loginUid(), id, hid, dvId: getDeviceId() }
   const reply = await handOn(ask('/svideo811.php', like, likeReply), onReply)
   if (!reply) trouble()
   return reply
@@ -19,11 +19,11 @@ export async function svideoDoSupport(id: number | string, hid: number | string,
 
 /** Opens the red envelope that a like brought. */
 export async function svideoGetEnve(id: number, money: number, onReply?: (reply: typeof outcome) => void) {
-  const claim = { act: 'getEnve', uid: getLoginUser().uid, uuid: getDeviceId(), id }
+  const claim = { act: 'getEnve', uid: loginUid(), uuid: getDeviceId(), id }
   const reply = id > 0 && money > 0 ? await handOn(ask('/svideo811.php', claim, outcome), onReply) : undefined
   if (!reply) trouble()
   return reply
 }
 
 /** Counts a visit of a live room that is opened in the mini program. */
-export const liveWxSetHits = (id: number | string) => doRequest({ url: '/live.php', data: { ac: 'wxSetHits', uid: getLoginUser().uid, id } })
+export const liveWxSetHits = (id: number | string) => doRequest({ url: '/live.php', data: { ac: 'wxSetHits', uid: loginUid(), id } })

@@ -2,7 +2,7 @@ import { deviceUuid } from '@/platform/device'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'
-import { getLoginUser } from './login'
+import { loginUid } from './login'
 import { setUserActions } from './visits'
 
 type Id = number | string
@@ -20,14 +20,14 @@ export interface ConsultantCall {
 export const zygwService = {
   /** Records a call to a consultant. */
   setCallPhone({ zygwuid, zygwid, source = '', hid = 0 }: ConsultantCall) {
-    const call = { act: 'call', uid: getLoginUser().uid, zygwuid, zygwid, source, uuid: deviceUuid(), idfa: getIdfa() }
+    const call = { act: 'call', uid: loginUid(), zygwuid, zygwid, source, uuid: deviceUuid(), idfa: getIdfa() }
     doRequest({ url: '/zygw.php', method: 'POST', data: call })
     setUserActions({ hid, act_type: 'callphone', obj_type: 'zygw', obj_id: zygwuid })
   },
 
   /** Reports which of a consultant's contents were seen. */
   async setContentViewHits(ids: Id[], reported?: () => void) {
-    const reply = await ask('/zygw.php', { act: 'setViewHits', uid: getLoginUser().uid, ids: ids.join() }, outcome)
+    const reply = await ask('/zygw.php', { act: 'setViewHits', uid: loginUid(), ids: ids.join() }, outcome)
     if (reply) reported?.()
   },
 }

@@ -1,0 +1,60 @@
+import { expect, test, vi } from 'vitest'
+import { pageAddress, push, switchTab, topPage } from '@/platform/stack'
+import { phone } from '@/testing/phone'
+import { checkLogin, chkLoginModal, getLoginUser, goToLogin, handleLogin } from './login'
+
+vi.mock('@/platform/push', () => ({ getClientId: async () => 'client-7' }))
+vi.mock('@/pages', () => ({ loadPage: () => ({}) }))
+
+const user = { uid: 17, user_group: 3, headimg: '/a.png', nickname: '小王', phone: '13800000001', openid: '', unionid: '' }
+const top = () => pageAddress(topPage()!)
+
+test.each([
+  ['', false], ['not json', false], ['{"uid":"0"}', false], ['{"uid":" "}', false], ['{"uid":"undefined"}', false], ['{}', false],
+  ['{"uid":17}', true], ['{"uid":"17"}', true],
+])('the stored record %s means logged in: %s', (stored, loggedIn) => {
+  localStorage.setItem('loginUser', stored)
+  expect(checkLogin()).toBe(loggedIn)
+  expect(getLoginUser().nickname).toBe('')
+})
+
+const NEWS = '/pagesD/index/news_detail?id=3&keys=50%25'
+
+test.each([
+  ['the page that asked, encoded', encodeURIComponent(NEWS), '', NEWS],
+  ['that page as it is', NEWS, '', NEWS],
+  ['a page to go on to, before the one that asked', NEWS, 'pagesB/index/house_detail?hid=5', '/pagesB/index/house_detail?hid=5'],
+  ['a tab', encodeURIComponent('/pages/index/my'), '', '/pages/index/my'],
+  ['the home tab without any', 'null', '', '/pages/index/index'],
+])('a login ends on %s', async (_, backurl, gourl, end) => {
+  switchTab('/pages/index/find')
+  push('/pagesF/my/login')
+  handleLogin({ ...user, openid: undefined }, backurl, gourl)
+  expect(top()).toBe(end)
+  expect(getLoginUser()).toEqual(user)
+  await vi.waitFor(() => expect(phone.requests.map(sent => sent.fields)).toMatchObject([{ act: 'client_update', uid: '17', clientid: 'client-7' }]))
+})
+
+test('a login that is only one step of a page stays there', () => {
+  switchTab('/pages/index/find')
+  push('/pagesF/my/login')
+  expect(handleLogin({ ...user, ref: 'no' }, NEWS)).toBe(false)
+  expect([top(), checkLogin()]).toEqual(['/pagesF/my/login', true])
+})
+
+test('the way to the login names the page to come back to, whole', async () => {
+  switchTab('/pages/index/index')
+  push(NEWS)
+  goToLogin()
+  expect(top()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent(NEWS)}`)
+
+  await chkLoginModal({ backurl: '/a', gourl: '/b?c=1' })
+  expect(top()).toBe('/pagesF/my/login?gourl=%2Fb%3Fc%3D1')
+  expect(phone.questions).toMatchObject([{ title: '温馨提示', content: '是否立即登录?', cancelText: '取消' }])
+
+  phone.confirms = false
+  const cancel = vi.fn()
+  await chkLoginModal({ cancel })
+  expect(cancel).toHaveBeenCalled()
+  expect(top()).toContain('gourl')
+})

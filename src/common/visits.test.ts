@@ -1,0 +1,73 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { push, switchTab } from '@/platform/stack'
+import { phone } from '@/testing/phone'
+import { commonCollect, commonSupport } from './collect'
+import { globalData } from './globalData'
+import { doUpdateVisits, setUserActions, setUserVisits } from './visits'
+
+vi.mock('@/pages', () => ({ loadPage: () => ({}) }))
+
+const reports = (act: string) => phone.requests.map(sent => sent.fields).filter(fields => fields.act === act)
+const logIn = () => localStorage.setItem('loginUser', '{"uid":12,"phone":"13800000001"}')
+
+beforeEach(() => {
+  Object.assign(globalData, { userVisitUvsid: '', userVisitUvsup: false, userVisitLastId: '', userVisitLast: { page: '', time: Date.now() / 1000 } })
+  switchTab('/pages/index/index')
+  push('/pagesB/index/house_detail?hid=1')
+})
+
+test('one page is reported once in 4 seconds, another one at once; each visit names the one before', () => {
+  setUserVisits({ type: 1, hid: 1 })
+  vi.advanceTimersByTime(2500)
+  setUserVisits()
+  push('/pagesB/index/house_detail?hid=2')
+  setUserVisits()
+  vi.advanceTimersByTime(3999)
+  setUserVisits()
+  vi.advanceTimersByTime(4000)
+  setUserVisits()
+
+  const visits = reports('setVisit')
+  expect(visits.map(visit => visit.page_url)).toEqual([1, 2, 2].map(hid => encodeURIComponent(`/pagesB/index/house_detail?hid=${hid}`)))
+  expect(visits[0]).toMatchObject({ lastid: '', type: '1', hid: '1', uid: '0', in_time: '2026-03-05 08:09:07', last_url: '%2Fpages%2Findex%2Findex' })
+  expect(visits[0]).not.toHaveProperty('phone')
+  // The second call wasn't sent, yet it is the visit that came before.
+  expect(visits[1]!.lastid).not.toBe(visits[0]!.vsid)
+})
+
+test('a visit is closed once', () => {
+  setUserVisits({ page_url: '/pagesA/index/zt_detail?id=5' })
+  doUpdateVisits()
+  doUpdateVisits()
+  const [visit] = reports('setVisit')
+  expect(visit!.page_url).toBe('%2FpagesA%2Findex%2Fzt_detail%3Fid%3D5')
+  expect(reports('updateVisit')).toMatchObject([{ vsid: visit!.vsid }])
+})
+
+test('actions tell who and what', () => {
+  logIn()
+  setUserActions({ act_type: 'housecompare', obj_type: 'house', obj_id: 0, obj_content: { hids: '3,8' } })
+  localStorage.setItem('univerifyPhone', '13900000002')
+  setUserActions({ act_type: 'share' })
+  expect(reports('setAction')).toMatchObject([{ uid: '12', phone: '13800000001', obj_content: '{"hids":"3,8"}' }, { phone: '13900000002' }])
+})
+
+test.each([
+  [2, 'house', '7'],
+  [24, '', '0'],
+] as const)('collecting something of type %i is an action on "%s"', async (obj_type, name, hid) => {
+  logIn()
+  const success = vi.fn()
+  await commonCollect({ obj_type, obj_id: 7, success })
+  expect(reports('doCollect')).toMatchObject([{ uid: '12', obj_type: String(obj_type), obj_id: '7' }])
+  expect(reports('setAction')).toMatchObject([{ act_type: 'collect', obj_type: name, hid }])
+  expect(success).toHaveBeenCalledWith(expect.objectContaining({ status: 'success' }))
+})
+
+test('collecting and liking ask for the login and send nothing', async () => {
+  phone.confirms = false
+  await commonCollect({ obj_type: 2, obj_id: 7 })
+  await commonSupport('house_comment', 7)
+  expect(phone.questions.map(question => question.content)).toEqual(['登录之后才能进行收藏,是否立即登录?', '登录之后才能进行交互,是否立即登录?'])
+  expect(phone.requests).toEqual([])
+})
