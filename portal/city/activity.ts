@@ -1,4 +1,5 @@
 import { Table } from './table'
+import { isToday } from './time'
 
 /** What users leave behind: sign-ups, subscriptions, viewing orders and reports. */
 export interface Lead {
@@ -16,8 +17,14 @@ export interface Lead {
 
 export const leads = new Table<Lead>(99001)
 
+/** Points that users earned, one record a task. */
+export const points = new Table<{ userId: number, task: string, account: number, text: string, time: number }>(99301)
+
 /** Red envelopes that were claimed; each occasion gives a user one a day. */
 export const envelopes = new Table<{ userId: number, occasion: string, money: number, time: number }>(99501)
 
-export const claimedToday = (userId: number, occasion: string) => envelopes.rows.some(envelope =>
-  envelope.userId === userId && envelope.occasion === occasion && new Date(envelope.time).toDateString() === new Date().toDateString())
+export const claimedToday = (userId: number, occasion: string) =>
+  envelopes.rows.some(envelope => envelope.userId === userId && envelope.occasion === occasion && isToday(envelope.time))
+
+export const earnedToday = (userId: number, task: string) =>
+  points.rows.some(record => record.userId === userId && record.task === task && isToday(record.time))

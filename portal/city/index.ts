@@ -1,4 +1,4 @@
-import { envelopes, leads } from './activity'
+import { envelopes, leads, points } from './activity'
 import { estates, schools } from './estates'
 import { buildings, floorplans } from './floorplans'
 import { rents, sales } from './listings'
@@ -24,5 +24,5 @@ export const city = {
   coupons, specials,
   collects: new Marks(),
   likes: new Marks(),
-  leads, envelopes,
+  leads, envelopes, points,
 }

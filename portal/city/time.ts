@@ -20,6 +20,8 @@ export const minute = (time: number) => {
 
 export const second = (time: number) => `${minute(time)}:${two(new Date(time).getSeconds())}`
 
+export const isToday = (time: number) => day(time) === day(Date.now())
+
 /** How long ago, as lists show it. */
 export const ago = (time: number) => {
   const minutes = Math.floor((Date.now() - time) / 60000)

@@ -43,7 +43,7 @@ export const middle = ({ user }: Ask) => {
     subjectMore: '/pagesA/index/house_subject',
     subjectList: ['江景房', '现房', '低密度', '地铁口'].map((title, index) => ({
       url: `/pagesA/index/house_subject?id=${index + 1}`,
-      img: photo('topic', index + 1, { w: 300, h: 200 }),
+      img: photo('topic', index + 1, { w: 300, h: 200, text: title }),
       title,
       desc: `${projects.where(project => project.tags.includes(title)).length}个楼盘`,
       icon: '',

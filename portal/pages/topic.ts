@@ -28,7 +28,7 @@ export function topicPage(url: URL): Response {
   const topic = topics.find(({ id }) => url.pathname === `/topic-page/${id}`)
   if (!topic) return new Response('没有这个专题', { status: 404 })
   return page(topic.title, html`
-    <img src="${photo('topic', topic.id, { w: 750, h: 360 })}" alt="">
+    <img src="${photo('topic', topic.id, { w: 750, h: 360, text: topic.title })}" alt="">
     <section><h2>${topic.title}</h2><p>${topic.desc}</p>
       <button type="button">登录后参加</button> <output></output>
     </section>
@@ -50,7 +50,7 @@ export function topicInfo(id: string, origin: string) {
     title: topic.title,
     shareTitle: topic.title,
     shareDesc: topic.desc,
-    shareImg: photo('topic', topic.id, { w: 300, h: 300 }),
+    shareImg: photo('topic', topic.id, { w: 300, h: 300, text: topic.title }),
     shareUrl: address,
     appshare: true,
   }
