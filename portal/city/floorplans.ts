@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { buildingsOn } from '../pictures/siteplan'
 import { projects } from './projects'
 import { random } from './random'
 import { table, times } from './table'
@@ -9,11 +10,10 @@ const { pick, int, chance, some } = dice
 /** Sale states of floor plans have codes of their own. */
 export const planStates = { 1: '在售', 3: '待售', 4: '售罄' } as const
 
-export const layoutFor = (area: number) =>
-  area < 60 ? [1, 1, 1] : area < 92 ? [2, 2, 1] : area < 112 ? [3, 2, 1] : area < 138 ? [3, 2, 2] : area < 180 ? [4, 2, 2] : [5, 3, 3]
-
+/** The layout that homes of a size usually have. */
 export function layout(area: number) {
-  const [rooms = 1, halls = 1, baths = 1] = layoutFor(area)
+  const [rooms, halls, baths] = area < 60 ? [1, 1, 1] as const : area < 88 ? [2, 2, 1] as const : area < 112 ? [3, 2, 1] as const
+    : area < 138 ? [3, 2, 2] as const : area < 180 ? [4, 2, 2] as const : [5, 3, 3] as const
   return { rooms, halls, baths, text: `${rooms}室${halls}厅${baths}卫` }
 }
 
@@ -45,22 +45,22 @@ export const floorplans = table(3001, wanted, (id, { project, index }) => {
 
 export type Floorplan = typeof floorplans.rows[number]
 
-const blocks = projects.rows.flatMap(project => times(int(4, 9)).map(index => ({ project, number: index + 1 })))
+const blocks = projects.rows.flatMap(project => buildingsOn(project.id).map(place => ({ project, place })))
 
-/** Buildings with their place on the site plan, which is 1600 by 1200. */
-export const buildings = table(7001, blocks, (_, { project, number }) => {
+/** Buildings with their place on the project's site plan, which is 1600 by 1200. */
+export const buildings = table(7001, blocks, (_, { project, place }) => {
   const floors = project.kind === '别墅' ? 3 : project.kind === '洋房' ? int(7, 11) : int(17, 33)
   const perFloor = int(2, 4)
   return {
     projectId: project.id,
-    number,
+    number: place.number,
     floors,
     perFloor,
     households: floors * perFloor,
     units: int(1, 3),
     saleState: project.saleState === 1 ? pick([1, 1, 2, 3] as const) : project.saleState,
-    x: 240 + (number - 1) % 3 * 480 + int(-30, 30),
-    y: 220 + Math.floor((number - 1) / 3) * 340 + int(-30, 30),
+    x: Math.round(place.x),
+    y: Math.round(place.y),
     floorplans: some(floorplans.rows.filter(plan => plan.projectId === project.id), 2).map(({ id }) => id),
   }
 })

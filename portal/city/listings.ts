@@ -47,6 +47,7 @@ export const sales = table(10001, times(150), (id) => {
   const estate = estates.must(it.estateId)
   const unitPrice = Math.round(estate.price * int(88, 116) / 100)
   const points = some(sellingPoints, 3)
+  const bestTaxes = points.includes('满五唯一')
   return {
     ...it,
     title: `${estate.name} ${it.layout} ${points.slice(0, 2).join(' ')}`,
@@ -57,8 +58,8 @@ export const sales = table(10001, times(150), (id) => {
     urgent: chance(0.15),
     exclusive: chance(0.1),
     /** Years since the last deed, which decides the taxes. */
-    held: pick([1, 2, 3, 5, 8]),
-    only: chance(0.5),
+    held: bestTaxes ? pick([5, 8, 11]) : pick([1, 2, 3]),
+    only: bestTaxes,
     floorplan: photo('floorplan', id, { text: `${it.layout} ${it.area}㎡` }),
     desc: `业主${pick(['置换新房', '工作调动', '资金周转'])}，${points.join('、')}。${estate.name}位置成熟，楼下买菜、上学、坐车都方便，欢迎随时预约看房。`,
   }
@@ -72,8 +73,10 @@ export const rents = table(20001, times(80), (id) => {
   return {
     ...it,
     title: `${estate.name} ${shared ? '合租单间' : it.layout} ${points.slice(0, 2).join(' ')}`,
+    /** One room of a shared flat has a size of its own. */
+    area: shared ? int(10, 24) : it.area,
     /** Yuan per month. */
-    price: shared ? int(6, 12) * 100 : Math.max(9, Math.round(it.area * estate.price / 60000)) * 100,
+    price: shared ? int(5, 9) * 100 : Math.max(9, Math.round(it.area * estate.price / 50000)) * 100,
     shared,
     deposit: pick(['押一付一', '押一付三', '半年付']),
     tags: points,

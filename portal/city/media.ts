@@ -9,11 +9,13 @@ import { inGroup } from './users'
 
 const { pick, int, chance } = random(11)
 
+const angles = ['三分钟逛完{}样板间', '航拍{}，看看周边都有什么', '{}主力户型详细讲解', '{}离地铁到底有多远？走给你看']
+
 /** Videos that belong to a project; users' own videos are posts. */
 export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project) => ({
   projectId: project.id,
   userId: consultants.rows.find(consultant => consultant.projectId === project.id)?.userId ?? 3,
-  title: pick([`三分钟逛完${project.name}样板间`, `航拍${project.name}，看看周边都有什么`, `${project.name}主力户型详细讲解`]),
+  title: (angles[id % angles.length] ?? '').replace('{}', project.name),
   thumb: photo('video', id, { w: 720, h: 960 }),
   seconds: int(18, 180),
   plays: int(200, 60000),
@@ -31,7 +33,7 @@ export const posts = table(90001, times(90), (id, index) => {
     userId: chance(0.5) ? consultant.userId : pick(inGroup(3)).id,
     projectId: project.id,
     kind,
-    title: pick(moments).replace('{}', project.name),
+    title: (moments[index % moments.length] ?? '').replace('{}', project.name),
     text: `${pick(['户型实用，南北通透。', '配套越来越成熟了。', '欢迎来现场看看，我在这里等你。'])}${pick(['#看房日记', '#新房推荐', '#江边生活', '#装修灵感'])}`,
     thumb: photo(kind === 'video' ? 'video' : 'sample', id, { w: 600, h: pick([600, 720, 800]) }),
     photos: times(kind === 'video' ? 0 : int(2, 6)).map(picture => photo(pick(['sample', 'facade', 'room']), `${id}-${picture}`, { w: 960, h: 1200 })),

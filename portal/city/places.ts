@@ -21,8 +21,8 @@ const spots = map.flatMap(({ plates }, index) => plates.map(([name, east, north]
 export const plates = table(11, spots, (_, { districtId, name, east, north }) => ({
   districtId,
   name,
-  lng: centre.lng + east / 1000,
-  lat: centre.lat + north / 1000,
+  lng: Number((centre.lng + east / 1000).toFixed(3)),
+  lat: Number((centre.lat + north / 1000).toFixed(3)),
 }))
 
 export type Plate = typeof plates.rows[number]

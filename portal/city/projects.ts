@@ -12,8 +12,8 @@ const names = `望江云璟 听澜府 江畔九章 云溪上院 溪山雅筑 松
 
 const developers = ['望江置业', '云溪建设', '长堤地产', '明珠城投', '北渡实业', '松风置地', '和嘉控股', '启明开发']
 const managers = ['和嘉物业', '云溪生活服务', '长堤物业', '明珠管家']
-const chips = ['品牌房企', '地铁口', '学区房', '江景房', '低密度', '现房', '南北通透', '近公园', '精装修', '人车分流', '大阳台', '双卫', '近商圈', '高得房率']
-const kinds = ['住宅', '住宅', '住宅', '住宅', '洋房', '别墅', '公寓', '商铺'] as const
+const chips = ['品牌房企', '地铁口', '学区房', '江景房', '南北通透', '近公园', '人车分流', '大阳台', '近商圈', '高得房率']
+const kinds = ['住宅', '住宅', '住宅', '住宅', '住宅', '洋房', '洋房', '别墅', '公寓'] as const
 
 /** Sale states and their codes, which also colour the labels. */
 export const saleStates = { 1: '在售', 2: '待售', 3: '售罄' } as const
@@ -26,9 +26,13 @@ export const projects = table(101, names, (id, name) => {
   const saleState = pick([1, 1, 1, 1, 2, 3] as const)
   const kind = pick(kinds)
   const around = round(0.85, 1.3, 0.01) * districts.must(plate.districtId).price
-  const price = Math.round(around * (kind === '别墅' ? 1.9 : kind === '商铺' ? 1.6 : 1) / 100) * 100
+  const price = Math.round(around * { 住宅: 1, 洋房: 1.15, 别墅: 1.8, 公寓: 0.85 }[kind] / 100) * 100
   const smallest = kind === '别墅' ? 168 : kind === '公寓' ? 38 : int(79, 108)
   const opened = daysAgo(saleState === 2 ? -int(10, 90) : int(20, 700))
+  const delivered = opened + int(500, 800) * 86400000
+  const developer = pick(developers)
+  const decoration = pick(['毛坯', '精装', '精装'])
+  const special = [delivered < Date.now() && '现房', kind !== '住宅' && kind !== '公寓' && '低密度', decoration === '精装' && '精装修'].filter(tag => tag !== false)
   return {
     name,
     ...place(dice, plate),
@@ -37,25 +41,25 @@ export const projects = table(101, names, (id, name) => {
     /** Yuan per square metre; 0 while it isn't known. */
     price: saleState === 2 && chance(0.7) ? 0 : price,
     aroundPrice: Math.round(around / 100) * 100,
-    areas: { from: smallest, to: smallest + int(24, 70) },
-    tags: some(chips, 3),
-    developer: pick(developers),
+    areas: { from: smallest, to: smallest + (kind === '公寓' ? int(12, 30) : int(24, 70)) },
+    tags: [...special, ...some(chips, 2)].slice(0, 3),
+    developer,
     manager: pick(managers),
     managerFee: int(14, 38) / 10,
-    decoration: pick(['毛坯', '精装', '精装']),
-    years: kind === '公寓' || kind === '商铺' ? 40 : 70,
+    decoration,
+    years: kind === '公寓' ? 40 : 70,
     households: int(20, 220) * 10,
     plotRatio: int(12, 32) / 10,
     greenRate: int(28, 42),
     parking: int(30, 260) * 10,
     phone: `400-800-${String(id).padStart(4, '0')}`,
     opened,
-    delivered: opened + int(500, 800) * 86400000,
+    delivered,
     thumb: photo('facade', id, { w: 640, h: 480 }),
     has: { vr: chance(0.4), aerial: chance(0.5), video: chance(0.5), audio: chance(0.3), review: chance(0.3), buildings3d: chance(0.2), sunlight: chance(0.15) },
     hits: int(800, 96000),
     licence: `诺房预售证第${2024 + id % 3}${String(id).padStart(4, '0')}号`,
-    intro: `${name}位于${plate.name}板块，由${pick(developers)}倾力打造，${pick(['一线江景触手可及', '推窗见园林', '步行可达地铁站', '紧邻优质学校'])}，${pick(['户型方正、南北通透', '低密宜居、人车分流', '配套成熟、出行便捷'])}，适合${pick(['首次置业的年轻家庭', '改善型家庭', '三代同堂', '注重通勤的上班族'])}。`,
+    intro: `${name}位于${plate.name}板块，由${developer}倾力打造，${pick(['一线江景触手可及', '推窗见园林', '步行可达地铁站', '紧邻优质学校'])}，${pick(['户型方正、南北通透', '低密宜居、人车分流', '配套成熟、出行便捷'])}，适合${pick(['首次置业的年轻家庭', '改善型家庭', '三代同堂', '注重通勤的上班族'])}。`,
   }
 })
 

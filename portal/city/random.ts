@@ -19,7 +19,7 @@ export function random(seed: number) {
   }
   const chance = (share: number) => next() < share
   /** A whole number rounded to steps, as prices are. */
-  const round = (from: number, to: number, step: number) => Math.round((from + next() * (to - from)) / step) * step
+  const round = (from: number, to: number, step: number) => Number((Math.round((from + next() * (to - from)) / step) * step).toFixed(2))
   return { next, int, pick, some, chance, round }
 }
 

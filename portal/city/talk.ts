@@ -6,7 +6,7 @@ import { Table, table, times } from './table'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 
-const { pick, int, chance } = random(10)
+const { pick, some, int, chance } = random(10)
 const person = () => pick(inGroup(3)).id
 
 const questions: [string, string[]][] = [
@@ -27,29 +27,34 @@ const projectQuestions: [string, string][] = [
   ['什么时候交房？', '目前工程进度正常，预计按合同时间交付。'],
 ]
 
-/** Questions of the whole city, and those about one project. */
-export const asks = table(50001, [
-  ...questions.map(([text, answers]) => ({ text, projectId: 0, answers: answers.map(answer => ({ userId: person(), text: answer })) })),
-  ...projects.rows.flatMap(project => projectQuestions.slice(0, int(1, 4)).map(([text, answer]) => ({
+/** Questions of the whole city, and those about one project, which its consultant answers. */
+const talks = [
+  ...questions.map(([text, replies]) => ({ text, projectId: 0, replies: replies.map(reply => ({ userId: person(), text: reply })) })),
+  ...projects.rows.flatMap(project => some(projectQuestions, int(1, 3)).map(([text, reply]) => ({
     text: `${project.name}${text}`,
     projectId: project.id,
-    answers: consultantsOf(project.id).slice(0, 1).map(({ userId }) => ({ userId, text: answer })),
+    replies: consultantsOf(project.id).slice(0, 1).map(({ userId }) => ({ userId, text: reply })),
   }))),
-], (id, { text, projectId, answers }) => ({
+]
+
+export const asks = table(50001, talks, (id, { text, projectId }) => ({
   userId: person(),
   projectId,
   text,
-  answers,
   hits: int(30, 5000),
   time: daysAgo((id - 50001) * 0.4 + 0.2, int(8, 22), int(0, 59)),
 }))
 
 export type Ask = typeof asks.rows[number]
 
-export const answers = new Table<{ askId: number, userId: number, text: string, photos: string[], time: number }>(60001)
-  .fill(asks.rows.flatMap(ask => ask.answers.map(answer => ({ ask, answer }))), (_, { ask, answer }) => ({
-    askId: ask.id, ...answer, photos: [], time: ask.time + int(10, 600) * 60000,
-  }))
+const replies = asks.rows.flatMap((ask, index) => (talks[index]?.replies ?? []).map(reply => ({ ask, reply })))
+
+export const answers = table(60001, replies, (_, { ask, reply }) => ({
+  askId: ask.id,
+  ...reply,
+  photos: [] as string[],
+  time: Math.min(ask.time + int(10, 600) * 60000, Date.now()),
+}))
 
 /** What a comment can be about: the word is the one that likes of such comments begin with. */
 export type CommentAbout = 'house' | 'units' | 'article' | 'article_video' | 'ask_reply' | 'esf' | 'user_content' | 'user_live'
@@ -82,11 +87,13 @@ export const comments = new Table<Comment>(70001).fill(
   }),
 )
 
+const thanks = ['感谢您的到访，有任何问题随时微聊我！', '谢谢您的认可，下次来提前告诉我，给您留车位。', '您提到的问题已经反馈给项目部了。']
+
 /** The consultants answer some of them. */
 comments.rows.slice(0, 60).forEach((comment) => {
   const consultant = consultantsOf(comment.objectId)[0]
   if (!consultant || chance(0.5)) return
-  comments.add({ ...comment, userId: consultant.userId, text: '感谢您的到访，有任何问题随时微聊我！', photos: [], time: comment.time + 3600000, under: comment.id, toUserId: 0 })
+  comments.add({ ...comment, userId: consultant.userId, text: pick(thanks), photos: [], time: comment.time + 3600000, under: comment.id, toUserId: 0 })
 })
 
 export const commentsOn = (about: CommentAbout, objectId: number) =>

@@ -33,18 +33,21 @@ export const feeds: Record<string, Operation> = {
 
 /** The recommendations mix the kinds, so that every screen shows something of the whole city. */
 function recommendations() {
+  const comments = city.comments.where(comment => comment.about === 'house' && !comment.under)
+  const sales = city.sales.where(sale => sale.open)
+  const rents = city.rents.where(rent => rent.open)
   const rounds = Array.from({ length: 10 }, (_, round) => round)
   return rounds.flatMap(round => [
     ...city.projects.rows.slice(round * 3, round * 3 + 2).map(project => card('newhouse', project.id, link.project(project.id), houseCard(project))),
-    ...city.sales.rows.slice(round * 2, round * 2 + 2).map(sale => card('usedhouse', sale.id, link.sale(sale.id), listingCard(sale))),
+    ...sales.slice(round * 2, round * 2 + 2).map(sale => card('usedhouse', sale.id, link.sale(sale.id), listingCard(sale))),
     ...city.posts.rows.slice(round * 2, round * 2 + 2).map(post => card('user_content', post.id, link.post(post.id), userContent(post))),
     ...city.articles.rows.slice(round, round + 1).map(article => card('article', article.id, link.article(article.id), {
       thumb: article.thumb, tags: article.kind, title: article.title, headimg: '/static/img/logoc.png', nickname: article.author,
     })),
-    ...city.rents.rows.slice(round, round + 1).map(rent => card('renthouse', rent.id, link.rent(rent.id), listingCard(rent))),
+    ...rents.slice(round, round + 1).map(rent => card('renthouse', rent.id, link.rent(rent.id), listingCard(rent))),
     ...round === 0 ? [ranking()] : [],
     ...round === 1 ? [advertisement()] : [],
-    ...city.comments.rows.slice(round, round + 1).map(comment => card('comment', comment.id, link.project(comment.objectId), {
+    ...comments.slice(round, round + 1).map(comment => card('comment', comment.id, link.project(comment.objectId), {
       thumb: city.projects.must(comment.objectId).thumb, tags: '点评', title: comment.text, ...author(comment.userId),
     })),
   ])
