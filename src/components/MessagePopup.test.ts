@@ -1,0 +1,52 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { appEvents } from '@/platform/events'
+import { openWidget } from '@/testing/widget'
+import MessagePopup from './MessagePopup.vue'
+
+let playing = false
+const play = vi.fn(async () => void (playing = true))
+beforeEach(() => {
+  playing = false
+  play.mockClear()
+  vi.spyOn(HTMLMediaElement.prototype, 'play').mockImplementation(play)
+  vi.spyOn(HTMLMediaElement.prototype, 'paused', 'get').mockImplementation(() => !playing)
+})
+
+test('shows a message for 10 s after the last one, with one sound, and keeps what the next one leaves out', async () => {
+  const { page } = await openWidget(MessagePopup, {})
+  appEvents.emit('messagepopup', { msgshow: 0, msgname: '李经理' })
+  await page.settle()
+  expect(page.text()).toBe('')
+
+  appEvents.emit('messagepopup', { msgshow: 1, msgtext: '在吗', msgurl: '/pages/index/search' })
+  await page.settle(2000)
+  appEvents.emit('messagepopup', { msgshow: 1, msgtext: '' })
+  await page.settle(9900)
+  expect(page.text()).toBe('李经理在吗')
+  expect(play).toHaveBeenCalledTimes(1)
+
+  await page.settle(1000)
+  expect(page.text()).toBe('')
+
+  playing = false
+  appEvents.emit('messagepopup', { msgshow: 1, msgname: '系统' })
+  await page.settle()
+  const before = page.address()
+  await page.tap('系统')
+  expect(page.address()).toBe(before)
+  expect(play).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  { msgtype: 'msg', reports: 1 },
+  { msgtype: 'chat', reports: 0 },
+])('a tap on "$msgtype" opens its page in place of this one and sends $reports reports', async ({ msgtype, reports }) => {
+  const { page } = await openWidget(MessagePopup, {})
+  appEvents.emit('messagepopup', { msgshow: true, msgtype, msgid: 25, msgtext: '有新消息', msgurl: '/pages/index/search?keys=1' })
+  await page.settle()
+  await page.tap('有新消息')
+  expect(page.address()).toBe('/pages/index/search?keys=1')
+  const reported = page.asked('/indexs.php clickPushOnline')
+  expect(reported).toHaveLength(reports)
+  if (reports) expect(reported[0]).toMatchObject({ msgid: '25', uid: '0' })
+})

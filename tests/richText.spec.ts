@@ -1,0 +1,36 @@
+import { expect, test } from '@playwright/test'
+import { build } from 'vite'
+
+declare const richText: typeof import('../src/components/richText')
+
+let code = ''
+test.beforeAll(async () => {
+  const lib = { entry: 'src/components/richText.ts', formats: ['iife' as const], name: 'richText' }
+  const [bundle] = [await build({ configFile: false, logLevel: 'error', publicDir: false, build: { write: false, lib } })].flat()
+  if (bundle && 'output' in bundle) code = bundle.output[0].code
+})
+
+test('a text from outside keeps its looks and loses what could do harm', async ({ page }) => {
+  await page.setContent('<main></main>')
+  await page.addScriptTag({ content: code })
+  const shown = await page.evaluate(async () => {
+    Object.assign(window, { harm: 0 })
+    const harm = 'window.harm++'
+    const html = [
+      `<p class="page" id="phone" style="position:fixed;color:red" onclick="${harm}">甲</p><script>${harm}</script><img src="x:" onerror="${harm}">`,
+      `<a href="javascript:${harm}">乙</a><iframe srcdoc="<script>parent.harm++</script>"></iframe><form action="/x"><input value="丙"></form>`,
+      `<style>p { display: none }</style><svg onload="${harm}"></svg><video src="/1.mp4" autoplay onplay="${harm}"></video>`,
+    ].join('')
+    const main = document.querySelector('main')
+    for (const text of [{ html, markdown: '' }, { html: '', markdown: `**丁** [戊](javascript:${harm})\n\n${html}` }]) {
+      main?.append((await richText.readRichText(text)).text)
+    }
+    document.querySelectorAll('main *').forEach(element => element.dispatchEvent(new MouseEvent('click')))
+    await new Promise(resolve => setTimeout(resolve, 100))
+    return { html: main?.innerHTML ?? '', harm: Reflect.get(window, 'harm') }
+  })
+  expect(shown.harm).toBe(0)
+  expect(shown.html).toContain('<p style="color: red;">甲</p>')
+  expect(shown.html).toContain('<strong>丁</strong>')
+  expect(shown.html).not.toMatch(/harm|position|class=|id=|<(script|iframe|form|input|style|video)/)
+})
