@@ -65,3 +65,17 @@ export function pill(word, { colour = accent, h = 42 } = {}) {
     shaded(light(colour, 0.25), colour, fill => box(0, 0, w, h, fill, h / 2) + box(0, h / 2, h / 2, h / 2, fill), 'h'),
     text(w / 2, h * 0.73, h * 0.62, word))
 }
+
+/** The heading of a campaign's section: a plaque in the middle of the page, legible on any ground. */
+export function plaque(words, colour = accent, h = 100) {
+  const size = h * 0.52
+  const w = words.length * size * 0.8 + h * 1.3
+  const x = (750 - w) / 2
+  const side = turn => `<g transform="translate(375 ${h / 2}) scale(${turn} 1)">${
+    [0, 1, 2].map(i => box(w / 2 + 18 + i * 26, -7 + i * 2, 14 - i * 4, 14 - i * 4, colour, 2,
+      `transform="rotate(45 ${w / 2 + 25 + i * 24} 0)" opacity="${0.9 - i * 0.25}"`)).join('')}</g>`
+  return picture(750, h, side(1), side(-1),
+    box(x, h * 0.1, w, h * 0.8, white, h * 0.4),
+    shaded(light(colour, 0.22), colour, fill => box(x + 5, h * 0.15, w - 10, h * 0.7, fill, h * 0.35), 'h'),
+    text(375, h * 0.68, size, words, { face: 'show' }))
+}
