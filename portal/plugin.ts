@@ -3,13 +3,13 @@ import { Readable } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { pipeline } from 'node:stream/promises'
 import { fileURLToPath } from 'node:url'
-import { createRunnableDevEnvironment, isRunnableDevEnvironment, resolveConfig, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
+import { createRunnableDevEnvironment, isRunnableDevEnvironment, normalizePath, resolveConfig, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
 import { WebSocketServer } from 'ws'
 
 type Server = typeof import('./server/index')
 
-const ENTRY = fileURLToPath(new URL('./server/index.ts', import.meta.url))
-const HERE = /\/portal\/.*\.ts$/
+const HERE = normalizePath(fileURLToPath(new URL('.', import.meta.url)))
+const ENTRY = `${HERE}server/index.ts`
 const ADDRESSES = /^\/(?:(?:wxPay\/)?\w+\.php$|(?:picture|uploads|cloud|trial|topic-page|share|h5|static\/h5)(?:\/|$))/
 
 /**
@@ -22,8 +22,7 @@ export function portal(): Plugin {
     // The client's files get imports by themselves. In these, `ask` is a parameter and must stay one.
     transform: {
       order: 'pre',
-      filter: { id: HERE },
-      handler: code => ({ code: `${code}\n/*! @unimport-disable */`, map: null }),
+      handler: (code, id) => id.startsWith(HERE) ? { code: `${code}\n/*! @unimport-disable */`, map: null } : undefined,
     },
     configureServer(server) {
       const { ssr } = server.environments
@@ -49,9 +48,9 @@ async function newRunner() {
 
 function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServer, load: () => Promise<Server>) {
   middlewares.use(async (incoming, outgoing, next) => {
-    const url = addressOf(incoming)
-    if (!ADDRESSES.test(url.pathname)) return next()
+    if (!ADDRESSES.test(pathOf(incoming))) return next()
     try {
+      const url = addressOf(incoming)
       const { visit } = await load()
       await send(await visit(await toRequest(incoming, url), url, config.env), outgoing)
     }
@@ -63,11 +62,13 @@ function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServe
   // Other upgrades on this server are the development server's own.
   const sockets = new WebSocketServer({ noServer: true })
   httpServer?.on('upgrade', (request, stream, head) => {
-    if (new URL(request.url ?? '/', 'http://portal').pathname !== config.env.VITE_SOCKET_URL) return
-    sockets.handleUpgrade(request, stream, head, socket => void load().then(({ greet }) => greet(socket)))
+    if (pathOf(request) !== config.env.VITE_SOCKET_URL) return
+    load().then(({ greet }) => sockets.handleUpgrade(request, stream, head, greet), () => stream.destroy())
   })
   httpServer?.on('close', () => sockets.clients.forEach(socket => socket.terminate()))
 }
+
+const pathOf = ({ url = '' }: IncomingMessage) => url.split('?')[0] ?? ''
 
 function addressOf(incoming: Connect.IncomingMessage): URL {
   const protocol = 'encrypted' in incoming.socket ? 'https' : 'http'

@@ -4,8 +4,20 @@ import { scripts } from '../scripts'
 import type { Env } from './index'
 import { keepUpload } from './uploads'
 
-/** Answers a request to a server script: finds the operation, checks the signature, writes the reply. */
+/** Answers a request to a server script. */
 export async function answer(request: Request, url: URL, env: Env): Promise<Response> {
+  try {
+    return await run(request, url, env)
+  }
+  catch (error) {
+    if (error instanceof Refusal) return json(refused(error.message))
+    console.error(`portal: ${url.pathname}`, error)
+    return json(refused('服务器错误'), 500)
+  }
+}
+
+/** Finds the operation, checks the signature, writes the reply. */
+async function run(request: Request, url: URL, env: Env): Promise<Response> {
   const { fields, file } = await read(request, url)
   const kind = file ? 'upload' : request.method === 'GET' ? 'read' : 'write'
   const name = (kind === 'read' ? fields.ac : fields.act || fields.ac) ?? ''
@@ -19,15 +31,8 @@ export async function answer(request: Request, url: URL, env: Env): Promise<Resp
   if (kind !== 'upload' && fields.sign !== sign(fields, env.VITE_SIGN_KEYWORD ?? '', env.VITE_SIGN_SECRET ?? '')) {
     return json(refused('签名错误'), 403)
   }
-  try {
-    const ask = new Ask(fields, url.origin, file && await keepUpload(file))
-    return json(await operation(ask) ?? {}, 200, url.origin)
-  }
-  catch (error) {
-    if (error instanceof Refusal) return json(refused(error.message))
-    console.error(`portal: ${url.pathname} ${name}`, error)
-    return json(refused('服务器错误'), 500)
-  }
+  const ask = new Ask(fields, url.origin, file && await keepUpload(file))
+  return json(await operation(ask) ?? {}, 200, url.origin)
 }
 
 async function read(request: Request, url: URL): Promise<{ fields: Record<string, string>, file?: File }> {
