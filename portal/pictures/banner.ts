@@ -3,7 +3,7 @@ import { motifs } from './kit/motifs'
 import { motifFor, offers } from './kit/offers'
 import { kind } from './kit/stage'
 import { at, bold, box, disc, fade, gradient, label, line, middle, shape, svg } from './kit/svg'
-import { fit } from './kit/type'
+import { fit, slogans } from './kit/type'
 
 const grounds = [
   { from: accent, to: '#ff9d6c', title: '#ffffff', more: '#fff0e2', button: '#ffffff', word: accent },
@@ -19,7 +19,7 @@ const grounds = [
 export const banner = kind(750, 240, ({ w, h, text, dice, turn }) => {
   const offer = turn(offers)
   const ground = turn(grounds)
-  const [slogan, more] = text.trim() ? text.trim().split(/\s+(.*)/s) : offer
+  const [slogan, more] = text ? slogans(text) : offer
   const strip = w > h * 4.4
   const scale = Math.min(h * (strip ? 0.0043 : 0.0038), w * 0.0019)
   const pad = Math.min(w * 0.06, 90)

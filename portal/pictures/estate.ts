@@ -2,7 +2,7 @@ import { darker, lighter } from './kit/color'
 import type { Dice } from './kit/dice'
 import { car, hedge, tree, walker } from './kit/garden'
 import { light, sky, skyline, type Light, type Time } from './kit/light'
-import { kind } from './kit/stage'
+import { scene } from './kit/stage'
 import { bold, box, fade, label, line, measure, middle, shape, stripes, svg } from './kit/svg'
 
 const times: Time[] = ['clear', 'noon', 'evening', 'morning', 'noon', 'dusk', 'morning']
@@ -22,7 +22,7 @@ function house(x: number, ground: number, units: number, floors: number, unit: n
   const floor = 46
   const [w, h] = [units * unit, floors * floor + 14]
   const y = ground - h
-  const [wall, base, roof, glass] = [brick.wall, brick.base, brick.roof, '#8fbfd6'].map(color => day.on(color))
+  const [wall, base, roof, glass] = [day.on(brick.wall), day.on(brick.base), day.on(brick.roof), day.on('#8fbfd6')]
   const gable = dice.chance(0.7)
   const flat = (part: number, wide: number) => Array.from({ length: units }, (_, i) => x + (i + part) * unit - wide * unit / 2)
   const column = (part: number, wide: number, top: number, high: number, color: string) =>
@@ -48,7 +48,7 @@ function house(x: number, ground: number, units: number, floors: number, unit: n
 }
 
 /** An older compound: low houses among grown trees; a text stands on the stone at its gate. */
-export const estate = kind(800, 600, (stage) => {
+export const estate = scene(800, 600, (stage) => {
   const { w, h, text, dice, turn } = stage
   const day = light(turn(times))
   const ground = h * 0.8

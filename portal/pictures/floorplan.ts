@@ -10,7 +10,7 @@ const hall = '#fff6e8'
 const furniture: Partial<Record<RoomName, (w: number, h: number) => string>> = {
   主卧: (w, h) => piece(0.1, h / 2 - 0.9, 2, 1.8) + piece(0.18, h / 2 - 0.78, 0.4, 0.68) + piece(0.18, h / 2 + 0.1, 0.4, 0.68) + cut(0.75, h / 2 - 0.9, 0, 1.8)
     + piece(0.1, h / 2 - 1.4, 0.45, 0.42) + piece(0.1, h / 2 + 0.98, 0.45, 0.42) + piece(w - 0.65, h - 1.9, 0.55, 1.8) + cut(w - 0.65, h - 1, 0.55, 0),
-  次卧: (w, h) => piece(0.1, h / 2 - 0.75, 1.95, 1.5) + piece(0.18, h / 2 - 0.62, 0.38, 0.56) + piece(0.18, h / 2 + 0.06, 0.38, 0.56) + cut(0.72, h / 2 - 0.75, 0, 1.5) + piece(0.1, h / 2 - 1.22, 0.42, 0.4),
+  次卧: (_, h) => piece(0.1, h / 2 - 0.75, 1.95, 1.5) + piece(0.18, h / 2 - 0.62, 0.38, 0.56) + piece(0.18, h / 2 + 0.06, 0.38, 0.56) + cut(0.72, h / 2 - 0.75, 0, 1.5) + piece(0.1, h / 2 - 1.22, 0.42, 0.4),
   书房: (_, h) => piece(0.1, h / 2 - 0.8, 0.65, 1.6) + piece(0.9, h / 2 - 0.28, 0.5, 0.56, 0.2) + piece(0.1, 0.1, 1.6, 0.35),
   客厅: (w, h) => piece(0.1, h / 2 - 1.2, 0.9, 2.4, 0.14) + piece(0.32, h / 2 - 1, 0.68, 1, 0.08) + piece(0.32, h / 2, 0.68, 1, 0.08) + piece(1.35, h / 2 - 0.5, 0.6, 1, 0.1) + piece(w - 0.45, h / 2 - 0.9, 0.35, 1.8) + piece(w - 0.28, h / 2 - 0.65, 0.08, 1.3),
   餐厅: (w, h) => [0, 1].map(i => piece(w / 2 - 0.5 + i * 0.56, h / 2 + 0.18, 0.42, 0.3, 0.1) + piece(w / 2 - 0.5 + i * 0.56, h / 2 + 1.02, 0.42, 0.3, 0.1)).join('') + piece(w / 2 - 0.62, h / 2 + 0.36, 1.24, 0.78, 0.06),
@@ -30,7 +30,7 @@ const cut = (x: number, y: number, dx: number, dy: number) => svg`<path d="M${x 
 /** A floor plan; a text such as "3室2厅1卫 89㎡" sets the number of rooms and the size. */
 export const floorplan = kind(800, 600, ({ w, h, text, dice, turn }) => {
   const bedrooms = Number(/(\d+)\s*[室房]/.exec(text)?.[1] ?? turn([3, 2, 3, 4, 1]))
-  const home = dice.pick(homes[Math.min(4, Math.max(1, bedrooms))])
+  const home = dice.pick(homes[bedrooms < 2 ? 1 : bedrooms > 3 ? 4 : bedrooms === 2 ? 2 : 3])
   const flip = dice.chance(0.5)
   const wide = Math.max(...home.rooms.map(([, x,, w]) => x + w))
   const deep = Math.max(...home.rooms.map(([,, y,, h]) => y + h))

@@ -3,7 +3,7 @@ import { banner } from './banner'
 import { estate } from './estate'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
-import { stage, type Kind } from './kit/stage'
+import { stage } from './kit/stage'
 import { svg } from './kit/svg'
 import { logo } from './logo'
 import { news } from './news'
@@ -19,7 +19,11 @@ import { siteplan } from './siteplan'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds: Record<string, Kind> = { aerial, banner, estate, facade, floorplan, live, logo, news, popup, portrait, poster, qr, renovation, room, sample: room, school, shop, siteplan, topic, video }
+const kinds = { aerial, banner, estate, facade, floorplan, live, logo, news, popup, portrait, poster, qr, renovation, room, sample: room, school, shop, siteplan, topic, video }
+
+export type PictureKind = keyof typeof kinds
+
+export const isPictureKind = (name: string): name is PictureKind => Object.hasOwn(kinds, name)
 
 const fonts = 'PingFang SC,Noto Sans SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif'
 
@@ -27,9 +31,10 @@ const size = (asked: number | undefined, usual: number) => asked && asked > 0 ? 
 
 /** The picture of a record, drawn from its id: the same id always gives the same picture. */
 export function picture(name: string, id: number | string, options: { w?: number, h?: number, text?: string } = {}) {
+  if (!isPictureKind(name)) throw new Error(`no such kind of picture: ${name}`)
   const kind = kinds[name]
   const w = size(options.w, kind.size[0])
   const h = size(options.h, kind.size[1])
-  const at = stage(name, String(id), w, h, options.text ?? '')
+  const at = stage(name, String(id), w, h, (options.text ?? '').trim())
   return svg`<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${at.w} ${at.h}" font-family="${fonts}">${kind.draw(at)}</svg>`
 }

@@ -1,15 +1,15 @@
-import { city } from './aerial'
+import { aerial } from './aerial'
 import { facade } from './facade'
 import { lighter } from './kit/color'
 import { cloud, light, skyline } from './kit/light'
 import { motifs, type Motif } from './kit/motifs'
 import { motifFor } from './kit/offers'
-import { cropped, kind, type Stage } from './kit/stage'
+import { scene, type Stage } from './kit/stage'
 import { at, box, disc, fade, gradient, oval } from './kit/svg'
 import { room } from './room'
 
 const themes: Motif[] = ['chart', 'contract', 'crane', 'key', 'handshake', 'train', 'savings', 'map', 'speaker', 'calendar', 'search', 'house']
-const grounds = [['#cfe6fb', '#f3f9ff'], ['#ffd9cb', '#fff4ec'], ['#cdeee2', '#f3fbf6'], ['#ffe5b8', '#fff8e8'], ['#dcd8fb', '#f7f5ff'], ['#ff8f6f', '#ffc9a3'], ['#5b8def', '#a9ccfa']]
+const grounds = [['#cfe6fb', '#f3f9ff'], ['#ffd9cb', '#fff4ec'], ['#cdeee2', '#f3fbf6'], ['#ffe5b8', '#fff8e8'], ['#dcd8fb', '#f7f5ff'], ['#ff8f6f', '#ffc9a3'], ['#5b8def', '#a9ccfa']] as const
 
 /** A thing on a stage in front of the city. */
 function still(stage: Stage) {
@@ -27,5 +27,5 @@ function still(stage: Stage) {
 }
 
 /** The cover of an article; a text tells what it is about. */
-export const news = kind(400, 300, stage =>
-  cropped(stage, stage.text ? still : stage.turn([still, facade.draw, still, still, room.draw, still, still, city])))
+export const news = scene(400, 300, stage =>
+  (stage.text ? still : stage.turn([still, facade.draw, still, still, room.draw, still, still, aerial.draw]))(stage))

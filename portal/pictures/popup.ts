@@ -14,7 +14,7 @@ const back = ({ w, h }: Stage) => {
   return `<defs>${gradient('red', '#ff7a5c', '#e23c2e')}<clipPath id="card"><rect width="${w}" height="${h}" rx="44"/></clipPath></defs><g clip-path="url(#card)">`
     + box(0, 0, w, h, 'url(#red)') + fade(0.08, shape(rays.join(''), '#ffffff'))
     + fade(0.5, line(svg`M28 ${h}V60q0 -32 32 -32H${w - 60}q32 0 32 32V${h}`, gold, 3))
-    + [[0.12, 0.12], [0.88, 0.16], [0.08, 0.36], [0.93, 0.4]].map(([x, y]) => at(w * x, h * y, disc(0, 0, 22, '#f2a52b') + disc(-2, -2, 19, gold) + box(-7, -7, 14, 14, '#f2a52b'))).join('') + '</g>'
+    + ([[0.12, 0.12], [0.88, 0.16], [0.08, 0.36], [0.93, 0.4]] as const).map(([x, y]) => at(w * x, h * y, disc(0, 0, 22, '#f2a52b') + disc(-2, -2, 19, gold) + box(-7, -7, 14, 14, '#f2a52b'))).join('') + '</g>'
 }
 
 /** The pocket in front of it, open at the top. */
@@ -30,10 +30,10 @@ export const popup = kind(200, 200, (stage) => {
   if (id === 'back') return back(stage)
   if (id === 'pocket') return pocket(stage)
   const [word, art] = text ? [text, motifFor(text) ?? 'gift'] as const : turn(stickers)
-  const row = fit(word, w * 0.74, 92, 1)
+  const { size } = fit(word, w * 0.74, 92, 1)
   return fade(0.2, disc(w / 2, h * 0.44, 250, '#ffb39f')) + disc(w / 2, h * 0.44, 222, '#fff3ea')
     + at(w / 2, h * 0.42, motifs[art](), 1.85)
     + shape(svg`M${w * 0.04} ${h - 138}h60v112h-60l26 -56zM${w * 0.96} ${h - 138}h-60v112h60l-26 -56z`, darker(accent, 0.3))
     + box(w * 0.1, h - 166, w * 0.8, 126, accent, 22) + box(w * 0.1 + 10, h - 156, w * 0.8 - 20, 106, '#ff7f68', 15)
-    + label(w / 2, h - 103 + row.size * 0.36, row.rows[0], row.size, '#ffffff', `${middle} ${bold}`)
+    + label(w / 2, h - 103 + size * 0.36, word, size, '#ffffff', `${middle} ${bold}`)
 })

@@ -1,11 +1,11 @@
-import { city } from './aerial'
+import { aerial } from './aerial'
 import { facade } from './facade'
 import { accent, lighter } from './kit/color'
 import { motifs } from './kit/motifs'
 import { person } from './kit/person'
-import { cropped, kind, type Stage } from './kit/stage'
+import { kind, type Stage } from './kit/stage'
 import { at, bold, box, disc, fade, gradient, label, line, middle, oval, shape, svg } from './kit/svg'
-import { fit } from './kit/type'
+import { fit, slogans } from './kit/type'
 
 interface Page { title: string, more: string, from: string, to: string, art: (stage: Stage) => string }
 
@@ -51,19 +51,19 @@ function guidePage(page: Page, stage: Stage) {
   ].flat().join('')
 }
 
-const launches = [['江湾云庭', '一线江景 臻品现房'], ['云栖里', '公园旁的理想三居'], ['滨江壹号院', '城市封面 即将加推'], ['青禾小镇', '首付三成 安个好家']]
+const launches = [['江湾云庭', '一线江景 臻品现房'], ['云栖里', '公园旁的理想三居'], ['滨江壹号院', '城市封面 即将加推'], ['青禾小镇', '首付三成 安个好家']] as const
 
 /** Over a whole screen: 1 to 4 introduce the client, any other is a project's launch advertisement. */
 export const poster = kind(1080, 1920, (stage) => {
   const { w, h, id, text, turn } = stage
   const page = guide[Number(id) - 1]
   if (page && !text) return guidePage(page, stage)
-  const [name, more] = text.trim() ? text.trim().split(/\s+(.*)/s) : turn(launches)
-  const title = fit(name, w * 0.84, 92)
+  const [name, more] = text ? slogans(text) : turn(launches)
+  const title = fit(name, w * 0.78, 92)
   const top = h * 0.15
   const below = top + title.rows.length * title.size * 1.15
   return [
-    cropped(stage, turn([facade.draw, facade.draw, city])),
+    at(0, h * 0.3, turn([facade, facade, aerial]).draw({ ...stage, h: h * 0.7 })),
     `<defs>${gradient('veil', accent, '#ff9a6b')}</defs>`,
     fade(0.94, shape(svg`M0 0H${w}V${h * 0.36}Q${w / 2} ${h * 0.45} 0 ${h * 0.36}z`, 'url(#veil)')),
     fade(0.14, disc(w * 0.9, h * 0.05, 170, '#ffffff') + oval(w * 0.05, h * 0.3, 110, 110, '#ffffff')),

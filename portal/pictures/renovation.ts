@@ -1,10 +1,9 @@
-import { darker, lighter } from './kit/color'
+import { darker, lighter, mix } from './kit/color'
 import { shadow } from './kit/furniture'
-import { mix } from './kit/color'
 import { motifs } from './kit/motifs'
-import { cropped, kind, type Stage } from './kit/stage'
+import { scene, type Stage } from './kit/stage'
 import { at, box, disc, fade, line, oval, shape, stripes, svg } from './kit/svg'
-import { rooms, shell, tastes, type Taste } from './room'
+import { bath, bedroom, kitchen, living, shell, tastes, type Taste } from './room'
 
 const bucket = (x: number, y: number, color: string) =>
   shadow(x, y, 70) + line(svg`M${x - 24} ${y - 50}q24 -40 48 0`, '#8a97ab', 4) + shape(svg`M${x - 28} ${y - 54}h56l-6 54h-44z`, '#eef1f6') + oval(x, y - 54, 28, 8, color) + shape(svg`M${x - 16} ${y - 54}h14v26q-7 9 -14 0z`, color)
@@ -14,10 +13,10 @@ const ladder = (x: number, y: number, high: number) =>
   + line([1, 2, 3, 4, 5].map(i => svg`M${x - 34 + i * 4} ${y - i * high / 6}h${68 - i * 8}`).join(''), '#d98a2b', 7)
 
 /** The bare room before the work. */
-function bare(stage: Stage) {
+function bare(stage: Stage, taste: Taste) {
   const { w, h, dice } = stage
   const bricks = Array.from({ length: 9 }, (_, i) => svg`M${w * 0.16 + i % 3 * 46 + Math.floor(i / 3) % 2 * 20} ${h * 0.3 + Math.floor(i / 3) * 24}h40v18h-40z`)
-  return shell(stage, { ...tastes[0], wall: '#cfd2d6', wood: '#b5b8bd' })
+  return shell(stage, { ...taste, wall: '#cfd2d6', wood: '#b5b8bd' })
     + shape(bricks.join(''), '#c98b72') + line(svg`M${w * 0.3} ${h * 0.08}v${h * 0.2}h60M${w * 0.62} ${h * 0.08}v${h * 0.4}`, '#7f8794', 4)
     + box(w * 0.36, h * 0.2, w * 0.2, h * 0.3, '#bfe0f2') + line(svg`M${w * 0.36} ${h * 0.2}h${w * 0.2}v${h * 0.3}h${-w * 0.2}zM${w * 0.46} ${h * 0.2}v${h * 0.3}`, '#9aa3b0', 9)
     + ladder(w * 0.2, h * 0.86, 270) + bucket(w * 0.34, h * 0.9, dice.pick(['#fd8a73', '#8fb7a8', '#f2b24c'])) + box(w * 0.38, h * 0.93, 130, 16, '#d9ae82', 3) + box(w * 0.39, h * 0.905, 120, 15, '#c99c70', 3)
@@ -27,8 +26,8 @@ function bare(stage: Stage) {
 function compare(stage: Stage, taste: Taste) {
   const { w, h, turn } = stage
   const x = w / 2
-  return turn(rooms.slice(0, 4))(stage, taste)
-    + svg`<clipPath id="half"><path d="M0 0H${x + 30}L${x - 30} ${h}H0z"/></clipPath><g clip-path="url(#half)">` + bare(stage) + '</g>'
+  return turn([living, bedroom, kitchen, bath])(stage, taste)
+    + svg`<clipPath id="half"><path d="M0 0H${x + 30}L${x - 30} ${h}H0z"/></clipPath><g clip-path="url(#half)">` + bare(stage, taste) + '</g>'
     + line(svg`M${x + 30} 0L${x - 30} ${h}`, '#ffffff', 9) + disc(x, h / 2, 31, '#ffffff') + line(svg`M${x - 9} ${h / 2 - 9}l-9 9l9 9M${x + 9} ${h / 2 - 9}l9 9l-9 9`, '#fd5f4c', 6, 'stroke-linecap="round" stroke-linejoin="round"')
 }
 
@@ -58,7 +57,7 @@ const tools = ({ w, h, dice }: Stage, taste: Taste) =>
   + at(w / 2 + 116, h * 0.46, motifs.roller(), 1.45) + (dice.chance(0.5) ? bucket(w / 2 + 240, h * 0.9, taste.soft) : at(w / 2 + 240, h * 0.78, motifs.key(), 0.5))
 
 /** Homes before, during and after the work. */
-export const renovation = kind(800, 600, stage => cropped(stage, (scene) => {
-  const taste = scene.dice.pick(tastes)
-  return scene.turn([compare, rooms[0], painting, rooms[1], tools, compare, rooms[2], painting, rooms[3]])(scene, taste)
-}))
+export const renovation = scene(800, 600, (stage) => {
+  const taste = stage.dice.pick(tastes)
+  return stage.turn([compare, living, painting, bedroom, tools, compare, kitchen, painting, bath])(stage, taste)
+})

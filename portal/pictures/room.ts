@@ -2,7 +2,7 @@ import { darker, lighter } from './kit/color'
 import { bed, floorLamp, frame, nightstand, pendant, plant, rug, shadow, sofa, table, windowView } from './kit/furniture'
 import { hedge } from './kit/garden'
 import { light, sky, skyline } from './kit/light'
-import { kind, type Stage } from './kit/stage'
+import { scene, type Stage } from './kit/stage'
 import { box, disc, fade, line, oval, shape, stripes, svg } from './kit/svg'
 
 export const tastes = [
@@ -36,7 +36,7 @@ export function shell({ w, h }: Stage, { wall, wood }: Taste, tiles = false) {
 
 const art = (taste: Taste) => [taste.soft, taste.calm, taste.dark]
 
-function living(stage: Stage, taste: Taste) {
+export function living(stage: Stage, taste: Taste) {
   const { w, h, dice } = stage
   const x = w * dice.between(0.46, 0.54)
   const bright = dice.chance(0.55)
@@ -51,7 +51,7 @@ function living(stage: Stage, taste: Taste) {
     + (bright ? '' : pendant(x, h * 0.1, taste.soft))
 }
 
-function bedroom(stage: Stage, taste: Taste) {
+export function bedroom(stage: Stage, taste: Taste) {
   const { w, h, dice } = stage
   const x = w * 0.44
   return shell(stage, taste)
@@ -63,7 +63,7 @@ function bedroom(stage: Stage, taste: Taste) {
     + bed(x, h * 0.89, w * 0.46, taste.dark, dice.pick([taste.soft, taste.calm])) + plant(w * 0.9, h * 0.87, 150, dice)
 }
 
-function kitchen(stage: Stage, taste: Taste) {
+export function kitchen(stage: Stage, taste: Taste) {
   const { w, h, dice } = stage
   const [left, width, floor] = [w * 0.12, w * 0.76, h * 0.75]
   const doors = width / 6
@@ -78,13 +78,13 @@ function kitchen(stage: Stage, taste: Taste) {
     + Array.from({ length: 6 }, (_, i) => box(left + i * doors + 2, h * 0.545, doors - 4, floor - h * 0.56, cabinet, 4) + line(svg`M${left + i * doors + doors * 0.3} ${h * 0.57}h${doors * 0.4}`, '#e9c99a', 4)).join('')
     + line(svg`M${w * 0.5} ${h * 0.52}v-30q0 -14 14 -14t14 12`, '#a9b2c2', 6)
     + box(left + doors * 4.4, h * 0.52 - 28, 56, 28, taste.soft, 6) + line(svg`M${left + doors * 4.4 - 9} ${h * 0.52 - 20}h74`, darker(taste.soft, 0.25), 6)
-    + plant(left + 40, h * 0.52, 70, dice) + [0, 1, 2].map(i => box(left + doors * 1.3 + i * 22, h * 0.52 - 34 + i * 5, 16, 34 - i * 5, [taste.soft, '#e9c46a', taste.calm][i], 4)).join('')
+    + plant(left + 40, h * 0.52, 70, dice) + [taste.soft, '#e9c46a', taste.calm].map((color, i) => box(left + doors * 1.3 + i * 22, h * 0.52 - 34 + i * 5, 16, 34 - i * 5, color, 4)).join('')
     + box(w * 0.22, h * 0.76, w * 0.56, h * 0.19, lighter(taste.wood, 0.1), 5) + box(w * 0.19, h * 0.735, w * 0.62, 15, '#ffffff', 5)
-    + shape(svg`M${w * 0.5 - 42} ${h * 0.735 - 20}h84q-8 20 -26 20h-32q-18 0 -26 -20z`, '#ffffff') + [-22, 0, 22].map((dx, i) => disc(w * 0.5 + dx, h * 0.735 - 25, 13, ['#f58b5c', '#f2c14e', '#8cc152'][i])).join('')
+    + shape(svg`M${w * 0.5 - 42} ${h * 0.735 - 20}h84q-8 20 -26 20h-32q-18 0 -26 -20z`, '#ffffff') + ['#f58b5c', '#f2c14e', '#8cc152'].map((color, i) => disc(w * 0.5 - 22 + i * 22, h * 0.735 - 25, 13, color)).join('')
     + stools.join('') + pendant(w * 0.32, h * 0.13, taste.dark) + pendant(w * 0.68, h * 0.13, taste.dark)
 }
 
-function bath(stage: Stage, taste: Taste) {
+export function bath(stage: Stage, taste: Taste) {
   const { w, h, dice } = stage
   const tile = lighter(taste.calm, dice.pick([0.35, 0.6]))
   return shell(stage, taste, true)
@@ -105,12 +105,12 @@ function balcony(stage: Stage, taste: Taste) {
   return sky(stage, day) + skyline(stage, dice, day, h * 0.66) + hedge(0, h * 0.69, w, 40, dice, day) + box(0, h * 0.69, w, h, day.on('#79b77c'))
     + fade(0.3, box(0, h * 0.5, w, h * 0.26, '#e8f6ff')) + line(svg`M0 ${h * 0.5}H${w}`, '#5a6479', 11) + stripes(0, h * 0.5, w, h * 0.27, '#5a6479', 5, w / 5)
     + box(0, h * 0.76, w, h * 0.24, taste.wood) + stripes(0, h * 0.76, w, h * 0.24, darker(taste.wood, 0.14), 3, 30, true)
-    + box(0, 0, w, h * 0.05, '#ffffff') + box(0, 0, w * 0.05, h * 0.8, '#ffffff') + fade(0.85, shape(svg`M${w * 0.05} ${h * 0.05}h96q-8 ${h * 0.4} -40 ${h * 0.72}h-56z`, lighter(taste.soft, 0.55)))
+    + box(0, 0, w, h * 0.055, day.on('#dcd3c8')) + box(0, h * 0.055, w, 6, day.on('#bfb4a7')) + box(0, 0, w * 0.05, h * 0.8, day.on('#e9e1d6')) + fade(0.85, shape(svg`M${w * 0.05} ${h * 0.05}h96q-8 ${h * 0.4} -40 ${h * 0.72}h-56z`, lighter(taste.soft, 0.55)))
     + plant(w * 0.9, h * 0.9, 220, dice, taste.soft) + plant(w * 0.78, h * 0.86, 130, dice)
     + shadow(w * 0.4, h * 0.94, 250) + line(svg`M${w * 0.4 - 100} ${h * 0.94}l30 -74M${w * 0.4 + 90} ${h * 0.94}l-24 -74`, '#6b4a35', 8) + box(w * 0.4 - 108, h * 0.71, 216, 92, lighter(taste.calm, 0.1), 26) + box(w * 0.4 - 92, h * 0.8, 184, 40, '#fff7ea', 16) + box(w * 0.4 + 22, h * 0.73, 56, 52, taste.soft, 12)
     + table(w * 0.64, h * 0.96, 100, '#ffffff') + box(w * 0.64 - 14, h * 0.96 - 72, 24, 22, taste.soft, 5)
 }
 
-export const rooms = [living, bedroom, kitchen, bath, balcony]
+const rooms = [living, bedroom, kitchen, bath, balcony]
 
-export const room = kind(800, 600, stage => stage.turn(rooms)(stage, stage.dice.pick(tastes)))
+export const room = scene(800, 600, stage => stage.turn(rooms)(stage, stage.dice.pick(tastes)))

@@ -1,17 +1,18 @@
 import { darker, lighter } from './kit/color'
 import { hedge, tree, walker } from './kit/garden'
 import { light, sky, skyline, type Time } from './kit/light'
-import { kind } from './kit/stage'
+import { scene } from './kit/stage'
 import { bold, box, disc, fade, label, line, measure, middle, shape, stripes, svg } from './kit/svg'
 
 const times: Time[] = ['noon', 'morning', 'clear', 'evening']
-const coats = [['#f7e6cf', '#d9694f'], ['#ffffff', '#4d8fd6'], ['#f4d8a8', '#b5573f'], ['#eaf1ee', '#3f9b83'], ['#f8ddd2', '#c4574a']]
+const coats = [['#f7e6cf', '#d9694f'], ['#ffffff', '#4d8fd6'], ['#f4d8a8', '#b5573f'], ['#eaf1ee', '#3f9b83'], ['#f8ddd2', '#c4574a']] as const
 
 /** A school with its clock tower and sports ground; a text is its name. */
-export const school = kind(800, 600, (stage) => {
+export const school = scene(800, 600, (stage) => {
   const { w, h, text, dice, turn } = stage
   const day = light(turn(times))
-  const [wall, trim] = turn(coats).map(color => day.on(color))
+  const coat = turn(coats)
+  const [wall, trim] = [day.on(coat[0]), day.on(coat[1])]
   const glass = day.on('#8cc4e2')
   const ground = h * 0.76
   const x = w / 2

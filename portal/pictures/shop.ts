@@ -2,15 +2,15 @@ import { darker, lighter } from './kit/color'
 import { plant } from './kit/furniture'
 import { car, tree, walker } from './kit/garden'
 import { light, type Time } from './kit/light'
-import { kind } from './kit/stage'
-import { bold, box, fade, label, line, measure, middle, shape, stripes, svg } from './kit/svg'
+import { scene } from './kit/stage'
+import { bold, box, fade, label, line, measure, middle, shape, stripes, svg, type Point } from './kit/svg'
 
 const times: Time[] = ['noon', 'evening', 'morning', 'clear', 'dusk']
 const colors = ['#fd5f4c', '#2f9e83', '#3b6fd6', '#f2952f', '#7a6ff0', '#35506b']
 const names = ['安澜房产', '江湾置家', '云栖不动产', '青禾找房', '拾光家园', '北岸房屋']
 
 /** An agency's shop front on its street; a text is the name on the sign. */
-export const shop = kind(800, 600, ({ w, h, text, dice, turn }) => {
+export const shop = scene(800, 600, ({ w, h, text, dice, turn }) => {
   const day = light(turn(times))
   const color = turn(colors)
   const name = text || turn(names)
@@ -22,7 +22,7 @@ export const shop = kind(800, 600, ({ w, h, text, dice, turn }) => {
   const door = x + wide * dice.pick([0.4, 0.62])
   const card = (left: number, high: number) => box(left, high, 44, 54, '#ffffff', 4) + box(left + 5, high + 5, 34, 25, dice.pick(['#9fd0ec', '#ffc9a8', '#b9dfc0', '#d7cffa']), 2)
     + line(svg`M${left + 6} ${high + 38}h24`, color, 5) + line(svg`M${left + 6} ${high + 47}h32`, '#c9d0dd', 3)
-  const cards = Array.from({ length: 14 }, (_, i) => [x + 40 + Math.floor(i / 2) * (wide - 100) / 6, top + 122 + i % 2 * 72]).filter(([left]) => left < door - 56 || left > door + 110)
+  const cards = Array.from({ length: 14 }, (_, i): Point => [x + 40 + Math.floor(i / 2) * (wide - 100) / 6, top + 122 + i % 2 * 72]).filter(([left]) => left < door - 56 || left > door + 110)
   const awning = Array.from({ length: 13 }, (_, i) => svg`M${x - 12 + i * (wide + 24) / 13} ${top + 84}h${(wide + 24) / 13}v20a${(wide + 24) / 26} 13 0 0 1 ${-(wide + 24) / 13} 0z`)
   return [
     box(0, 0, w, h, brick), stripes(0, 0, w, top, darker(brick, 0.07), 3, 20, true),

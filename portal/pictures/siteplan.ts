@@ -1,7 +1,7 @@
 import { darker, lighter } from './kit/color'
 import { dice } from './kit/dice'
 import { kind } from './kit/stage'
-import { bold, box, disc, dots, fade, label, line, middle, oval, shape, stripes, svg } from './kit/svg'
+import { bold, box, disc, dots, fade, label, line, middle, oval, shape, stripes, svg, type Point } from './kit/svg'
 
 interface Building { number: number, x: number, y: number, w: number, h: number }
 
@@ -37,8 +37,8 @@ export const siteplan = kind(1600, 1200, ({ w, h, id, dice: luck }) => {
   const color = luck.pick(['#fff4e4', '#ffe3d6', '#f3f1ff', '#eaf4ff'])
   const clear = (x: number, y: number, r: number) =>
     houses.every(one => Math.abs(one.x - x) > one.w / 2 + r + 12 || Math.abs(one.y - y) > one.h / 2 + r + 16) && Math.hypot((x - 800) / 1.7, y - 445) > 70 + r && Math.hypot((x - 800) / 1.7, y - 735) > 58 + r
-  const trees = [17, 26].map(r => ({ r, places: Array.from({ length: 80 }, () => [luck.whole(190, 1410), luck.whole(170, 1030)]).filter(([x, y]) => clear(x, y, r)) }))
-  const street = Array.from({ length: 22 }, (_, i) => [[60 + i * 72, 92], [60 + i * 72, 1108]]).flat()
+  const trees = [17, 26].map(r => ({ r, places: Array.from({ length: 80 }, (): Point => [luck.whole(190, 1410), luck.whole(170, 1030)]).filter(([x, y]) => clear(x, y, r)) }))
+  const street = Array.from({ length: 22 }, (_, i): Point[] => [[60 + i * 72, 92], [60 + i * 72, 1108]]).flat()
   const scale = Math.max(w / 1600, h / 1200)
   return [
     svg`<g transform="translate(${(w - 1600 * scale) / 2} ${(h - 1200 * scale) / 2}) scale(${scale.toFixed(4)})">`,
@@ -51,7 +51,7 @@ export const siteplan = kind(1600, 1200, ({ w, h, id, dice: luck }) => {
     disc(800, 735, 66, '#f8efdc') + disc(800, 735, 45, '#ffc9a8') + disc(800, 735, 20, '#7cc8e6'),
     box(236, 1018, 128, 36, '#7fb4dc', 8) + stripes(244, 1018, 112, 36, '#ffffff', 3, 24) + box(1236, 1018, 128, 36, '#e88c6e', 8) + line('M1300 1018v36M1246 1036h108', '#ffffff', 3),
     dots(street, 20, '#8fc785'),
-    trees.map(({ r, places }) => fade(0.2, dots(places.map(([x, y]) => [x + 6, y + 8]), r, '#1d2448')) + dots(places, r, '#74b86b') + dots(places.map(([x, y]) => [x - 3, y - 4]), r / 2, '#9ad284')),
+    trees.map(({ r, places }) => fade(0.2, dots(places.map(([x, y]): Point => [x + 6, y + 8]), r, '#1d2448')) + dots(places, r, '#74b86b') + dots(places.map(([x, y]): Point => [x - 3, y - 4]), r / 2, '#9ad284')),
     roofs(houses, color),
     box(716, 1060, 168, 46, '#fd5f4c', 23) + label(800, 1092, '主入口', 26, '#ffffff', `${middle} ${bold}`),
     ['滨江大道', '云湖路'].map((name, i) => label(i ? 1060 : 420, i ? 1152 : 70, name, 26, '#98a1b3', `${middle} letter-spacing="12"`)),

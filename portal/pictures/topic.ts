@@ -1,7 +1,7 @@
-import { city } from './aerial'
+import { aerial } from './aerial'
 import { facade } from './facade'
 import { accent } from './kit/color'
-import { cropped, kind } from './kit/stage'
+import { kind } from './kit/stage'
 import { bold, box, fade, label, middle, shape, svg } from './kit/svg'
 import { fit } from './kit/type'
 import { room } from './room'
@@ -17,7 +17,7 @@ export const topic = kind(700, 350, (stage) => {
   const x = w * 0.055
   const top = h / 2 - title.rows.length * title.size * 0.6 + 26
   return [
-    cropped(stage, turn([facade.draw, city, room.draw]), 0.6),
+    turn([facade, aerial, room]).draw(stage),
     fade(0.32, shape(svg`M0 0H${w * 0.64}Q${w * 0.5} ${h * 0.5} ${w * 0.58} ${h}H0z`, '#ffffff')),
     fade(0.93, shape(svg`M0 0H${w * 0.58}Q${w * 0.45} ${h * 0.5} ${w * 0.53} ${h}H0z`, color)),
     box(x, top - 62, 92, 40, '#ffffff', 20), label(x + 46, top - 33, '专题', 25, color, `${middle} ${bold}`),

@@ -1,7 +1,7 @@
-import { city } from './aerial'
+import { aerial } from './aerial'
 import { facade } from './facade'
 import { person } from './kit/person'
-import { cropped, kind, type Stage } from './kit/stage'
+import { kind, type Stage } from './kit/stage'
 import { at, box, disc, fade, gradient, line, shape, stripes, svg } from './kit/svg'
 import { motifs, type Motif } from './kit/motifs'
 import { plant } from './kit/furniture'
@@ -16,10 +16,10 @@ function speaker({ w, h, dice, turn }: Stage, rise = 0) {
 
 /** The cover of a short film: a consultant shows a home or the view. */
 export const video = kind(450, 800, stage =>
-  cropped(stage, stage.turn([room.draw, facade.draw, room.draw, room.draw, city]), stage.dice.between(0.3, 0.7))
+  stage.turn([room, facade, room, room, aerial]).draw(stage)
   + (stage.dice.chance(0.75) ? speaker(stage) : ''))
 
-const studios = [['#ffb199', '#fd6f5a'], ['#9cc3fb', '#5a8def'], ['#a8e0cd', '#46ae93'], ['#cbbcfb', '#8a78ee'], ['#ffd792', '#ffa04d']]
+const studios = [['#ffb199', '#fd6f5a'], ['#9cc3fb', '#5a8def'], ['#a8e0cd', '#46ae93'], ['#cbbcfb', '#8a78ee'], ['#ffd792', '#ffa04d']] as const
 const shown: Motif[] = ['towers', 'house', 'redPacket', 'map', 'gift']
 
 /** The cover of a live broadcast: a studio with a desk and what is talked about. */
@@ -40,6 +40,6 @@ export const live = kind(450, 800, (stage) => {
     box(0, desk, w, h, '#fff7ec'), box(0, desk, w, 15, '#ffffff'), fade(0.5, stripes(0, desk + 15, w, h, pale, 3, 60)),
     line(svg`M${w * 0.36} ${desk}v-62l22 -36`, '#3a4468', 7, 'stroke-linecap="round"'), line(svg`M${w * 0.36 + 24} ${desk - 102}l12 -20`, '#3a4468', 25, 'stroke-linecap="round"'),
     at(w * 0.8, desk - 56, motifs[tall ? 'towers' : turn(shown)](), tall ? 0.62 : 0.9),
-    [[0.9, 0.36, 1.5], [0.83, 0.28, 1], [0.93, 0.2, 0.8], [0.86, 0.13, 1.2]].map(([x, y, size], i) => fade(0.9 - i * 0.16, heart(w * x, h * y, size, i % 2 ? '#ffffff' : '#ff4f6a'))),
+    ([[0.9, 0.36, 1.5], [0.83, 0.28, 1], [0.93, 0.2, 0.8], [0.86, 0.13, 1.2]] as const).map(([x, y, size], i) => fade(0.9 - i * 0.16, heart(w * x, h * y, size, i % 2 ? '#ffffff' : '#ff4f6a'))),
   ].flat().filter(Boolean).join('')
 })

@@ -1,3 +1,10 @@
+/** The item at a place, counted round and round. */
+export function item<T>(list: readonly T[], place: number): T {
+  const one = list[Math.floor(place) % list.length]
+  if (one === undefined) throw new Error('nothing to choose from')
+  return one
+}
+
 /** Random numbers that are always the same for the same seed. */
 export function dice(seed: string) {
   let state = 2166136261
@@ -16,7 +23,7 @@ export function dice(seed: string) {
     between,
     whole,
     chance: (share: number) => next() < share,
-    pick: <T>(list: readonly T[]): T => list[whole(0, list.length - 1)],
+    pick: <T>(list: readonly T[]): T => item(list, whole(0, list.length - 1)),
   }
 }
 

@@ -15,7 +15,7 @@ export interface Home {
   doors: [x: number, y: number, leafX: number, leafY: number, latchX: number, latchY: number][]
 }
 
-export const homes: Record<number, Home[]> = {
+export const homes: Record<1 | 2 | 3 | 4, Home[]> = {
   1: [{
     rooms: [['卫生间', 0, 0, 2, 2.6], ['玄关', 2, 0, 2.6, 2.6], ['厨房', 4.6, 0, 2.4, 2.6], ['主卧', 0, 2.6, 3.2, 4.2, 'left'], ['客厅', 3.2, 2.6, 3.8, 4.2, 'right'], ['阳台', 3.2, 6.8, 3.8, 1.4]],
     open: [[3.2, 2.6, 1.4, 'across']],

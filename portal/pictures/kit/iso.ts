@@ -1,10 +1,10 @@
 import { darker, lighter } from './color'
-import { shape, stripes, svg } from './svg'
+import { shape, stripes, svg, type Point } from './svg'
 
 // Seen from above at an angle: x runs down to the right, y down to the left, z up.
 
 const tilt = Math.PI / 6
-export const spot = (x: number, y: number, z = 0): [number, number] =>
+export const spot = (x: number, y: number, z = 0): Point =>
   [(x - y) * Math.cos(tilt), (x + y) * Math.sin(tilt) - z]
 
 /** A flat piece of ground as path text. */
@@ -29,8 +29,7 @@ export function house({ x, y, w, d, h }: House, color: string, glass: string, fl
 
 /** A low, plain house for the neighbourhood. */
 export function block({ x, y, w, d, h }: House, color: string) {
-  const [a, b, c] = [spot(x, y + d), spot(x + w, y + d), spot(x + w, y)]
-  const side = (from: number[], to: number[], fill: string) =>
+  const side = (from: Point, to: Point, fill: string) =>
     shape(svg`M${from[0]} ${from[1]}L${to[0]} ${to[1]}v${-h}L${from[0]} ${from[1] - h}z`, fill)
-  return side(a, b, darker(color, 0.08)) + side(b, c, darker(color, 0.2)) + shape(ground(x, y, w, d, h), lighter(color, 0.4))
+  return side(spot(x, y + d), spot(x + w, y + d), darker(color, 0.08)) + side(spot(x + w, y + d), spot(x + w, y), darker(color, 0.2)) + shape(ground(x, y, w, d, h), lighter(color, 0.4))
 }

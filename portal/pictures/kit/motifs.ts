@@ -1,5 +1,5 @@
 import { accent, darker, lighter } from './color'
-import { dice } from './dice'
+import { dice, item } from './dice'
 import { sofa } from './furniture'
 import { tree } from './garden'
 import { light } from './light'
@@ -31,8 +31,8 @@ const home = (x: number, y: number, size: number, roof: string) =>
 /** Things to tell a story with: each about 200 wide and high, standing on y = 100 around x = 0. */
 export const motifs = {
   house: () => tree(-86, 98, 96, dice('a'), day) + tree(88, 98, 70, dice('c'), day) + home(0, 98, 190, accent) + oval(0, 100, 112, 7, '#7cbf6b'),
-  towers: () => [[-100, 62, 130, 0, 0], [42, 62, 150, 4, 1], [-36, 76, 196, 1, 2]].map(([x, w, h, wall, style]) =>
-    tower(x, 98, w, h, { style: (['ribbon', 'balcony', 'woven'] as const)[style], roof: (['flat', 'slant', 'crown'] as const)[style], wall: walls[wall], floor: 15 }, dice('t'), day)).join('')
+  towers: () => ([[-100, 62, 130, 'ribbon', 'flat'], [42, 62, 150, 'balcony', 'slant'], [-36, 76, 196, 'woven', 'crown']] as const).map(([x, w, h, style, roof], i) =>
+    tower(x, 98, w, h, { style, roof, wall: item(walls, i * 4), floor: 15 }, dice('t'), day)).join('')
     + [-98, -52, 56, 100].map((x, i) => tree(x, 100, 50 + (i % 2) * 16, dice(`b${i}`), day)).join('') + oval(0, 100, 122, 6, '#7cbf6b'),
   key: () => svg`<g transform="rotate(-38)">` + line('M-16 0H92M62 0v26M86 0v32', '#e79b22', 17, round) + line('M-16 -4H92', gold, 9, round)
     + shape('M-104 8L-58 -44L-12 8V44H-104z', gold) + line('M-104 8L-58 -44L-12 8V44H-104z', '#e79b22', 7, round) + disc(-58, 12, 13, '#fff6df') + '</g>',
@@ -49,10 +49,10 @@ export const motifs = {
     + shape('M-6 8h82q22 0 22 22v32q0 22 -22 22h-8v26l-28 -26h-46q-22 0 -22 -22v-32q0 -22 22 -22z', '#ffffff') + box(2, 32, 70, 9, '#c9d6ee', 4) + box(2, 52, 44, 9, '#c9d6ee', 4),
   contract: () => svg`<g transform="rotate(-5)">` + box(-70, -94, 140, 188, '#ffffff', 9) + box(-46, -70, 92, 13, ink, 4) + stripes(-46, -40, 92, 74, '#d5dbe8', 8, 20, true) + line('M-44 66q14 -26 22 -4t20 -6t20 2', '#3b86f7', 5, round)
     + fade(0.85, line('M24 52a26 26 0 1 0 52 0a26 26 0 1 0 -52 0', accent, 6) + label(50, 60, '售', 25, accent, `${middle} ${bold}`)) + '</g>' + svg`<g transform="rotate(38 78 0)">` + box(70, -62, 17, 100, '#ffb43f', 4) + shape('M70 38h17l-8.500 22z', '#f3d9b4') + box(70, -72, 17, 16, accent, 5) + '</g>',
-  chart: () => box(-100, -84, 200, 184, '#ffffff', 16) + [[-78, 50], [-42, 74], [-6, 62], [30, 104]].map(([x, h], i) => box(x, 82 - h, 25, h, ['#bcd6fb', '#8db8f8', '#ffc9a8', accent][i], 5)).join('')
+  chart: () => box(-100, -84, 200, 184, '#ffffff', 16) + ([[-78, 50, '#bcd6fb'], [-42, 74, '#8db8f8'], [-6, 62, '#ffc9a8'], [30, 104, accent]] as const).map(([x, h, color]) => box(x, 82 - h, 25, h, color, 5)).join('')
     + line('M-74 -4L-30 -36L6 -22L72 -66M48 -68h26v25', '#22b573', 8, round) + line('M-82 84H82', '#d5dbe8', 5),
   search: () => home(-12, 66, 138, '#3b86f7') + line('M50 52L92 96', ink, 21, round) + fade(0.35, disc(-8, -2, 78, '#d8f0ff')) + line('M-86 -2a78 78 0 1 0 156 0a78 78 0 1 0 -156 0', ink, 13),
-  savings: () => [[-62, 4], [0, 7], [62, 5]].map(([x, count]) => Array.from({ length: count }, (_, i) => oval(x, 92 - i * 17, 30, 11, '#e79b22') + oval(x, 87 - i * 17, 30, 11, gold)).join('')).join('') + home(0, -24, 72, accent) + coin(-62, -6, 21) + coin(64, -24, 21),
+  savings: () => ([[-62, 4], [0, 7], [62, 5]] as const).map(([x, count]) => Array.from({ length: count }, (_, i) => oval(x, 92 - i * 17, 30, 11, '#e79b22') + oval(x, 87 - i * 17, 30, 11, gold)).join('')).join('') + home(0, -24, 72, accent) + coin(-62, -6, 21) + coin(64, -24, 21),
   calendar: () => box(-88, -74, 176, 170, '#ffffff', 16) + shape('M-88 -28v-30q0 -16 16 -16h144q16 0 16 16v30z', accent) + line('M-46 -90v30M46 -90v30', ink, 11, round)
     + [0, 1, 2].map(row => [0, 1, 2, 3].map(col => box(-68 + col * 37, -12 + row * 34, 25, 22, row === 1 && col === 2 ? accent : '#e4e9f3', 6)).join('')).join(''),
   sofa: () => line('M84 96V-70', '#6b5a55', 6) + shape('M62 -96h44l16 48H46z', gold) + sofa(-14, 98, 176, accent, ['#ffe3a6']),

@@ -7,7 +7,15 @@ const hairs = ['#2b2430', '#3b2c2a', '#4d352b', '#22263a', '#5f4032', '#6b5a55']
 const cloths = ['#fd5f4c', '#3b6fd6', '#2f9e83', '#f2a03d', '#7a6ff0', '#34406b', '#e7819a', '#5aa9c9']
 
 // The head is an oval around (300, 262), 92 wide and 108 high to each side.
-const women = [
+const men: { front: string, back?: string }[] = [
+  { front: 'M204 258Q184 138 298 130Q420 128 398 258L386 220Q372 196 340 192Q276 202 246 178Q216 200 214 222z' }, // side parting
+  { front: 'M206 250Q192 150 300 142T394 250L382 214Q300 178 218 214z' }, // cropped
+  { front: 'M202 256Q180 176 222 152Q244 104 312 118Q396 110 404 180Q410 220 396 256L384 216Q352 206 336 178Q276 212 218 210z' }, // swept up
+  { front: 'M202 266Q180 162 240 140Q300 108 362 138Q420 162 398 266L388 226Q366 224 352 204Q334 226 308 206Q284 228 262 206Q240 228 212 224z' }, // a fringe
+  { front: 'M205 268Q196 216 212 192Q232 160 300 152T388 192Q404 216 395 268L386 232Q380 200 352 186Q300 172 248 186Q220 200 214 232z' }, // receding
+]
+
+const women: typeof men = [
   { // long and smooth
     back: 'M192 250Q186 128 300 128T408 250L420 452Q300 486 180 452z',
     front: 'M204 268Q196 146 300 142Q404 146 396 268Q384 226 362 204Q296 214 262 184Q226 214 204 268z',
@@ -28,14 +36,6 @@ const women = [
     back: 'M196 256Q190 130 300 130T404 256Q470 276 456 372Q448 428 408 446Q436 372 392 312H208z',
     front: 'M204 264Q196 144 300 142T396 264Q388 208 352 190Q276 200 250 184Q216 210 204 264z',
   },
-]
-
-const men = [
-  { front: 'M204 258Q184 138 298 130Q420 128 398 258L386 220Q372 196 340 192Q276 202 246 178Q216 200 214 222z' }, // side parting
-  { front: 'M206 250Q192 150 300 142T394 250L382 214Q300 178 218 214z' }, // cropped
-  { front: 'M202 256Q180 176 222 152Q244 104 312 118Q396 110 404 180Q410 220 396 256L384 216Q352 206 336 178Q276 212 218 210z' }, // swept up
-  { front: 'M202 266Q180 162 240 140Q300 108 362 138Q420 162 398 266L388 226Q366 224 352 204Q334 226 308 206Q284 228 262 206Q240 228 212 224z' }, // a fringe
-  { front: 'M205 268Q196 216 212 192Q232 160 300 152T388 192Q404 216 395 268L386 232Q380 200 352 186Q300 172 248 186Q220 200 214 232z' }, // receding
 ]
 
 /** Somebody friendly from the chest up, in a box of 600 by 600. */
@@ -77,7 +77,7 @@ export function person(dice: Dice, woman: boolean) {
   ])()
 
   return [
-    'back' in style && shape(style.back, darker(hair, 0.18)),
+    style.back && shape(style.back, darker(hair, 0.18)),
     shape('M254 330h92v100q-46 60 -92 0z', shade),
     dress,
     disc(206, 278, 20, skin) + disc(394, 278, 20, skin),

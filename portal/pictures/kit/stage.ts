@@ -1,4 +1,4 @@
-import { dice, type Dice } from './dice'
+import { dice, item, type Dice } from './dice'
 import { at } from './svg'
 
 /** What a picture is drawn on: its shorter side always measures 600. */
@@ -28,13 +28,17 @@ export function stage(name: string, id: string, w: number, h: number, text: stri
     id,
     text,
     dice: dice(`${name} ${id}`),
-    turn: (list, pace = 1) => list[Math.floor(count / pace) % list.length],
+    turn: (list, pace = 1) => item(list, count / pace),
   }
 }
 
-/** A scene made for a lying picture, cut to fit one of any shape. */
+/** Draws a scene in a shape that suits it and cuts it to the one asked for; `focus` is the part to keep, from 0 to 1. */
 export function cropped(stage: Stage, draw: Kind['draw'], focus = 0.5) {
-  if (stage.w >= stage.h) return draw(stage)
-  const scale = stage.h / 600
-  return at((stage.w - 800 * scale) * focus, 0, draw({ ...stage, w: 800, h: 600 }), scale)
+  const [w, h] = stage.w < stage.h ? [700, 600] : [Math.min(stage.w, 1067), 600]
+  const scale = Math.max(stage.w / w, stage.h / h)
+  const content = draw({ ...stage, w, h })
+  return scale === 1 ? content : at((stage.w - w * scale) * focus, (stage.h - h * scale) * 0.62, content, scale)
 }
+
+/** A kind of picture that shows a scene, whatever shape is asked for. */
+export const scene = (w: number, h: number, draw: Kind['draw']) => kind(w, h, stage => cropped(stage, draw))

@@ -1,7 +1,12 @@
+/** A place on the picture. */
+export type Point = readonly [x: number, y: number]
+
 type Ink = string | number | false | undefined | Ink[]
 
+const short = (value: number) => String(Math.abs(value) < 100 ? Math.round(value * 10) / 10 : Math.round(value))
+
 const write = (value: Ink): string =>
-  typeof value === 'number' ? String(Math.round(value * 10) / 10) || '0'
+  typeof value === 'number' ? short(value)
     : Array.isArray(value) ? value.map(write).join('')
       : value || ''
 
@@ -10,7 +15,6 @@ export const svg = (parts: TemplateStringsArray, ...values: Ink[]) =>
   parts.reduce((text, part, i) => text + write(values[i - 1]) + part)
 
 export const escape = (text: string) =>
-  // eslint-disable-next-line no-control-regex -- XML allows no control characters
   text.replace(/[\u0000-\u0008\u000b-\u001f\ufffe\uffff]|\p{Surrogate}/gu, '').replace(/[<>&"']/g, c => `&#${c.charCodeAt(0)};`)
 
 export const box = (x: number, y: number, w: number, h: number, fill: string, r = 0) =>
@@ -27,8 +31,12 @@ export const shape = (d: string, fill: string) => `<path d="${d}" fill="${fill}"
 export const line = (d: string, color: string, width: number, more = '') =>
   svg`<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" ${more}/>`
 
+/** Many boxes of one colour in one element. */
+export const boxes = (list: readonly (readonly [x: number, y: number, w: number, h: number])[], color: string) =>
+  shape(list.map(([x, y, w, h]) => svg`M${x} ${y}h${w}v${h}h${-w}z`).join(''), color)
+
 /** Many discs of one size in one short element. */
-export const dots = (places: number[][], r: number, color: string) =>
+export const dots = (places: readonly Point[], r: number, color: string) =>
   line(places.map(([x, y]) => `M${Math.round(x)} ${Math.round(y)}h0`).join(''), color, r * 2, 'stroke-linecap="round"')
 
 /** A box full of upright stripes (`across`: level ones): one element, however many there are. */
@@ -54,4 +62,4 @@ export const bold = 'font-weight="700"'
 
 /** The width of a text in units of its font size. */
 export const measure = (text: string) =>
-  [...text].reduce((sum, c) => sum + (c.charCodeAt(0) > 0x2e80 ? 1 : 0.56), 0)
+  [...text].reduce((sum, c) => sum + (c.charCodeAt(0) > 0xb0 ? 1 : 0.56), 0)
