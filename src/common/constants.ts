@@ -14,3 +14,4 @@ export const wxAppId = settings.miniProgramId
 export const titleBarHeightMy = 59
 /** The tab that carries the unread badge. */
 export const mesBadgeIndex = 2
+export const staticDir = () => staticUrl
