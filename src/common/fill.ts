@@ -14,6 +14,14 @@ export const optional = <T>(shape: T) => marker('optional', shape) as T | undefi
 /** A record whose names are data: every value is of one shape. */
 export const keyed = <T>(shape: T) => marker('keyed', shape) as Record<string, T>
 
+const otherNames: unique symbol = Symbol('other names')
+
+/**
+ * A record whose fields also arrive under other names: `alsoNamed({ saleText: '' }, { saleText: ['saletext'] })`. It can be
+ * spread into a longer one.
+ */
+export const alsoNamed = <T extends object>(shape: T, names: { [Name in keyof T]?: string[] }): T => ({ ...shape, [otherNames]: names })
+
 export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const filled: Record<string, (value: unknown, base: unknown) => unknown> = {
@@ -29,8 +37,9 @@ const filled: Record<string, (value: unknown, base: unknown) => unknown> = {
 function fillValue(shape: unknown, value: unknown): unknown {
   if (shape === asCame) return value
   if (Array.isArray(shape)) {
-    // An empty keyed set and a list are the same to the server.
-    const rows = Array.isArray(value) ? value : isRecord(value) ? Object.values(value) : []
+    // An empty keyed set and a list are the same to the server, and so are one text and a list of it.
+    const single = typeof shape[0] === 'string' && typeof value === 'string' && value !== ''
+    const rows = Array.isArray(value) ? value : isRecord(value) ? Object.values(value) : single ? [value] : []
     return shape.length ? rows.map(row => fillValue(shape[0], row)) : rows
   }
   if (!isRecord(shape)) return filled[typeof shape]?.(value, shape) ?? value ?? shape
@@ -38,7 +47,9 @@ function fillValue(shape: unknown, value: unknown): unknown {
   if (mark?.kind === 'optional') return isRecord(value) ? fillValue(mark.shape, value) : undefined
   const source = isRecord(value) ? value : {}
   if (mark) return Object.fromEntries(Object.entries(source).map(([name, one]) => [name, fillValue(mark.shape, one)]))
-  return { ...source, ...Object.fromEntries(Object.entries(shape).map(([name, one]) => [name, fillValue(one, source[name])])) }
+  const others = Reflect.get(shape, otherNames) as Record<string, string[]> | undefined
+  const valueOf = (name: string) => source[[name, ...(others?.[name] ?? [])].find(known => source[known] !== undefined) ?? name]
+  return { ...source, ...Object.fromEntries(Object.entries(shape).map(([name, one]) => [name, fillValue(one, valueOf(name))])) }
 }
 
 /**
