@@ -1,6 +1,6 @@
 import { clearNotifications, getBadgeNumber, setBadgeNumber } from '@/platform/push'
-import { removeTabBadge, setTabBadge } from '@/platform/tabBar'
-import { mesBadgeIndex } from './constants'
+import { hideTabDot, removeTabBadge, setTabBadge, showTabDot } from '@/platform/tabBar'
+import { mesBadgeIndex, myDotIndex } from './constants'
 import { checkIos } from './device'
 
 /** Shows the number of unread messages on the message tab. */
@@ -9,6 +9,9 @@ export function setTabBarBadge(count: number | string) {
   if (whole > 0) setTabBadge(mesBadgeIndex, whole > 99 ? '99+' : String(count))
   else removeTabBadge(mesBadgeIndex)
 }
+
+/** A dot on the me tab tells of news from customers. */
+export const setCustomerDot = (count: number | string) => (Math.trunc(Number(count)) > 0 ? showTabDot : hideTabDot)(myDotIndex)
 
 /** Clears the number on the app's icon and the app's notifications. */
 export function clearPushBadge(force = false) {

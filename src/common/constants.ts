@@ -14,4 +14,6 @@ export const wxAppId = settings.miniProgramId
 export const titleBarHeightMy = 59
 /** The tab that carries the unread badge. */
 export const mesBadgeIndex = 2
+/** The tab that carries the dot for news from customers. */
+export const myDotIndex = 3
 export const staticDir = () => staticUrl
