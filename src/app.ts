@@ -3,6 +3,7 @@ import { doRequest } from './common/api'
 import { getNowStr } from './common/format'
 import { globalData } from './common/globalData'
 import { getLoginUser } from './common/login'
+import { pressBackKey } from './common/navigation'
 import { builtRoutes } from './pages'
 import { followAddress, openedAddress } from './platform/address'
 import { closeSplash, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
@@ -58,7 +59,7 @@ export function startApp() {
   onAppHide(closeVisit)
   showApp(launch.link)
   followShows()
-  followAddress()
+  followAddress(pressBackKey)
 
   // What no page needs waits for the first one.
   topPage()?.ready.then(async () => {

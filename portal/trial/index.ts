@@ -22,7 +22,8 @@ export async function trialPage(request: Request, url: URL): Promise<Response> {
 const teller = (key: string, { channel, message }: NonNullable<Panel['tell']>) => html`<script>${new Html(`
   document.querySelector('#${key}').onsubmit = event => {
     event.preventDefault()
-    const message = ${message}
-    new BroadcastChannel('${channel}').postMessage(message(Object.fromEntries(new FormData(event.target))))
+    const told = (${message})(Object.fromEntries(new FormData(event.target)))
+    if (event.submitter.name === 'start') return open('/?' + new URLSearchParams({ ${channel}: told.payload ?? told }))
+    new BroadcastChannel('${channel}').postMessage(told)
     event.target.querySelector('output').textContent = '已发送给本浏览器中打开的客户端'
   }`)}</script>`

@@ -6,8 +6,9 @@ import { clientBindUser } from '@/common/login'
 import { getRealPage, redirectUrl } from '@/common/navigation'
 import { isEmptys } from '@/common/rules'
 import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
-import { launchInfo, privacyAgreed } from '@/platform/launch'
+import { askPrivacy, launchInfo, privacyAgreed } from '@/platform/launch'
 import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
+import { hearTrialPage } from '@/platform/trialPage'
 
 /** What the client does beside its pages, for as long as it runs. The user and the device are those of the launch. */
 export function startServices(uid: number, launchPush: string) {
@@ -27,9 +28,11 @@ export function startServices(uid: number, launchPush: string) {
     }
     if (pagePath) setTimeout(() => openFromOutside(() => redirectUrl(getRealPage(pagePath))), 300)
   })
+  hearTrialPage()
   if (launchPush) clickPush({ title: '', content: '', payload: launchPush })
 
   logDevice(uid, device)
+  askPrivacy()
   if (device) setTimeout(() => getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error)), 5000)
 }
 

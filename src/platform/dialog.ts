@@ -1,4 +1,5 @@
 import { column } from './column'
+import { holdBack } from './stack'
 
 export interface ModalOptions {
   title?: string
@@ -10,19 +11,30 @@ export interface ModalOptions {
 
 /** Asks a question over the page; true when the user confirms. */
 export async function showModal({ title, content, showCancel = true, cancelText = '取消', confirmText = '确定' }: ModalOptions) {
-  const { showDialog } = await import('./vant/dialog')
-  return showDialog({
-    title,
-    message: content,
-    showCancelButton: showCancel,
-    cancelButtonText: cancelText,
-    confirmButtonText: confirmText,
-    confirmButtonColor: 'var(--accent)',
-    teleport: column(),
-  }).then(
-    () => true,
-    () => false,
-  )
+  const { closeDialog, showDialog } = await import('./vant/dialog')
+  return new Promise<boolean>(resolve => {
+    const letBack = holdBack(() => {
+      closeDialog()
+      end(false)
+    })
+    function end(confirmed: boolean) {
+      letBack()
+      resolve(confirmed)
+    }
+    showDialog({
+      title,
+      message: content,
+      showCancelButton: showCancel,
+      cancelButtonText: cancelText,
+      confirmButtonText: confirmText,
+      confirmButtonColor: 'var(--accent)',
+      closeOnPopstate: false,
+      teleport: column(),
+    }).then(
+      () => end(true),
+      () => end(false),
+    )
+  })
 }
 
 /** Lets the user choose one of a few actions; the index of the choice, or -1. */

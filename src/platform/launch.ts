@@ -1,7 +1,7 @@
 import { emitter } from './emitter'
 import { osName } from './device'
 import { topPage } from './stack'
-import { getStorage } from './storage'
+import { getStorage, setStorage } from './storage'
 
 const app = emitter<{ show: void; hide: void }>()
 
@@ -63,3 +63,10 @@ export function lockPortrait() {
 
 /** Whether the user has agreed to the privacy terms; only Android phones keep a record of it. */
 export const privacyAgreed = () => osName !== 'Android' || getStorage('privacyAgreed') === 'true'
+
+/** Android asks for the agreement until it has it. The client learns of it at its next start. */
+export async function askPrivacy() {
+  if (privacyAgreed()) return
+  const [{ openOverlay }, { default: sheet }] = await Promise.all([import('./overlay'), import('./PrivacySheet.vue')])
+  if (await openOverlay(sheet, {}, false)) setStorage('privacyAgreed', 'true')
+}

@@ -1,4 +1,5 @@
 import { column } from './column'
+import { holdBack } from './stack'
 
 export interface Picked {
   count?: number
@@ -53,6 +54,9 @@ export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<V
 
 const fileAt = async (path: string) => (await fetch(path)).blob()
 
+/** Bytes of a file that was picked. */
+export const fileSize = async (path: string) => (await fileAt(path)).size
+
 /** Size on the screen and in bytes. Rejected when there is no picture. */
 export async function imageInfo(path: string) {
   const file = await fileAt(path)
@@ -83,5 +87,6 @@ export async function compressImage(path: string, quality: number) {
 export async function previewImages(images: string[], current: string | number = 0) {
   const { showImagePreview } = await import('./vant/imagePreview')
   const startPosition = typeof current === 'number' ? current : Math.max(0, images.indexOf(current))
-  showImagePreview({ images, startPosition, closeable: true, teleport: column() })
+  const preview = showImagePreview({ images, startPosition, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => letBack() })
+  const letBack = holdBack(() => preview?.close())
 }

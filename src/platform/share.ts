@@ -23,7 +23,7 @@ export async function shareTo(service: ShareService, content: ShareContent): Pro
   const { tryOut } = await import('./trial')
   const shared = await tryOut({
     title: `分享到${places[service]}`,
-    note: content.miniProgram ? '将以小程序卡片发出，请选择结果' : '将以网页链接发出，请选择结果',
+    note: '试用版不会真正发出，请选择分享的结果',
     card: content,
     outcomes: [{ text: '分享成功', outcome: true }, { text: '分享失败', outcome: false }],
   })
@@ -48,7 +48,7 @@ export async function launchMiniProgram({ path = '' }: { id: string; path?: stri
   const known = findRoute(path.split('?')[0]?.replace(/^\//, '') ?? '')
   const here = await tryOut({
     title: '打开小程序',
-    note: path || '小程序首页',
+    note: `试用版不会离开本应用：${path || '小程序首页'}`,
     outcomes: [...(known ? [{ text: '在本应用中查看', outcome: true }] : []), { text: '知道了', outcome: false }],
   })
   if (here) push(path)

@@ -150,7 +150,7 @@ export function holdBack(close: () => void) {
   return () => void overPages.delete(close)
 }
 
-/** Offers the step to the top page; true when the page has consumed it. */
+/** Offers the step to the top page, to what opened last on it first; true when it has been consumed. */
 export function pressBack(byUser: boolean) {
   const over = byUser && [...overPages].at(-1)
   if (over) {
@@ -158,6 +158,6 @@ export function pressBack(byUser: boolean) {
     return true
   }
   let consumed = false
-  topPage()?.events.emit('back', { byUser, consume: () => (consumed = true) })
-  return consumed
+  const press = { byUser, consume: () => void (consumed = true) }
+  return (topPage()?.events.listeners('back') ?? []).reverse().some(offer => (offer(press), consumed))
 }

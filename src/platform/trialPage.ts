@@ -1,4 +1,4 @@
-import { appEvents } from './events'
+import { appEvents, type PopupMessage } from './events'
 import { showApp } from './launch'
 import { receivePush } from './push'
 
@@ -9,6 +9,7 @@ function whenLookedAt(then: () => void) {
 }
 
 function hear<T>(channel: string, tell: (message: T) => void) {
+  if (!('BroadcastChannel' in window)) return
   new BroadcastChannel(channel).onmessage = ({ data }) => whenLookedAt(() => tell(data))
 }
 
@@ -16,5 +17,5 @@ function hear<T>(channel: string, tell: (message: T) => void) {
 export function hearTrialPage() {
   hear('push', receivePush)
   hear('link', showApp)
-  hear('messagepopup', (message: Parameters<typeof appEvents.emit<'messagepopup'>>[1]) => appEvents.emit('messagepopup', message))
+  hear<PopupMessage>('messagepopup', message => appEvents.emit('messagepopup', message))
 }
