@@ -68,6 +68,14 @@ export async function commonDelCollect(obj_type: CollectType, obj_id: number | s
   return reply
 }
 
+/** Collects a project or gives it up, and keeps the new state in the record that a list shows. */
+export async function toggleHouseCollect(house: { hid: number; collected: boolean }, backurl?: string) {
+  const { hid, collected } = house
+  const reply = await (collected ? commonDelCollect(2, hid) : commonCollect({ obj_type: 2, obj_id: hid, backurl }))
+  if (reply?.status === 'success') house.collected = !collected
+  else if (reply) showToastNone(reply.message)
+}
+
 /** Likes something; asks for the login first. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行交互,是否立即登录?', backurl })

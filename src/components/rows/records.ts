@@ -1,0 +1,97 @@
+import { alsoNamed } from '@/common/fill'
+
+/**
+ * The records of the list rows, as shapes for `ask`, `useReply` and `usePagedList`. Lists spell some fields differently; a
+ * row has them under the names here. A list with more fields spreads the record: `{ ...newHouseItem, num: 0 }`.
+ */
+
+const media = { haveVr: false, haveHp: false, haveVideo: false, haveUnits: false }
+const badge = { name: '', desc: '' }
+const saleState = { saleState: '', saleText: '' }
+const saleStateNames = { saleState: ['salestate'], saleText: ['saletext'] }
+const unitsNames = { unitsText: ['unitstext', 'units_text'] }
+const author = { headimg: '', nickname: '' }
+
+/** A new project, in lists and on cards. */
+export const newHouseItem = alsoNamed(
+  {
+    ...media,
+    ...saleState,
+    hid: 0,
+    url: '',
+    thumb: '',
+    /** A picture laid over the photo. */
+    imgtags: '',
+    /** The one mark on the photo: 1 VR, 2 aerial view, 3 video. */
+    act_img: 0,
+    hname: '',
+    price: '',
+    danwei: '元/㎡',
+    /** What homes around cost, while the project has no price. */
+    aroundPrice: '',
+    distText: '',
+    areaText: '',
+    tags: [''],
+    textlabel: '',
+    collected: false,
+    bang: badge,
+    activity: badge,
+    recomend_units: { units_text: '', area_text: '', url: '', thumb: '', roofs: '', chaturl: '', chatbtn: '', phone: '' },
+  },
+  {
+    ...saleStateNames,
+    distText: ['disttext'],
+    areaText: ['areatext'],
+    imgtags: ['imgTags'],
+    collected: ['user_collect', 'collect', 'haveCollect'],
+  },
+)
+
+/** A floor plan of a project. */
+export const unitsItem = alsoNamed(
+  { ...saleState, id: 0, thumb: '', unitsText: '', units_area: '', title: '' },
+  { ...saleStateNames, ...unitsNames },
+)
+
+/** A home for sale. */
+export const esfItem = alsoNamed(
+  { ...media, url: '', thumb: '', title: '', address: '', price: '', unitsText: '', area: '', user_type: '', labels: [''] },
+  { ...unitsNames, thumb: ['photo'] },
+)
+
+/** A home for rent. */
+export const czItem = alsoNamed(
+  { ...media, url: '', thumb: '', photocount: 0, title: '', address: '', rprice: '', unitsText: '', area: '', user_type: '', labels: [''] },
+  { ...unitsNames, thumb: ['photo'] },
+)
+
+/** A shop: for sale (`ptype` 0), for rent (1) or to be taken over (2). */
+export const shopItem = alsoNamed(
+  { url: '', thumb: '', title: '', area: '', ptype: 0, price: '', transfer_fee: '', distText: '', address: '', typename: '', tags: [''] },
+  { thumb: ['photo'], distText: ['disttext'] },
+)
+
+/** A home for sale or for rent as a card. */
+export const listingCard = alsoNamed(
+  { ...media, ...author, url: '', thumb: '', imgtags: '', title: '', cell: '', tags: '', unitsText: '', area: '', price: '', desc: '' },
+  unitsNames,
+)
+
+/** An article, with as many pictures as `photocount` tells. */
+export const articleItem = alsoNamed(
+  { url: '', title: '', photocount: 0, thumb: [''], nickname: '', hits: 0, time_diff: '' },
+  { photocount: ['photoCount'] },
+)
+
+export const videoItem = { ...author, url: '', thumb: '', title: '', tags: '', desc: '', supports: 0 }
+
+/** A live room: announced ("ready"), on air ("living") or over ("over"). */
+export const liveItem = alsoNamed(
+  { ...author, url: '', thumb: '', status: '', statustext: '', live_time: '', plays: 0, title: '', labels: [''] },
+  { status: ['livestatus'], statustext: ['livestatustext'], live_time: ['livetime'] },
+)
+
+/** What a user has posted: a "video" or "photos". */
+export const userContent = { ...author, url: '', thumb: '', type: '', title: '', userhome: '' }
+
+export const askItem = { url: '', content: '' }
