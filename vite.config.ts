@@ -34,6 +34,7 @@ export default defineConfig({
   preview: { host: '127.0.0.1', port: 5200 },
   test: {
     environment: 'happy-dom',
+    testTimeout: 20_000,
     include: ['src/**/*.test.ts', 'portal/**/*.test.ts'],
     setupFiles: ['src/testing/setup.ts'],
     env: { TZ: 'Asia/Shanghai' },

@@ -1,4 +1,4 @@
-import { back, isTabRoute, pageAddress, push, redirect, relaunch, stack, switchTab, topPage } from '@/platform/stack'
+import { back, isTabRoute, pageAddress, pressBack, push, redirect, relaunch, stack, switchTab, topPage } from '@/platform/stack'
 import { launchMiniProgram } from '@/platform/share'
 import { address } from './address'
 import { wxAppId } from './constants'
@@ -32,6 +32,14 @@ export function locationBacks() {
   if (!below || startRoutes.includes(below)) switchTab(HOME)
   else if (isTabRoute(below)) switchTab(`/${below}`)
   else back()
+}
+
+/** The phone's back key. The page may take it; false on a tab, where it leaves the client. */
+export function pressBackKey() {
+  if (pressBack(true)) return true
+  if (isTabBar(topPage()?.route ?? '')) return false
+  locationBacks()
+  return true
 }
 
 /** Returns to a page that lies somewhere below; when it isn't there, the client starts again at it. */

@@ -1,7 +1,9 @@
-import { createApp, defineComponent, h, nextTick, type App } from 'vue'
-import { vi } from 'vitest'
+// First, since it puts the phone's part of the client aside.
 import { ownPages, phone } from './phone'
-import { back, pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/platform/stack'
+import { createApp, defineComponent, h, nextTick, type App } from 'vue'
+import { afterEach, vi } from 'vitest'
+import { pressBackKey } from '@/common/navigation'
+import { pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/platform/stack'
 
 let app: App | undefined
 
@@ -13,6 +15,8 @@ export function closePages() {
   tabs.splice(0)
   ownPages.clear()
 }
+
+afterEach(closePages)
 
 /** Lets everything happen that is due: replies, lazy code, drawing. */
 export async function settle(ms = 0) {
@@ -96,7 +100,7 @@ export async function openPage(address: string, replies: typeof phone.replies = 
     },
     /** The phone's back key. */
     async back() {
-      back(1, true)
+      pressBackKey()
       await settle()
     },
     /** The address of the page on top. */

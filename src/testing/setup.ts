@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, vi } from 'vitest'
-import { closePages } from './page'
 import { resetPhone } from './phone'
 
 beforeEach(() => {
@@ -9,6 +8,5 @@ beforeEach(() => {
 })
 
 afterEach(() => {
-  closePages()
   vi.useRealTimers()
 })
