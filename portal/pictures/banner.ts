@@ -21,16 +21,19 @@ export const banner = kind(750, 240, ({ w, h, text, dice, turn }) => {
   const ground = turn(grounds)
   const [slogan, more] = text ? slogans(text) : offer
   const strip = w > h * 4.4
-  const scale = Math.min(h * (strip ? 0.0043 : 0.0038), w * 0.0019)
+  const upright = w < h * 1.25
+  const scale = upright ? Math.min(w * 0.003, h * 0.0019) : Math.min(h * (strip ? 0.0043 : 0.0038), w * 0.0019)
   const pad = Math.min(w * 0.06, 90)
-  const artX = w - scale * 115 - pad * 0.8
-  const room = artX - scale * 130 - pad
-  const title = fit(slogan, room, h * (strip ? 0.32 : 0.21), strip || more ? 1 : 2)
-  const small = fit(more || '', room, h * (strip ? 0.17 : 0.105), 1).size
-  const button = strip ? 0 : h * 0.16
+  const artX = upright ? w / 2 : w - scale * 115 - pad * 0.8
+  const artY = upright ? h * 0.95 - scale * 105 : h * 0.52
+  const room = upright ? w - pad * 2 : artX - scale * 130 - pad
+  const unit = Math.min(h, 600)
+  const title = fit(slogan, room, unit * (strip ? 0.32 : upright ? 0.15 : 0.21), strip || more ? 1 : 2)
+  const small = fit(more, room, unit * (strip ? 0.17 : upright ? 0.075 : 0.105), 1).size
+  const button = strip ? 0 : unit * (upright ? 0.12 : 0.16)
 
-  const high = title.rows.length * title.size * 1.16 + (more ? small * 1.6 : 0) + (button && button + h * 0.05)
-  const top = (h - high) / 2
+  const high = title.rows.length * title.size * 1.16 + (more ? small * 1.6 : 0) + (button && button + unit * 0.05)
+  const top = ((upright ? artY - scale * 110 : h) - high) / 2
   const below = top + title.rows.length * title.size * 1.16
   const press = top + high - button
   const glow = lighter(ground.to, 0.35)
@@ -41,10 +44,10 @@ export const banner = kind(750, 240, ({ w, h, text, dice, turn }) => {
   return [
     `<defs>${gradient('ground', ground.from, ground.to, 'slant')}</defs>`,
     box(0, 0, w, h, 'url(#ground)'),
-    fade(0.32, disc(artX, h * 0.62, h * 0.62, glow) + disc(0, h, h * 0.42, glow)),
+    fade(0.32, disc(artX, artY + unit * 0.1, unit * 0.62, glow) + disc(0, h, unit * 0.42, glow)),
     fade(0.22, shape(svg`M0 ${h}Q${w * 0.24} ${h * 0.7} ${w * 0.5} ${h * 0.92}T${w} ${h * 0.8}V${h}z`, darker(ground.from, 0.3))),
     fade(0.8, confetti.join('')),
-    at(artX, h * 0.52, motifs[text ? motifFor(text) ?? 'towers' : offer[2]](), scale),
+    at(artX, artY, motifs[text ? motifFor(text) ?? 'towers' : offer[2]](), scale),
     title.rows.map((row, i) => label(pad, top + title.size * (0.9 + i * 1.16), row, title.size, ground.title, bold)),
     more && label(pad + 2, below + small * 1.12, more, small, ground.more),
     button > 0 && box(pad, press, button * 3.3, button, ground.button, button / 2)

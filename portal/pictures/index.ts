@@ -12,16 +12,18 @@ import { portrait } from './portrait'
 import { poster } from './poster'
 import { qr } from './qr'
 import { renovation } from './renovation'
-import { room } from './room'
+import { room, sample } from './room'
 import { school } from './school'
 import { shop } from './shop'
 import { siteplan } from './siteplan'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, estate, facade, floorplan, live, logo, news, popup, portrait, poster, qr, renovation, room, sample: room, school, shop, siteplan, topic, video }
+const kinds = { aerial, banner, estate, facade, floorplan, live, logo, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, topic, video }
 
 export type PictureKind = keyof typeof kinds
+
+export const kindsOfPictures = Object.keys(kinds)
 
 export const isPictureKind = (name: string): name is PictureKind => Object.hasOwn(kinds, name)
 

@@ -3,7 +3,11 @@ import { shadow } from './kit/furniture'
 import { motifs } from './kit/motifs'
 import { scene, type Stage } from './kit/stage'
 import { at, box, disc, fade, line, oval, shape, stripes, svg } from './kit/svg'
-import { bath, bedroom, kitchen, living, shell, tastes, type Taste } from './room'
+import { bath } from './rooms/bath'
+import { bedroom } from './rooms/bedroom'
+import { kitchen } from './rooms/kitchen'
+import { living } from './rooms/living'
+import { shell, tastes, type Taste } from './rooms/shell'
 
 const bucket = (x: number, y: number, color: string) =>
   shadow(x, y, 70) + line(svg`M${x - 24} ${y - 50}q24 -40 48 0`, '#8a97ab', 4) + shape(svg`M${x - 28} ${y - 54}h56l-6 54h-44z`, '#eef1f6') + oval(x, y - 54, 28, 8, color) + shape(svg`M${x - 16} ${y - 54}h14v26q-7 9 -14 0z`, color)

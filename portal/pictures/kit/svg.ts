@@ -48,7 +48,7 @@ export const stripes = (x: number, y: number, w: number, h: number, color: strin
 export const at = (x: number, y: number, content: string, scale = 1, flip = false) =>
   svg`<g transform="translate(${x} ${y})${(scale !== 1 || flip) && ` scale(${(flip ? -scale : scale).toFixed(3)} ${scale.toFixed(3)})`}">${content}</g>`
 
-export const fade = (opacity: number, content: string) => `<g opacity="${opacity}">${content}</g>`
+export const fade = (opacity: number, content: string) => `<g opacity="${Number(opacity.toFixed(2))}">${content}</g>`
 
 export const gradient = (id: string, from: string, to: string, direction: 'down' | 'across' | 'slant' = 'down') =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="${direction === 'down' ? 0 : 1}" y2="${direction === 'across' ? 0 : 1}">`
