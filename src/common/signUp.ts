@@ -25,8 +25,9 @@ export const signUpReply = { ...outcome, jifenTask: optional(jifenTask) }
 /** Sends a sign-up or a subscription; by default the reply's message is shown. */
 export async function userDataSave(record: SignUp, onReply: (reply: typeof signUpReply) => void = reply => showReply(reply)) {
   const { uid, nickname } = getLoginUser()
-  const { phone, type = 'dy', objtype = 'house_tuangou', objval = 0, objname = '', objid = 0, objmark = '', objtime = '' } = record
-  const fields = { act: 'userSave', uid, username: nickname, type, objtype, objval, objname, objid, objmark, objtime, phone }
+  const { phone, type, objtype, objval, objname = '', objid, objmark = '', objtime = '' } = record
+  const object = { objtype: objtype || 'house_tuangou', objval: objval || 0, objname, objid: objid || 0, objmark, objtime }
+  const fields = { act: 'userSave', uid, username: nickname, type: type || 'dy', ...object, phone }
   const reply = await handOn(ask('/userCollect.php', fields, signUpReply), onReply)
   if (!reply) showToastNone('网络异常,请稍后重试!', 2500)
   return reply

@@ -1,0 +1,130 @@
+import { address } from '@/common/address'
+import { ask, outcome } from '@/common/ask'
+import { getDeviceId } from '@/common/device'
+import { checkLogin, chkLoginModal, loginUid } from '@/common/login'
+import { showToastNone } from '@/common/messages'
+import { push } from '@/platform/stack'
+import { onPageScroll, onPageShow } from './pageEvents'
+import { usePage } from './usePage'
+
+/** The shape of the red envelope that a reply offers. */
+export const redEnves = {
+  open: false,
+  /** How long the user has to stay on the page; with 0 the envelope never opens by itself. */
+  second: 0,
+  fixtext: '',
+  fixico: '',
+  openhead: '',
+  opentit: '',
+  opendesc: '',
+  openbg: '',
+  openbot: '',
+  openurl: '',
+}
+
+export interface EnvelopeClaim {
+  /** What earned it: a visit of the home, staying on a page, a review, an answer. */
+  gettype: 'onhour' | 'view' | 'comment' | 'reply'
+  objtype: string
+  objval: number | string
+  activity?: string
+}
+
+export interface EnvelopeOptions {
+  /** When the seconds of a stay count, such as while a video plays; by default while the page is being scrolled. */
+  active?: () => boolean
+}
+
+/**
+ * The red envelope of a page, drawn by `<red-envelope :envelope>`. `offer()` takes it from a reply: for a review or an
+ * answer it opens at once, for a stay it waits until its seconds have been counted. The home opens its own by `open()`.
+ */
+export function useRedEnvelope(claimed: () => EnvelopeClaim, { active }: EnvelopeOptions = {}) {
+  const page = usePage({ visit: false })
+  const state = reactive({ at: 'idle' as 'idle' | 'counting' | 'popup' | 'over', offered: { ...redEnves }, second: 0, loggedIn: checkLogin() })
+  const isStay = () => claimed().gettype === 'view'
+  let stop = () => {}
+
+  function offer(offered: typeof redEnves) {
+    stop()
+    Object.assign(state, { at: 'idle', offered: { ...offered }, second: offered.second, loggedIn: checkLogin() })
+    if (!isStay()) return claimed().gettype !== 'onhour' && open()
+    if (active) count()
+  }
+
+  function open() {
+    stop()
+    if (state.offered.open) state.at = 'popup'
+  }
+
+  /** Hides the popup; the offer stays. */
+  const end = () => void (state.at = 'over')
+
+  /** The user doesn't want it. */
+  function close() {
+    end()
+    state.offered.open = false
+  }
+
+  function count() {
+    if (state.at !== 'idle' || !state.loggedIn || !state.offered.open || state.second <= 0) return
+    state.at = 'counting'
+    stop = page.every(1000, 'unload', () => {
+      if (state.second === 0) open()
+      else if (active ? active() : scrolling) state.second--
+    })
+  }
+
+  let scrolling = false
+  let rest = () => {}
+  if (!active) {
+    onPageScroll(() => {
+      if (!isStay()) return
+      rest()
+      scrolling = true
+      rest = page.after(500, () => (scrolling = false))
+      count()
+    })
+  }
+  onPageShow(() => (state.loggedIn = checkLogin()))
+
+  /** A touch of the waiting envelope, which only somebody who is logged in can earn. */
+  function touch() {
+    if (!checkLogin()) chkLoginModal({ title: '提示', content: '立即登录领取随机福利?', backurl: page.address })
+  }
+
+  let claiming = false
+  async function claim() {
+    if (claiming) return
+    const { gettype, objtype, objval, activity } = claimed()
+    const atHome = gettype === 'onhour'
+    if (atHome && !checkLogin()) return chkLoginModal({ title: '提示', content: '立即登录领取福利?', backurl: '/pages/index/index' })
+
+    claiming = true
+    const fields = { act: 'getInterEnve', uid: loginUid(), gettype, objtype, objval, ...(!atHome && { deviceid: getDeviceId() }), ...(activity !== undefined && { activity }) }
+    const reply = await ask(atHome ? '/indexs.php' : '/news.php', fields, { ...outcome, enveid: '' }, { busy: '...' })
+    claiming = false
+    if (reply?.status === 'success') {
+      end()
+      const results = address('/pagesA/index/enve_results', { ly: atHome ? 'index' : undefined, id: reply.enveid })
+      return atHome ? page.after(300, () => push(results)) : push(results)
+    }
+    if (reply) showToastNone(reply.message, gettype === 'comment' || gettype === 'reply' ? 3000 : 2000)
+    else showToastNone('网络异常,请稍后重试')
+    stop = page.after(1500, end)
+  }
+
+  return reactive({
+    ...toRefs(state),
+    /** A stay shows its envelope beside the page until it is over. */
+    waits: computed(() => isStay() && state.offered.open),
+    text: computed(() => (state.loggedIn ? `${state.second}s` : '登录')),
+    offer,
+    open,
+    close,
+    claim,
+    touch,
+  })
+}
+
+export type RedEnvelope = ReturnType<typeof useRedEnvelope>

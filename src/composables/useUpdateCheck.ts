@@ -1,0 +1,71 @@
+import { ask } from '@/common/ask'
+import { checkIos, getAppMeta, getIdfa } from '@/common/device'
+import { loginUid } from '@/common/login'
+import { showToastNone } from '@/common/messages'
+import { deviceUuid, packageInfo } from '@/platform/device'
+import { handOver, openOutside } from '@/platform/handOver'
+import { downloadFile } from '@/platform/http'
+import { usePageTimers } from './usePageTimers'
+
+const shape = { update: false, ios_update: false, version: '', versionCode: 0, ios_versionCode: 0, android_url: '', ios_url: '', show_note: '' }
+
+export interface UpdateOptions {
+  channel?: string
+  /** What the user reads once the package has come, and for how long before the phone gets it. */
+  ready?: { text: string; ms: number }
+  /** The update has been handed on, has failed or isn't wanted now. */
+  onEnd?: () => void
+}
+
+/** Asks whether there is a newer version of the client, and gets it. */
+export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = { text: '下载完成准备安装...', ms: 1000 }, onEnd }: UpdateOptions = {}) {
+  const state = reactive({ checked: false, version: '', versionCode: 0, note: '', url: '', text: '', progress: 0, busy: false })
+  const { after } = usePageTimers()
+  let run = 0
+
+  async function check() {
+    const { appid, version, versionCode } = packageInfo
+    const fields = { appid, version, versionCode, uuid: deviceUuid(), idfa: getIdfa(), imei: '', channel, uid: loginUid() }
+    const reply = await ask('/update.php', fields, shape)
+    if (!reply) return
+    state.checked = true
+    const [offered, code, url] = checkIos()
+      ? [reply.ios_update, reply.ios_versionCode, reply.ios_url]
+      : [reply.update, reply.versionCode, reply.android_url]
+    if (offered && code > versionCode) Object.assign(state, { version: reply.version, versionCode: code, note: reply.show_note, url })
+  }
+
+  /** Ends a download too, whose file then goes nowhere. */
+  function cancel() {
+    run++
+    Object.assign(state, { text: '', progress: 0, busy: false })
+    onEnd?.()
+  }
+
+  async function start() {
+    const { url, version, busy } = state
+    if (!url || busy) return
+    const mine = ++run
+    state.busy = true
+    if (checkIos()) {
+      openOutside(url)
+      return after(1000, cancel)
+    }
+    const onProgress = (percent: number) => mine === run && (state.progress = percent)
+    const file = await downloadFile({ url, onProgress }).catch(() => undefined)
+    if (mine !== run) return
+    if (file?.statusCode !== 200) {
+      showToastNone('新版本下载失败,请检查网络或稍后重试', 3000)
+      return after(1000, cancel)
+    }
+    Object.assign(state, { progress: 100, text: ready.text })
+    after(ready.ms, () => {
+      handOver(file.tempFilePath, `Veranto_${version}.apk`)
+      onEnd?.()
+    })
+  }
+
+  return reactive({ ...toRefs(state), check, start, cancel })
+}
+
+export type UpdateCheck = ReturnType<typeof useUpdateCheck>
