@@ -1,7 +1,37 @@
-import { compressImage as compress, previewImages } from '@/platform/media'
+import { showActionSheet } from '@/platform/dialog'
+import { chooseImages, compressImage as compress, fileSize, previewImages, type Picked } from '@/platform/media'
+import { askPermission } from '@/platform/permission'
+import { showAlert, showToastNone } from './messages'
 
 /** Shows pictures over the whole screen, opened at one of them. */
 export const commonPreviewImg = (current: string | number, list: string[]) => void previewImages(list, current)
 
 /** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
 export const compressImage = ({ file, quality = 80 }: { file: string; quality?: number }) => compress(file, quality).catch(() => file)
+
+/** Asks whether to take a picture or to choose one, and for the permission to do so; undefined when nothing comes of it. */
+export async function askSource(): Promise<Picked['source'] | undefined> {
+  const source = (['camera', 'album'] as const)[await showActionSheet(['拍摄', '从相册选择'])]
+  if (!source || (await askPermission(source))) return source
+  showAlert(`请在手机设置中允许使用${source === 'camera' ? '相机' : '相册'}`)
+}
+
+export interface PickRules {
+  /** Larger files are left out, in MB. */
+  maxSize?: number
+  /** What the user reads when files were left out; nothing by default. */
+  tooBig?: (count: number) => string
+  /** The pictures are compressed at this quality, 1 to 100; 0 leaves them as they are. */
+  quality?: number
+}
+
+/** Lets the user take or choose at most `count` pictures; gives their local addresses. */
+export async function pickPictures(count: number, { maxSize = Infinity, tooBig = () => '', quality = 0 }: PickRules = {}) {
+  const source = await askSource()
+  if (!source) return []
+  const picked = await chooseImages({ count, source })
+  const sizes = maxSize < Infinity ? await Promise.all(picked.map(fileSize)) : []
+  const fitting = picked.filter((_, index) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2)
+  if (fitting.length < picked.length) showToastNone(tooBig(picked.length - fitting.length), 3000)
+  return quality > 0 ? Promise.all(fitting.map(file => compressImage({ file, quality }))) : fitting
+}

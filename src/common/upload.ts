@@ -1,4 +1,5 @@
 import { uploadFile, type Fields } from '@/platform/http'
+import { settings } from '@/settings'
 import { appFields } from './api'
 import { isRecord } from './fill'
 
@@ -36,4 +37,22 @@ export const uploadService = {
     }
     return onReply(reply)
   },
+}
+
+export interface UploadRules {
+  url?: string
+  fields?: Fields
+  /** What of a reply is kept, by default the picture's address; nothing is kept of a reply that lacks it. */
+  take?: (reply: UploadReply) => unknown
+}
+
+/** Uploads pictures, all at once, and gives what the replies brought, in the order in which they came. Rejected when one fails. */
+export async function uploadPictures(files: string[], { url = '/user.php', fields = { act: 'uploadImg' }, take = reply => reply.url }: UploadRules = {}) {
+  const arrived: string[] = []
+  const keep = (reply: UploadReply) => {
+    const taken = take(reply)
+    if (taken) arrived.push(String(taken))
+  }
+  await Promise.all(files.map(file => uploadService.uploadImg(settings.serverUrl + url, file, fields, keep)))
+  return arrived
 }

@@ -1,0 +1,105 @@
+import type { Fields } from '@/platform/http'
+import { alsoNamed } from './fill'
+import { loginUid } from './login'
+import { getCache } from './storage'
+
+const author = alsoNamed(
+  {
+    id: 0,
+    uid: 0,
+    user_group: 0,
+    nickname: '',
+    headimg: '',
+    /** A badge on the author's picture. */
+    rzimg: '',
+    usertag: '',
+    spectag: '',
+    /** The author's home page, and the chat with the author. */
+    url: '',
+    chaturl: '',
+    content: '',
+    pub_date: '',
+    supports: 0,
+    /** A reply stands under this comment, and may answer another reply there. */
+    comment_id: 0,
+    reply_nickname: '',
+  },
+  { rzimg: ['rz_img'], supports: ['supportCount'] },
+)
+
+/** The shape of a comment with its first replies, and of a reply in a list of replies. */
+export const commentItem = alsoNamed({ ...author, photos: [''], replycount: 0, reply: [author] }, { rzimg: ['rz_img'], supports: ['supportCount'], replycount: ['replyCount'] })
+
+export type Comment = typeof commentItem
+
+/** What a comment answers: nothing, a comment, or a reply under a comment. */
+export interface CommentTarget {
+  /** The comment's id. */
+  comment: number
+  /** The reply's id, its author and the name to address. */
+  reply: number
+  uid: number
+  nickname: string
+}
+
+export const noTarget: CommentTarget = { comment: 0, reply: 0, uid: 0, nickname: '' }
+
+/** Answers a row: a comment, or a reply under one. */
+export const answerTo = ({ id, uid, comment_id, nickname }: Pick<Comment, 'id' | 'uid' | 'comment_id' | 'nickname'>): CommentTarget =>
+  comment_id ? { comment: comment_id, reply: id, uid, nickname } : { ...noTarget, comment: id, nickname }
+
+export interface CommentRules {
+  min: number
+  max: number
+  tooShort: string
+  tooLong: string
+  /** The most pictures of a new comment; a reply has none. */
+  pictures: number
+  openid: boolean
+  /** How the request names what the comment answers. */
+  answers: (target: CommentTarget) => Fields
+}
+
+const ids = ({ reply, uid }: CommentTarget) => (reply > 0 && uid > 0 ? { reply_id: reply, reply_uid: uid } : {})
+const byReplyId = (target: CommentTarget) => ({ replyid: target.comment, ...ids(target) })
+const byOwnAct = (target: CommentTarget) => (target.comment ? { act: 'replyComment', ...byReplyId(target) } : {})
+
+const usual: CommentRules = { min: 4, max: Infinity, tooShort: '再多写几个字吧^_^', tooLong: '', pictures: 0, openid: true, answers: () => ({}) }
+
+/** Comments on videos are short remarks. */
+export const videoComments = { min: 2, openid: false }
+
+/** Every script takes comments in its own way. */
+const scripts = {
+  '/find2025.php': { pictures: 9, answers: byReplyId },
+  '/house_units.php': { pictures: 3, answers: byReplyId },
+  '/house.php': { answers: byOwnAct },
+  '/esf.php': { pictures: 3, answers: byOwnAct },
+  '/news.php': { pictures: 9, answers: byReplyId },
+  /** Posts of a topic; videos are commented here too, with `videoComments`. */
+  '/topic.php': {},
+  '/ask.php': { answers: ({ reply, uid }) => (reply > 0 && uid > 0 ? { comment_reply_id: reply, comment_reply_uid: uid } : {}) },
+  '/house_video.php': { ...videoComments, answers: () => ({ replyid: 0 }) },
+  '/live.php': {
+    ...videoComments,
+    max: 140,
+    tooShort: '再多写点吧^_^',
+    tooLong: '您的内容太多了^_^',
+    answers: ({ comment, reply, uid }) => ({ comment_id: comment, reply_id: reply, reply_uid: uid }),
+  },
+} satisfies Record<string, Partial<CommentRules>>
+
+export type CommentScript = keyof typeof scripts
+
+export const commentRules = (script: CommentScript, own: Partial<CommentRules> = {}): CommentRules => ({ ...usual, ...scripts[script], ...own })
+
+/** The request that publishes a comment; `object` holds the script's own keys of what is commented. */
+export const commentRequest = ({ openid, answers }: CommentRules, object: Fields, target: CommentTarget, content: string, photos: string[] = []): Fields => ({
+  act: 'pubComment',
+  uid: loginUid(),
+  ...object,
+  content,
+  ...(openid && { openid: getCache('wxOpenid') }),
+  ...answers(target),
+  ...(photos.length > 0 && { photos: photos.join('|') }),
+})

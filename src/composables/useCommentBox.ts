@@ -1,0 +1,111 @@
+import { ask, outcome } from '@/common/ask'
+import { commentRequest, commentRules, noTarget, type CommentRules, type CommentScript, type CommentTarget } from '@/common/comments'
+import { checkLogin, chkLoginModal } from '@/common/login'
+import { showReply, showToastNone } from '@/common/messages'
+import type { Fields } from '@/platform/http'
+import { hideLoading, showLoading } from '@/platform/toast'
+import { usePageTimers } from './usePageTimers'
+import { usePictures } from './usePictures'
+
+type Answer<Shape> = typeof outcome & Shape
+
+export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
+  /** The script's keys of what is commented. */
+  object: () => Fields
+  /** What the page reads of an answer beside its outcome. */
+  shape?: Shape
+  /** Where the login comes back to. */
+  backurl?: string
+  /** For how long the user reads the answer, in ms. */
+  readFor?: number
+  /** How long after a success and after a refusal the box closes, which drops its text; 1500 ms by default. */
+  closeAfter?: { success?: number; refusal?: number }
+  /** Called with every answer, at once. */
+  onAnswer?: (answer: Answer<Shape>, target: CommentTarget) => void
+  /** Called after a success, when the box closes. */
+  onPublished?: (answer: Answer<Shape>, target: CommentTarget) => void
+}
+
+/** Writes comments and replies: the state of a `<comment-box>`, or of a field that a page draws itself. */
+export function useCommentBox<Shape extends object = object>(script: CommentScript, options: CommentBoxOptions<Shape>) {
+  const { object, shape, backurl, readFor = 1500, closeAfter = {}, onAnswer, onPublished, ...own } = options
+  const rules = commentRules(script, own)
+  const { after } = usePageTimers()
+  const pictures = usePictures({ max: rules.pictures })
+  const state = reactive({
+    show: false,
+    text: '',
+    /** What the next comment answers. It stays until another target is taken. */
+    target: noTarget,
+    /** A comment is on its way, or has arrived and the box is about to close. */
+    sending: false,
+    sent: false,
+  })
+  let opening = 0
+
+  function mayWrite() {
+    if (checkLogin()) return true
+    chkLoginModal({ title: '提示', content: '登录之后才能进行评论,是否立即登录?', backurl })
+    return false
+  }
+
+  function begin(show: boolean) {
+    opening++
+    pictures.clear()
+    Object.assign(state, { show, text: '', sent: false })
+  }
+
+  const close = () => begin(false)
+
+  /** Opens the box for another target, or again for the last one. */
+  function open(target = state.target) {
+    if (!mayWrite()) return
+    state.target = target
+    begin(true)
+  }
+
+  async function send(content: string, target: CommentTarget) {
+    const photos = target.comment ? [] : await pictures.upload()
+    if (!photos) return
+    const answer = await ask(script, commentRequest(rules, object(), target, content, photos), { ...outcome, ...shape } as Answer<Shape>)
+    if (!answer) showToastNone('系统错误,请稍后重试', readFor)
+    return answer
+  }
+
+  async function submit() {
+    const { text, target, sending, sent } = state
+    if (sending || sent || !mayWrite()) return
+    if (text.length < rules.min) return showToastNone(rules.tooShort, readFor)
+    if (text.length > rules.max) return showToastNone(rules.tooLong, readFor)
+
+    const mine = opening
+    state.sending = true
+    showLoading('提交中...', { mask: true })
+    const answer = await send(text, target)
+    hideLoading()
+    state.sending = false
+    if (!answer) return
+
+    const published = answer.status === 'success'
+    state.sent = mine === opening
+    showReply(answer, readFor)
+    onAnswer?.(answer, target)
+    after((published ? closeAfter.success : closeAfter.refusal) ?? 1500, () => {
+      if (mine === opening) close()
+      if (published) onPublished?.(answer, target)
+    })
+  }
+
+  return reactive({
+    ...toRefs(state),
+    pictures,
+    /** New comments take pictures, replies don't. */
+    withPictures: computed(() => rules.pictures > 0 && !state.target.comment),
+    hint: computed(() => (state.target.nickname ? `回复 @${state.target.nickname}:` : '说点什么吧...')),
+    open,
+    close,
+    submit,
+  })
+}
+
+export type CommentBoxState = ReturnType<typeof useCommentBox>
