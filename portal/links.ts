@@ -15,6 +15,8 @@ export const link = {
   ask: to('pagesD/index/ask_detail', 'id'),
   live: to('pagesA/index/live_detail', 'id'),
   post: to('pagesD/index/video_detail', 'id'),
+  /** What a user has posted with pictures. */
+  moment: (id: number) => `/pages/index/find_detail?objtype=user_content&objval=${id}`,
   video: (id: number) => `/pagesD/index/video_detail?id=${id}&type=house`,
   shop: (kind: 0 | 1 | 2, id: number) => `/pagesH/index/shop_${(['cs', 'cz', 'zr'] as const)[kind]}_detail?id=${id}`,
   /** A chat with a consultant about a project, or with an agent. */

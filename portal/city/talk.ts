@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { posts } from './media'
 import { consultantsOf } from './people'
 import { projects } from './projects'
 import { random } from './random'
@@ -94,6 +95,30 @@ comments.rows.slice(0, 60).forEach((comment) => {
   const consultant = consultantsOf(comment.objectId)[0]
   if (!consultant || chance(0.5)) return
   comments.add({ ...comment, userId: consultant.userId, text: pick(thanks), photos: [], time: comment.time + 3600000, under: comment.id, toUserId: 0 })
+})
+
+const chatter = ['这个阳台太适合养花了！', '求问这是哪栋楼拍的？', '上周刚去看过，实景比照片还好。', '价格多少呀，能发一下吗？', '园林真的用心了，晚上亮灯更好看。', '坐标南岭，周末过去看看。', '收纳做得好细，抄作业了。', '我们家也在这里，欢迎新邻居～', '停车方便吗？', '拍得真好看，收藏了。']
+const rejoinders = ['是的，周末过来我带你看。', '同问！', '蹲一个回复。', '12号楼，南边就是中央水景。', '私信你啦。', '早上去光线最好。', '我也想知道。']
+
+/** People talk about each other's posts; now and then a comment starts a conversation. */
+posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
+  times(at % 5 === 4 ? 0 : int(1, 14)).forEach((index) => {
+    const said = { about: 'user_content' as const, objectId: post.id, photos: [], under: 0, toUserId: 0 }
+    const time = Math.min(post.time + int(5, 3000) * 60000, Date.now() - 60000)
+    const comment = comments.add({
+      ...said,
+      userId: person(),
+      text: pick(chatter),
+      photos: chance(0.15) ? times(int(1, 3)).map(picture => photo('sample', `${post.id}-${index}-${picture}`, { w: 960, h: 720 })) : [],
+      time,
+    })
+    let before = comment.userId
+    times(chance(0.4) ? int(1, 9) : 0).forEach((turn) => {
+      const userId = turn % 2 ? person() : post.userId
+      comments.add({ ...said, userId, text: pick(rejoinders), time: Math.min(time + (turn + 1) * 240000, Date.now()), under: comment.id, toUserId: turn ? before : 0 })
+      before = userId
+    })
+  })
 })
 
 export const commentsOn = (about: CommentAbout, objectId: number) =>

@@ -1,0 +1,53 @@
+import { city } from '../city'
+import { repliesTo, type Comment } from '../city/talk'
+import { ago } from '../city/time'
+import { homeOf, link } from '../links'
+
+type Row = Comment & { id: number }
+
+const groupTags: Record<number, string> = { 5: '经纪人', 9: '置业顾问' }
+
+/** The word under which a comment or a reply is liked. */
+export const likeOf = ({ about, under }: Comment) => `${about}_comment${under ? '_reply' : ''}`
+
+/** What a comment and a reply under it have in common. */
+function remark(row: Row) {
+  const author = city.users.must(row.userId)
+  const to = city.users.get(row.toUserId)
+  return {
+    id: row.id,
+    uid: author.id,
+    user_group: author.group,
+    nickname: author.nickname,
+    headimg: author.headimg,
+    usertag: groupTags[author.group] ?? '',
+    spectag: author.id === city.posts.get(row.objectId)?.userId ? '作者' : '',
+    url: homeOf(author),
+    chaturl: author.group === 3 ? '' : link.chat(author.id),
+    content: row.text,
+    photos: row.photos,
+    pub_date: ago(row.time),
+    comment_id: row.under,
+    reply_nickname: to?.nickname ?? '',
+  }
+}
+
+const badge = (row: Row) => city.users.must(row.userId).certified ? '/static/img/sfrzi.png' : ''
+const likes = (row: Row) => city.likes.count(likeOf(row), row.id)
+
+/** A reply as most scripts send it. */
+export const replyItem = (row: Row) => ({ ...remark(row), rz_img: badge(row), supportCount: likes(row) })
+
+/** A comment with its first replies as most scripts send it. */
+export function commentItem(row: Row) {
+  const replies = repliesTo(row.id)
+  return { ...replyItem(row), replyCount: replies.length, reply: replies.slice(0, 3).map(replyItem) }
+}
+
+/** The discover pages have names of their own. */
+export const findReply = (row: Row) => ({ ...remark(row), rzimg: badge(row), supports: likes(row) })
+
+export function findComment(row: Row) {
+  const replies = repliesTo(row.id)
+  return { ...findReply(row), replycount: replies.length, reply: replies.slice(0, 3).map(findReply) }
+}

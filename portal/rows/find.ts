@@ -1,0 +1,56 @@
+import { city } from '../city'
+import type { Rent, Sale } from '../city/listings'
+import type { Post, Video } from '../city/media'
+import type { Article } from '../city/news'
+import { link } from '../links'
+import { author } from './stories'
+
+/** A card of the discover pages; what it is about is also what a like of it names. */
+const card = (objtype: string, { id, userId }: { id: number, userId: number }) => ({
+  ikey: `${objtype}${id}`,
+  objtype,
+  objval: id,
+  ...author(userId),
+  supports_show: true,
+  supports: city.likes.count(objtype, id),
+})
+
+export const findPost = (post: Post) => ({
+  ...card('user_content', post),
+  url: post.kind === 'video' ? link.post(post.id) : link.moment(post.id),
+  title: post.title,
+  thumb: post.thumb,
+  ctype: post.kind,
+  hname: city.projects.must(post.projectId).name,
+  tags: post.plays > 16000 ? '精选' : '',
+})
+
+export const findListing = (objtype: 'usedhouse' | 'renthouse') => (row: Sale | Rent) => ({
+  ...card(objtype, row),
+  url: objtype === 'usedhouse' ? link.sale(row.id) : link.rent(row.id),
+  title: row.title,
+  photo: row.thumb,
+  cell: city.estates.must(row.estateId).name,
+  price: row.price || '',
+  unitstext: row.layout,
+  area: row.area,
+})
+
+export const findArticle = (article: Article) => ({
+  ...card('article', { ...article, userId: 1 }),
+  url: link.article(article.id),
+  title: article.title,
+  thumb: article.thumb,
+  desc: article.projectId ? city.projects.must(article.projectId).name : '',
+  tags: article.kind,
+  headimg: '/static/img/logoc.png',
+  nickname: article.author,
+})
+
+export const findVideo = (video: Video) => ({
+  ...card('article_video', video),
+  url: link.video(video.id),
+  title: video.title,
+  thumb: video.thumb,
+  hname: city.projects.must(video.projectId).name,
+})
