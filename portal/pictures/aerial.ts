@@ -11,10 +11,23 @@ const roofs = ['#e98b6d', '#c9785c', '#6f8fb5']
 
 /** Where the houses of the project stand, as parts of its ground: x, y, width, depth, height. */
 const layouts: [x: number, y: number, w: number, d: number, h: number][][] = [
-  [[0.08, 0.08, 0.17, 0.14, 150], [0.42, 0.08, 0.17, 0.14, 130], [0.76, 0.08, 0.17, 0.14, 112], [0.08, 0.42, 0.17, 0.14, 128], [0.76, 0.42, 0.17, 0.14, 92], [0.08, 0.76, 0.17, 0.14, 110], [0.42, 0.76, 0.17, 0.14, 90], [0.76, 0.76, 0.17, 0.14, 66]],
-  [[0.06, 0.07, 0.36, 0.11, 104], [0.56, 0.07, 0.36, 0.11, 104], [0.06, 0.31, 0.3, 0.11, 84], [0.64, 0.31, 0.28, 0.11, 84], [0.06, 0.62, 0.3, 0.11, 62], [0.64, 0.62, 0.28, 0.11, 62], [0.06, 0.84, 0.36, 0.1, 46], [0.56, 0.84, 0.36, 0.1, 46]],
-  [[0.08, 0.06, 0.15, 0.15, 178], [0.33, 0.06, 0.15, 0.15, 158], [0.58, 0.06, 0.15, 0.15, 138], [0.08, 0.36, 0.25, 0.12, 48], [0.68, 0.36, 0.25, 0.12, 48], [0.08, 0.62, 0.25, 0.12, 40], [0.68, 0.62, 0.25, 0.12, 40], [0.08, 0.84, 0.34, 0.1, 34], [0.58, 0.84, 0.34, 0.1, 34]],
-  [[0.06, 0.06, 0.13, 0.36, 96], [0.32, 0.06, 0.36, 0.12, 122], [0.8, 0.06, 0.13, 0.36, 74], [0.06, 0.56, 0.13, 0.36, 74], [0.32, 0.82, 0.36, 0.12, 52], [0.8, 0.56, 0.13, 0.36, 52]],
+  [
+    [0.08, 0.08, 0.17, 0.14, 150], [0.42, 0.08, 0.17, 0.14, 130], [0.76, 0.08, 0.17, 0.14, 112], [0.08, 0.42, 0.17, 0.14, 128],
+    [0.76, 0.42, 0.17, 0.14, 92], [0.08, 0.76, 0.17, 0.14, 110], [0.42, 0.76, 0.17, 0.14, 90], [0.76, 0.76, 0.17, 0.14, 66],
+  ],
+  [
+    [0.06, 0.07, 0.36, 0.11, 104], [0.56, 0.07, 0.36, 0.11, 104], [0.06, 0.31, 0.3, 0.11, 84], [0.64, 0.31, 0.28, 0.11, 84],
+    [0.06, 0.62, 0.3, 0.11, 62], [0.64, 0.62, 0.28, 0.11, 62], [0.06, 0.84, 0.36, 0.1, 46], [0.56, 0.84, 0.36, 0.1, 46],
+  ],
+  [
+    [0.08, 0.06, 0.15, 0.15, 178], [0.33, 0.06, 0.15, 0.15, 158], [0.58, 0.06, 0.15, 0.15, 138], [0.08, 0.36, 0.25, 0.12, 48],
+    [0.68, 0.36, 0.25, 0.12, 48], [0.08, 0.62, 0.25, 0.12, 40], [0.68, 0.62, 0.25, 0.12, 40], [0.08, 0.84, 0.34, 0.1, 34],
+    [0.58, 0.84, 0.34, 0.1, 34],
+  ],
+  [
+    [0.06, 0.06, 0.13, 0.36, 96], [0.32, 0.06, 0.36, 0.12, 122], [0.8, 0.06, 0.13, 0.36, 74], [0.06, 0.56, 0.13, 0.36, 74],
+    [0.32, 0.82, 0.36, 0.12, 52], [0.8, 0.56, 0.13, 0.36, 52],
+  ],
 ]
 
 function trees(list: Point[], size: number, color: string) {
@@ -57,7 +70,8 @@ export const aerial = scene(800, 600, ({ w, h, dice, turn }) => {
   const roads = [-3, -2, -1, 2, 3, 4].map(n => path([n * cell, -5 * cell], [n * cell, 6 * cell]) + path([-5 * cell, n * cell], [6 * cell, n * cell])).join('')
   const [low, high] = [site.from + 4, end - 4]
   const avenue = (...places: Point[]) =>
-    at(0, -9, line(path(...places), leaf, 18, 'stroke-linecap="round" stroke-dasharray="0 27"')) + at(-2, -12, line(path(...places), lighter(leaf, 0.25), 9, 'stroke-linecap="round" stroke-dasharray="0 27"'))
+    at(0, -9, line(path(...places), leaf, 18, 'stroke-linecap="round" stroke-dasharray="0 27"'))
+      + at(-2, -12, line(path(...places), lighter(leaf, 0.25), 9, 'stroke-linecap="round" stroke-dasharray="0 27"'))
   const pond = spot(mid, mid)
 
   return [
@@ -65,12 +79,14 @@ export const aerial = scene(800, 600, ({ w, h, dice, turn }) => {
     box(0, 0, w, h, '#dfe9d8'),
     svg`<g transform="translate(${w / 2} ${h / 2 - 40})">`,
     line(roads, '#ffffff', 21), line(roads, '#d4dae2', 2, 'stroke-dasharray="12 12"'),
-    river && shape(ground(-6 * cell, -3 * cell + 4, 13 * cell, cell - 8), '#79c3e4') + line(path([-300, -370], [-220, -370]) + path([-180, -350], [-110, -350]) + path([20, -384], [120, -384]), '#c4e8f7', 4, 'stroke-linecap="round"'),
+    river && shape(ground(-6 * cell, -3 * cell + 4, 13 * cell, cell - 8), '#79c3e4')
+      + line(path([-300, -370], [-220, -370]) + path([-180, -350], [-110, -350]) + path([20, -384], [120, -384]), '#c4e8f7', 4, 'stroke-linecap="round"'),
     neighbours(true),
     shape(ground(site.from, site.from, site.size, site.size), '#a5d68b'),
     line(ground(site.from + 15, site.from + 15, site.size - 30, site.size - 30) + path([mid, site.from], [mid, end]) + path([site.from, mid], [end, mid]), '#f6ecd6', 9),
     avenue([low, high], [low, low], [high, low]),
-    oval(pond[0], pond[1], 62, 35, '#f6ecd6') + oval(pond[0], pond[1], 53, 29, '#6fc3e0') + fade(0.7, disc(pond[0], pond[1] - 8, 5, '#ffffff') + line(svg`M${pond[0] - 12} ${pond[1]}q4 -22 12 -18q8 -4 12 18`, '#ffffff', 3)),
+    oval(pond[0], pond[1], 62, 35, '#f6ecd6') + oval(pond[0], pond[1], 53, 29, '#6fc3e0')
+      + fade(0.7, disc(pond[0], pond[1] - 8, 5, '#ffffff') + line(svg`M${pond[0] - 12} ${pond[1]}q4 -22 12 -18q8 -4 12 18`, '#ffffff', 3)),
     fade(0.16, shape(houses.map(one => ground(one.x + one.w, one.y + 6, Math.min(one.h * 0.5, end - one.x - one.w), one.d - 6)).join(''), '#1d2448')),
     houses.map(one => house(one, one.h < 56 ? roof : wall.wall, wall.glass) + dots([spot(one.x + one.w + 4, one.y + one.d + 10, 8), spot(one.x + one.w - 16, one.y + one.d + 14, 8)], 8, leaf)),
     avenue([low, high], [high, high], [high, low]),

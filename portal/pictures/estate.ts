@@ -34,8 +34,10 @@ function house(x: number, ground: number, units: number, floors: number, unit: n
   const lit = day.lamps ? shape(Array.from({ length: units * floors }, (_, i) => dice.chance(0.4) ? svg`M${x + (i % units + dice.pick([0.12, 0.64])) * unit} ${y + Math.floor(i / units) * floor + 14}h${unit * 0.24}v15h${-unit * 0.24}z` : '').join(''), '#ffd98a') : ''
   return [
     gable
-      ? shape(svg`M${x - 12} ${y + 2}l26 -44h${w - 28}l26 44z`, roof) + stripes(x + 12, y - 34, w - 24, 34, darker(roof, 0.12), 2, 11) + box(x - 14, y - 2, w + 28, 8, darker(roof, 0.25))
-      : box(x - 6, y - 9, w + 12, 13, base) + flat(0.5, 0.24).map(left => box(left, y - 30, unit * 0.24, 22, wall)).join('') + box(x + w * 0.1, y - 24, 22, 16, day.on('#c9d2de'), 4),
+      ? shape(svg`M${x - 12} ${y + 2}l26 -44h${w - 28}l26 44z`, roof) + stripes(x + 12, y - 34, w - 24, 34, darker(roof, 0.12), 2, 11)
+        + box(x - 14, y - 2, w + 28, 8, darker(roof, 0.25))
+      : box(x - 6, y - 9, w + 12, 13, base) + flat(0.5, 0.24).map(left => box(left, y - 30, unit * 0.24, 22, wall)).join('')
+        + box(x + w * 0.1, y - 24, 22, 16, day.on('#c9d2de'), 4),
     box(x, y, w, h, wall), box(x, ground - floor * 1.1, w, floor * 1.1, base),
     column(0.24, 0.34, 12, 20, glass), column(0.76, 0.34, 12, 20, glass),
     column(0.24, 0.38, 30, 13, lighter(wall, 0.5)), column(0.76, 0.38, 30, 13, lighter(wall, 0.5)),

@@ -38,7 +38,8 @@ const landmark: Build = (stage, day, ground) => {
   const base = day.on(darker(style.wall.trim === '#ffffff' ? '#8a97ab' : style.wall.trim, 0.1))
   const glass = day.lamps > 0.3 ? '#ffe0a0' : day.on('#bfe3f2')
   return tower(x + h * 0.47, ground, h * 0.3, h * 0.55, style, dice, day) + tower(x + h * 0.08, ground, h * 0.35, h * 0.68, style, dice, day)
-    + box(x - h * 0.1, ground - 96, h * 1.06, 96, day.on(style.wall.wall)) + box(x - h * 0.12, ground - 104, h * 1.1, 12, base) + box(x - h * 0.08, ground - 72, h * 1.02, 72, glass)
+    + box(x - h * 0.1, ground - 96, h * 1.06, 96, day.on(style.wall.wall)) + box(x - h * 0.12, ground - 104, h * 1.1, 12, base)
+    + box(x - h * 0.08, ground - 72, h * 1.02, 72, glass)
     + stripes(x - h * 0.08, ground - 72, h * 1.02, 72, base, 6, h * 0.102) + stripes(x - h * 0.08, ground - 84, h * 1.02, 18, '#fd5f4c', h * 0.07, h * 0.204)
 }
 
@@ -66,17 +67,20 @@ const builds: { build: Build, ground: number, trees: number }[] = [
 
 function planting({ w, dice }: Stage, day: Light, ground: number, share: number) {
   const step = 78 / share
-  return Array.from({ length: Math.round(w / step) }, (_, i) => tree(i * step + dice.between(0, step * 0.7), ground + 8, dice.between(54, 112), dice, day)).join('') + hedge(0, ground + 14, w, 32, dice, day)
+  return Array.from({ length: Math.round(w / step) }, (_, i) => tree(i * step + dice.between(0, step * 0.7), ground + 8, dice.between(54, 112), dice, day)).join('')
+    + hedge(0, ground + 14, w, 32, dice, day)
 }
 
 function front(stage: Stage, day: Light, ground: number) {
   const { w, h, dice, turn } = stage
   const low = ground > h * 0.73
   return turn([
-    () => water(ground + 50, w, h - ground - 50, dice, day) + fade(0.22, `<use href="#project" transform="matrix(1 0 0 -1 0 ${Math.round(ground * 2 + 64)})"/>`) + box(0, ground + 46, w, 8, day.on('#f3ead9')),
+    () => water(ground + 50, w, h - ground - 50, dice, day) + fade(0.22, `<use href="#project" transform="matrix(1 0 0 -1 0 ${Math.round(ground * 2 + 64)})"/>`)
+      + box(0, ground + 46, w, 8, day.on('#f3ead9')),
     () => box(0, ground + 50, w, h, day.on('#5a6479')) + stripes(0, ground + (low ? 86 : 112), w, 5, day.on('#f4f1e6'), 46, 84)
       + car(dice.between(0.1, 0.6) * w, ground + (low ? 92 : 100), 108, dice.pick(['#fd5f4c', '#3b86f7', '#ffffff', '#ffb43f']), day),
-    () => box(0, ground + 50, w, h, day.on('#8ccb76')) + fade(0.5, line(svg`M0 ${h - 8}Q${w * 0.4} ${h - 60} ${w} ${h - 30}`, day.on('#fff3d8'), 20)) + hedge(w * 0.62, h + 6, w * 0.5, 46, dice, day),
+    () => box(0, ground + 50, w, h, day.on('#8ccb76')) + fade(0.5, line(svg`M0 ${h - 8}Q${w * 0.4} ${h - 60} ${w} ${h - 30}`, day.on('#fff3d8'), 20))
+      + hedge(w * 0.62, h + 6, w * 0.5, 46, dice, day),
   ])()
 }
 

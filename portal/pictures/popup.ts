@@ -14,7 +14,8 @@ const back = ({ w, h }: Stage) => {
   return `<defs>${gradient('red', '#ff7a5c', '#e23c2e')}<clipPath id="card"><rect width="${w}" height="${h}" rx="44"/></clipPath></defs><g clip-path="url(#card)">`
     + box(0, 0, w, h, 'url(#red)') + fade(0.08, shape(rays.join(''), '#ffffff'))
     + fade(0.5, line(svg`M28 ${h}V60q0 -32 32 -32H${w - 60}q32 0 32 32V${h}`, gold, 3))
-    + ([[0.12, 0.12], [0.88, 0.16], [0.08, 0.36], [0.93, 0.4]] as const).map(([x, y]) => at(w * x, h * y, disc(0, 0, 22, '#f2a52b') + disc(-2, -2, 19, gold) + box(-7, -7, 14, 14, '#f2a52b'))).join('') + '</g>'
+    + ([[0.12, 0.12], [0.88, 0.16], [0.08, 0.36], [0.93, 0.4]] as const).map(([x, y]) => at(w * x, h * y, disc(0, 0, 22, '#f2a52b') + disc(-2, -2, 19, gold) + box(-7, -7, 14, 14, '#f2a52b'))).join('')
+    + '</g>'
 }
 
 /** The pocket in front of it, open at the top. */

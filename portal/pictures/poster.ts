@@ -10,7 +10,8 @@ import { fit, slogans } from './kit/type'
 interface Page { title: string, more: string, from: string, to: string, art: (stage: Stage) => string }
 
 const card = (x: number, y: number, turn: number, content: string) =>
-  svg`<g transform="translate(${x} ${y}) rotate(${turn})">` + fade(0.16, box(-92, -64, 200, 146, '#1d2448', 18)) + box(-100, -74, 200, 146, '#ffffff', 18) + content + '</g>'
+  svg`<g transform="translate(${x} ${y}) rotate(${turn})">` + fade(0.16, box(-92, -64, 200, 146, '#1d2448', 18)) + box(-100, -74, 200, 146, '#ffffff', 18) + content
+    + '</g>'
 
 const rows = (price: string, color: string) =>
   label(-82, 22, price, 25, accent, bold) + box(-82, 36, 116, 9, '#dfe4ee', 4) + box(-82, 52, 74, 9, '#eef1f6', 4) + box(52, 34, 34, 22, lighter(color, 0.7), 6)

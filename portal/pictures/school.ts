@@ -20,7 +20,8 @@ export const school = scene(800, 600, (stage) => {
   const floors = dice.whole(3, 4)
   const high = floors * 56
   const side = (left: number) => box(left, ground - high, wing, high, wall) + stripes(left + 16, ground - high, wing - 24, high, glass, 27, 40)
-    + stripes(left, ground - high, wing, high, wall, 27, 56, true) + stripes(left, ground - high + 24, wing, high - 24, trim, 4, 56, true) + box(left - 6, ground - high - 10, wing + 12, 14, trim)
+    + stripes(left, ground - high, wing, high, wall, 27, 56, true) + stripes(left, ground - high + 24, wing, high - 24, trim, 4, 56, true)
+    + box(left - 6, ground - high - 10, wing + 12, 14, trim)
   const name = text || turn(['云湖实验小学', '江湾第一中学', '滨江外国语学校', '桐花幼儿园'])
   const sign = Math.min(24, 190 / measure(name))
   const clock = ground - high - 66
@@ -35,8 +36,10 @@ export const school = scene(800, 600, (stage) => {
     box(x - 46, ground - 60, 92, 60, darker(glass, 0.3)), stripes(x - 46, ground - 60, 92, 60, lighter(wall, 0.6), 4, 22), [-90, 82].map(dx => box(x + dx, ground - 60, 9, 60, '#ffffff')),
     hedge(0, ground + 10, x - 96, 30, dice, day), hedge(x + 96, ground + 10, x, 30, dice, day),
     box(0, ground + 6, w, h, day.on('#8fcd7c')), shape(svg`M${x - 66} ${ground + 4}h132l90 ${h - ground}h-312z`, day.on('#f3e6cf')),
-    shape(svg`M0 ${ground + 64}Q${w * 0.3} ${ground + 40} ${x - 120} ${ground + 72}L${x - 170} ${h}H0z`, day.on('#e4745c')) + line(svg`M0 ${ground + 84}Q${w * 0.3} ${ground + 60} ${x - 130} ${ground + 92}M0 ${ground + 108}Q${w * 0.3} ${ground + 84} ${x - 142} ${ground + 112}`, '#ffffff', 3),
-    line(svg`M${w * 0.8} ${ground + 74}v-104h-26`, day.on('#8a97ab'), 7) + box(w * 0.8 - 52, ground - 62, 34, 42, '#ffffff', 3) + line(svg`M${w * 0.8 - 46} ${ground - 20}h24`, '#fd5f4c', 5),
+    shape(svg`M0 ${ground + 64}Q${w * 0.3} ${ground + 40} ${x - 120} ${ground + 72}L${x - 170} ${h}H0z`, day.on('#e4745c'))
+      + line(svg`M0 ${ground + 84}Q${w * 0.3} ${ground + 60} ${x - 130} ${ground + 92}M0 ${ground + 108}Q${w * 0.3} ${ground + 84} ${x - 142} ${ground + 112}`, '#ffffff', 3),
+    line(svg`M${w * 0.8} ${ground + 74}v-104h-26`, day.on('#8a97ab'), 7) + box(w * 0.8 - 52, ground - 62, 34, 42, '#ffffff', 3)
+      + line(svg`M${w * 0.8 - 46} ${ground - 20}h24`, '#fd5f4c', 5),
     line(svg`M${w * 0.22} ${ground + 20}v-300`, day.on('#d5dbe6'), 5) + shape(svg`M${w * 0.22} ${ground - 278}q22 -12 44 0t34 0v42q-16 12 -34 0t-44 0z`, '#fd5f4c'),
     [-0.05, 0.03, 0.07, 0.3, 0.35].map(part => walker(x + w * part, ground + dice.between(54, 88), 40, dice, day)),
     fade(0.5, disc(w * 0.9, ground + 78, 12, '#ff9f2e')),

@@ -36,7 +36,8 @@ export const siteplan = kind(1600, 1200, ({ w, h, id, dice: luck }) => {
   const houses = buildingsOn(id)
   const color = luck.pick(['#fff4e4', '#ffe3d6', '#f3f1ff', '#eaf4ff'])
   const clear = (x: number, y: number, r: number) =>
-    houses.every(one => Math.abs(one.x - x) > one.w / 2 + r + 12 || Math.abs(one.y - y) > one.h / 2 + r + 16) && Math.hypot((x - 800) / 1.7, y - 445) > 70 + r && Math.hypot((x - 800) / 1.7, y - 735) > 58 + r
+    houses.every(one => Math.abs(one.x - x) > one.w / 2 + r + 12 || Math.abs(one.y - y) > one.h / 2 + r + 16) && Math.hypot((x - 800) / 1.7, y - 445) > 70
+      + r && Math.hypot((x - 800) / 1.7, y - 735) > 58 + r
   const trees = [17, 26].map(r => ({ r, places: Array.from({ length: 80 }, (): Point => [luck.whole(190, 1410), luck.whole(170, 1030)]).filter(([x, y]) => clear(x, y, r)) }))
   const street = Array.from({ length: 22 }, (_, i): Point[] => [[60 + i * 72, 92], [60 + i * 72, 1108]]).flat()
   const scale = Math.max(w / 1600, h / 1200)
@@ -47,9 +48,11 @@ export const siteplan = kind(1600, 1200, ({ w, h, id, dice: luck }) => {
     box(124, 120, 1352, 962, '#fffaf0', 46), box(138, 134, 1324, 934, '#bfe0a6', 36),
     line('M200 590Q500 520 800 590T1400 590M800 160V1060M220 200H1380V1000H220zM470 200V1000M1130 200V1000', '#f8efdc', 25, 'stroke-linejoin="round"'),
     line(houses.map(one => svg`M${one.x} ${one.y}v${one.y < 600 ? 130 : -130}`).join(''), '#f8efdc', 12),
-    oval(800, 445, 138, 66, '#f8efdc') + shape('M690 450q10 -58 96 -52t122 34q16 50 -70 62t-148 -44z', '#7cc8e6') + line('M740 440h46M812 462h56', '#c9ecf8', 5, 'stroke-linecap="round"'),
+    oval(800, 445, 138, 66, '#f8efdc') + shape('M690 450q10 -58 96 -52t122 34q16 50 -70 62t-148 -44z', '#7cc8e6')
+      + line('M740 440h46M812 462h56', '#c9ecf8', 5, 'stroke-linecap="round"'),
     disc(800, 735, 66, '#f8efdc') + disc(800, 735, 45, '#ffc9a8') + disc(800, 735, 20, '#7cc8e6'),
-    box(236, 1018, 128, 36, '#7fb4dc', 8) + stripes(244, 1018, 112, 36, '#ffffff', 3, 24) + box(1236, 1018, 128, 36, '#e88c6e', 8) + line('M1300 1018v36M1246 1036h108', '#ffffff', 3),
+    box(236, 1018, 128, 36, '#7fb4dc', 8) + stripes(244, 1018, 112, 36, '#ffffff', 3, 24) + box(1236, 1018, 128, 36, '#e88c6e', 8)
+      + line('M1300 1018v36M1246 1036h108', '#ffffff', 3),
     dots(street, 20, '#8fc785'),
     trees.map(({ r, places }) => fade(0.2, dots(places.map(([x, y]): Point => [x + 6, y + 8]), r, '#1d2448')) + dots(places, r, '#74b86b') + dots(places.map(([x, y]): Point => [x - 3, y - 4]), r / 2, '#9ad284')),
     roofs(houses, color),

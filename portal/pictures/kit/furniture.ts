@@ -36,7 +36,8 @@ export function plant(x: number, y: number, size: number, dice: Dice, pot = '#f3
     return svg`<path d="M${x} ${top}q${-width} ${-reach * 0.6} 0 ${-reach}q${width} ${reach * 0.4} 0 ${reach}" fill="${i % 2 ? lighter(leaf, 0.16) : leaf}" transform="rotate(${angle} ${x} ${top})" stroke="${i % 2 ? lighter(leaf, 0.16) : leaf}" stroke-width="${width * 0.6}" stroke-linejoin="round"/>`
   })
   return shadow(x, y, size * 0.42) + leaves.join('')
-    + shape(svg`M${x - size * 0.15} ${top - 2}h${size * 0.3}l${-size * 0.04} ${size * 0.3}h${-size * 0.22}z`, pot) + box(x - size * 0.17, top - 4, size * 0.34, size * 0.07, darker(pot, 0.08), 3)
+    + shape(svg`M${x - size * 0.15} ${top - 2}h${size * 0.3}l${-size * 0.04} ${size * 0.3}h${-size * 0.22}z`, pot)
+    + box(x - size * 0.17, top - 4, size * 0.34, size * 0.07, darker(pot, 0.08), 3)
 }
 
 export const floorLamp = (x: number, y: number, color: string) =>
@@ -50,11 +51,13 @@ export const pendant = (x: number, drop: number, color: string, glow = true) =>
 export function frame(x: number, y: number, w: number, h: number, dice: Dice, colors: string[]) {
   const [a, b, c] = [dice.pick(colors), dice.pick(colors), lighter(dice.pick(colors), 0.5)]
   const art = dice.pick([
-    () => disc(x + w * 0.62, y + h * 0.36, w * 0.16, a) + shape(svg`M${x + 8} ${y + h - 8}v${-h * 0.26}q${w * 0.24} ${-h * 0.24} ${w * 0.46} 0t${w - 16 - w * 0.46} 0v${h * 0.26}z`, b),
+    () => disc(x + w * 0.62, y + h * 0.36, w * 0.16, a)
+      + shape(svg`M${x + 8} ${y + h - 8}v${-h * 0.26}q${w * 0.24} ${-h * 0.24} ${w * 0.46} 0t${w - 16 - w * 0.46} 0v${h * 0.26}z`, b),
     () => box(x + 8, y + 8, (w - 16) * 0.55, h - 16, a) + disc(x + w * 0.55, y + h * 0.55, w * 0.2, b),
     () => line(svg`M${x + w / 2} ${y + h - 14}v${-h * 0.58}m0 ${h * 0.3}q${-w * 0.2} ${-h * 0.02} ${-w * 0.2} ${-h * 0.2}m${w * 0.2} ${h * 0.12}q${w * 0.22} ${-h * 0.02} ${w * 0.22} ${-h * 0.22}`, a, 6, 'stroke-linecap="round"'),
   ])()
-  return fade(0.14, box(x + 4, y + 5, w, h, '#1d2448')) + box(x, y, w, h, '#fffdf8') + box(x + 7, y + 7, w - 14, h - 14, c) + art + `<path d="${svg`M${x} ${y}h${w}v${h}h${-w}z`}" fill="none" stroke="#5b4a44" stroke-width="4"/>`
+  return fade(0.14, box(x + 4, y + 5, w, h, '#1d2448')) + box(x, y, w, h, '#fffdf8') + box(x + 7, y + 7, w - 14, h - 14, c) + art
+    + `<path d="${svg`M${x} ${y}h${w}v${h}h${-w}z`}" fill="none" stroke="#5b4a44" stroke-width="4"/>`
 }
 
 /** A window with the city behind it and a curtain on both sides. */
@@ -88,4 +91,5 @@ export function bed(x: number, y: number, w: number, head: string, blanket: stri
 
 export const nightstand = (x: number, y: number, wood: string, lamp: string) =>
   shadow(x, y, 74) + fade(0.2, disc(x, y - 118, 50, '#ffe6a8')) + line(svg`M${x} ${y - 62}v-34`, '#8a6a55', 5) + shape(svg`M${x - 15} ${y - 134}h30l11 38h-52z`, lamp)
-  + box(x - 33, y - 62, 66, 56, wood, 4) + line(svg`M${x - 33} ${y - 34}h66`, darker(wood, 0.2), 2) + line(svg`M${x - 7} ${y - 47}h14M${x - 7} ${y - 19}h14`, '#fff4dd', 4)
+  + box(x - 33, y - 62, 66, 56, wood, 4) + line(svg`M${x - 33} ${y - 34}h66`, darker(wood, 0.2), 2)
+  + line(svg`M${x - 7} ${y - 47}h14M${x - 7} ${y - 19}h14`, '#fff4dd', 4)

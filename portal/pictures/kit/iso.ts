@@ -31,5 +31,6 @@ export function house({ x, y, w, d, h }: House, color: string, glass: string, fl
 export function block({ x, y, w, d, h }: House, color: string) {
   const side = (from: Point, to: Point, fill: string) =>
     shape(svg`M${from[0]} ${from[1]}L${to[0]} ${to[1]}v${-h}L${from[0]} ${from[1] - h}z`, fill)
-  return side(spot(x, y + d), spot(x + w, y + d), darker(color, 0.08)) + side(spot(x + w, y + d), spot(x + w, y), darker(color, 0.2)) + shape(ground(x, y, w, d, h), lighter(color, 0.4))
+  return side(spot(x, y + d), spot(x + w, y + d), darker(color, 0.08)) + side(spot(x + w, y + d), spot(x + w, y), darker(color, 0.2))
+    + shape(ground(x, y, w, d, h), lighter(color, 0.4))
 }

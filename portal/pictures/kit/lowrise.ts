@@ -18,8 +18,10 @@ export function townHouse(x: number, ground: number, w: number, floors: number, 
   const door = dice.pick([0.12, 0.62])
   const panes = Array.from({ length: (floors - 1) * 2 }, (_, i): Point => [x + w * (i % 2 ? 0.6 : 0.14), y + Math.floor(i / 2) * 66 + 16])
   const top = dice.pick([
-    () => shape(svg`M${x - 7} ${y + 2}L${x + w / 2} ${y - w * 0.48}L${x + w + 7} ${y + 2}z`, roof) + shape(svg`M${x + 14} ${y + 2}L${x + w / 2} ${y - w * 0.32}L${x + w - 14} ${y + 2}z`, wall) + box(x + w / 2 - 11, y - w * 0.17, 22, 24, glass, 11),
-    () => shape(svg`M${x - 6} ${y + 2}l16 -56h${w - 20}l16 56z`, roof) + stripes(x + 10, y - 50, w - 20, 50, darker(roof, 0.13), 2, 12) + box(x + w / 2 - 20, y - 42, 40, 34, white, 3) + box(x + w / 2 - 14, y - 36, 28, 28, glass),
+    () => shape(svg`M${x - 7} ${y + 2}L${x + w / 2} ${y - w * 0.48}L${x + w + 7} ${y + 2}z`, roof)
+      + shape(svg`M${x + 14} ${y + 2}L${x + w / 2} ${y - w * 0.32}L${x + w - 14} ${y + 2}z`, wall) + box(x + w / 2 - 11, y - w * 0.17, 22, 24, glass, 11),
+    () => shape(svg`M${x - 6} ${y + 2}l16 -56h${w - 20}l16 56z`, roof) + stripes(x + 10, y - 50, w - 20, 50, darker(roof, 0.13), 2, 12)
+      + box(x + w / 2 - 20, y - 42, 40, 34, white, 3) + box(x + w / 2 - 14, y - 36, 28, 28, glass),
     () => shape(svg`M${x - 6} ${y + 2}v-14l${w + 12} -38v52z`, roof) + shape(svg`M${x + 2} ${y + 2}v-8l${w - 4} -32v40z`, wall),
   ])()
   return [
@@ -42,7 +44,9 @@ export function courtHouse(x: number, ground: number, w: number, floors: number,
   const glass = day.lamps > 0.3 ? '#ffd98a' : day.on('#f3d9b0')
   const level = (y: number, inset: number) => {
     const [left, wide] = [x + inset, w - inset * 2]
-    return box(left, y - 66, wide, 66, wall) + box(left + wide * 0.12, y - 52, wide * 0.76, 52, glass) + stripes(left + wide * 0.12, y - 52, wide * 0.76, 52, wood, 4, wide * 0.076) + box(left + wide * 0.12, y - 54, wide * 0.76, 7, wood) + box(left + wide * 0.12, y - 24, wide * 0.76, 4, wood)
+    return box(left, y - 66, wide, 66, wall) + box(left + wide * 0.12, y - 52, wide * 0.76, 52, glass)
+      + stripes(left + wide * 0.12, y - 52, wide * 0.76, 52, wood, 4, wide * 0.076) + box(left + wide * 0.12, y - 54, wide * 0.76, 7, wood)
+      + box(left + wide * 0.12, y - 24, wide * 0.76, 4, wood)
       + eaves(left, y - 64, wide, 34, roof)
   }
   return (floors > 1 ? level(ground - 92, w * 0.1) : '') + level(ground, 0) + box(x - 8, ground - 5, w + 16, 9, day.on('#c9c4b8'))

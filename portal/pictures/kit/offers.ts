@@ -17,7 +17,8 @@ export const offers: [title: string, more: string, art: Motif][] = [
 
 const words: [RegExp, Motif][] = [
   [/红包|补贴|券/, 'redPacket'], [/礼|抽奖|福利/, 'gift'], [/地铁|高铁|交通/, 'train'], [/专车|看房团/, 'bus'], [/地图|区域|板块|学区|学校/, 'map'], [/贷|首付|月供|公积金|税/, 'savings'],
-  [/签约|合同|政策|过户/, 'contract'], [/房价|行情|成交|榜/, 'chart'], [/聊|问|咨询|顾问/, 'chat'], [/装修|软装|家居|设计/, 'sofa'], [/刷新|焕新|翻新/, 'roller'], [/开盘|日历|预约/, 'calendar'],
+  [/签约|合同|政策|过户/, 'contract'], [/房价|行情|成交|榜/, 'chart'], [/聊|问|咨询|顾问/, 'chat'], [/装修|软装|家居|设计/, 'sofa'], [/刷新|焕新|翻新/, 'roller'],
+  [/开盘|日历|预约/, 'calendar'],
   [/交付|现房|交房|拿房/, 'key'], [/真|保障|放心|安心/, 'shield'], [/二手|小区|租/, 'house'], [/直播|通知|公告|快讯/, 'speaker'], [/卖房|估价|找房/, 'search'],
 ]
 

@@ -53,12 +53,15 @@ export function person(dice: Dice, woman: boolean) {
       + (woman ? shape('M262 432L300 500L338 432L352 452L300 540L248 452z', lighter(cloth, 0.5)) : shape('M286 472h28l8 18l14 110h-72l14 -110z', cloth))
       + shape('M236 422L206 440L258 600H290zM364 422L394 440L342 600H310z', darker(cloth, 0.58)),
     // a jumper with a round neck
-    () => shape('M84 600Q92 462 212 436Q300 496 388 436Q508 462 516 600z', cloth) + line('M216 438Q300 502 384 438', lighter(cloth, 0.3), 14) + line('M168 540v60M432 540v60', darker(cloth, 0.2), 5),
+    () => shape('M84 600Q92 462 212 436Q300 496 388 436Q508 462 516 600z', cloth) + line('M216 438Q300 502 384 438', lighter(cloth, 0.3), 14)
+      + line('M168 540v60M432 540v60', darker(cloth, 0.2), 5),
     // a shirt with a collar
-    () => shape('M84 600Q92 462 212 436L300 474L388 436Q508 462 516 600z', lighter(cloth, 0.55)) + shape('M238 420L300 480L262 524L214 446zM362 420L300 480L338 524L386 446z', lighter(cloth, 0.8))
+    () => shape('M84 600Q92 462 212 436L300 474L388 436Q508 462 516 600z', lighter(cloth, 0.55))
+      + shape('M238 420L300 480L262 524L214 446zM362 420L300 480L338 524L386 446z', lighter(cloth, 0.8))
       + line('M300 484V600', lighter(cloth, 0.3), 4) + disc(312, 530, 5, cloth) + disc(312, 572, 5, cloth),
     // a jacket over a T-shirt
-    () => shape('M84 600Q92 462 212 436Q300 500 388 436Q508 462 516 600z', '#fffaf3') + shape('M84 600Q92 462 214 434L262 600zM516 600Q508 462 386 434L338 600z', cloth) + line('M214 436L262 600M386 436L338 600', darker(cloth, 0.25), 7),
+    () => shape('M84 600Q92 462 212 436Q300 500 388 436Q508 462 516 600z', '#fffaf3') + shape('M84 600Q92 462 214 434L262 600zM516 600Q508 462 386 434L338 600z', cloth)
+      + line('M214 436L262 600M386 436L338 600', darker(cloth, 0.25), 7),
   ])()
 
   const eyes = dice.pick([

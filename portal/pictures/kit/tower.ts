@@ -74,10 +74,12 @@ function roofOn(roof: Roof, x: number, y: number, w: number, wall: string, trim:
   switch (roof) {
     case 'flat': return box(x + w * 0.3, y - 16, w * 0.36, 16, shade) + box(x - 3, y - 5, w + 6, 9, wall)
     case 'crown': return stripes(x + 2, y - 24, w - 4, 24, wall, 4, w / 7) + box(x - 3, y - 28, w + 6, 7, trim) + box(x - 3, y - 4, w + 6, 7, wall)
-    case 'steps': return box(x + w * 0.36, y - 50, w * 0.28, 30, shade) + box(x + w * 0.18, y - 26, w * 0.64, 28, wall) + box(x + w * 0.18, y - 28, w * 0.64, 5, trim) + box(x - 3, y - 4, w + 6, 7, trim)
+    case 'steps': return box(x + w * 0.36, y - 50, w * 0.28, 30, shade) + box(x + w * 0.18, y - 26, w * 0.64, 28, wall) + box(x + w * 0.18, y - 28, w * 0.64, 5, trim)
+      + box(x - 3, y - 4, w + 6, 7, trim)
     case 'hip': return shape(svg`M${x - 7} ${y}l${w * 0.2} -30h${w * 0.6 + 14}l${w * 0.2} 30z`, trim) + box(x - 7, y - 2, w + 14, 5, darker(trim, 0.2))
     case 'slant': return shape(svg`M${x} ${y + 2}v-14l${w} -26v40z`, wall) + line(svg`M${x - 4} ${y - 11}l${w + 8} -28`, trim, 6)
-    case 'garden': return dots([0.1, 0.24, 0.5, 0.64, 0.9].map(part => [x + w * part, y - dice.between(6, 14)]), 11, light.on('#57a86a')) + dots([[x + w * 0.36, y - 9], [x + w * 0.78, y - 8]], 9, light.on('#8cc152')) + box(x - 3, y - 4, w + 6, 8, wall)
+    case 'garden': return dots([0.1, 0.24, 0.5, 0.64, 0.9].map(part => [x + w * part, y - dice.between(6, 14)]), 11, light.on('#57a86a'))
+      + dots([[x + w * 0.36, y - 9], [x + w * 0.78, y - 8]], 9, light.on('#8cc152')) + box(x - 3, y - 4, w + 6, 8, wall)
   }
 }
 

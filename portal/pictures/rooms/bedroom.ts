@@ -8,7 +8,8 @@ export function bedroom(stage: Stage, taste: Taste) {
   const { w, h, dice } = stage
   const x = w * 0.44
   return shell(stage, taste)
-    + box(w * 0.09, h * 0.08, w * 0.63, h * 0.62 - 5, lighter(taste.calm, 0.35)) + stripes(w * 0.16, h * 0.08, w * 0.56, h * 0.62 - 5, lighter(taste.calm, 0.5), 4, w * 0.07)
+    + box(w * 0.09, h * 0.08, w * 0.63, h * 0.62 - 5, lighter(taste.calm, 0.35))
+    + stripes(w * 0.16, h * 0.08, w * 0.56, h * 0.62 - 5, lighter(taste.calm, 0.5), 4, w * 0.07)
     + windowView(w * 0.76, h * 0.19, w * 0.11, h * 0.36, dice, lighter(taste.soft, 0.5), dice.pick(skies))
     + frame(x - 96, h * 0.16, 84, 84, dice, paints(taste)) + frame(x + 12, h * 0.16, 84, 84, dice, paints(taste))
     + rug(x, h * 0.91, w * 0.72, '#fff9ee', lighter(taste.soft, 0.55))
