@@ -95,3 +95,6 @@ export const liveItem = alsoNamed(
 export const userContent = { ...author, url: '', thumb: '', type: '', title: '', userhome: '' }
 
 export const askItem = { url: '', content: '' }
+
+/** An entry of the portal's menus, and an ad; a touch hands it to `adRedirect`. */
+export const menuItem = { name: '', icon: '', img: '', num: 0, des: '', special: false, tags: '', url: '', open_type: '', app2wx: false }

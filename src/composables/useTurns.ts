@@ -1,0 +1,22 @@
+import type { Ref } from 'vue'
+import { onPageShow } from './pageEvents'
+import { usePageTimers } from './usePageTimers'
+
+/** Calls `turn` every `ms` as long as the page is in front and the element on the screen. `rest` and `go` are for a finger that holds it. */
+export function useTurns(element: Readonly<Ref<HTMLElement | null>>, ms: number, turn: () => void) {
+  const { every } = usePageTimers()
+  let rest = () => {}
+
+  function isSeen() {
+    const { top = 0, bottom = 0 } = element.value?.getBoundingClientRect() ?? {}
+    return bottom >= 0 && top <= innerHeight
+  }
+
+  function go() {
+    rest()
+    rest = every(ms, 'hide', () => isSeen() && turn())
+  }
+
+  onPageShow(go)
+  return { go, rest: () => rest() }
+}
