@@ -52,35 +52,32 @@ export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<V
   return { path, size: file.size, duration: video.duration, width: video.videoWidth, height: video.videoHeight }
 }
 
-const fileAt = async (path: string) => (await fetch(path)).blob()
-
-/** Bytes of a file that was picked. */
-export const fileSize = async (path: string) => (await fileAt(path)).size
+async function load(path: string) {
+  const picture = new Image()
+  picture.src = path
+  await picture.decode()
+  const { size } = await (await fetch(path)).blob()
+  return { picture, size, width: picture.naturalWidth, height: picture.naturalHeight }
+}
 
 /** Size on the screen and in bytes. Rejected when there is no picture. */
 export async function imageInfo(path: string) {
-  const file = await fileAt(path)
-  const picture = await createImageBitmap(file)
-  const { width, height } = picture
-  picture.close()
-  return { width, height, size: file.size }
+  const { width, height, size } = await load(path)
+  return { width, height, size }
 }
 
 /** Local address of a smaller JPEG, `quality` from 1 to 100; the picture itself when it wouldn't get smaller. Rejected when there is no picture. */
 export async function compressImage(path: string, quality: number) {
-  const file = await fileAt(path)
-  const picture = await createImageBitmap(file)
-  const canvas = document.createElement('canvas')
-  canvas.width = picture.width
-  canvas.height = picture.height
+  const { picture, width, height, size } = await load(path)
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const brush = canvas.getContext('2d')
   if (!brush) return path
+  // A JPEG has no transparent places; they would turn black.
   brush.fillStyle = '#fff'
-  brush.fillRect(0, 0, canvas.width, canvas.height)
+  brush.fillRect(0, 0, width, height)
   brush.drawImage(picture, 0, 0)
-  picture.close()
   const smaller = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', quality / 100))
-  return smaller && smaller.size < file.size ? URL.createObjectURL(smaller) : path
+  return smaller && smaller.size < size ? URL.createObjectURL(smaller) : path
 }
 
 /** Shows pictures over the whole client, opened at an address of the list or at a place in it. */
