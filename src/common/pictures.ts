@@ -1,5 +1,5 @@
 import { showActionSheet } from '@/platform/dialog'
-import { chooseImages, compressImage as compress, fileSize, previewImages, type Picked } from '@/platform/media'
+import { chooseImages, compressImage as compress, imageInfo, previewImages, type Picked } from '@/platform/media'
 import { askPermission } from '@/platform/permission'
 import { showAlert, showToastNone } from './messages'
 
@@ -30,7 +30,8 @@ export async function pickPictures(count: number, { maxSize = Infinity, tooBig =
   const source = await askSource()
   if (!source) return []
   const picked = await chooseImages({ count, source })
-  const sizes = maxSize < Infinity ? await Promise.all(picked.map(fileSize)) : []
+  // What the browser can't read is for the server to judge.
+  const sizes = maxSize < Infinity ? await Promise.all(picked.map(file => imageInfo(file).then(({ size }) => size, () => 0))) : []
   const fitting = picked.filter((_, index) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2)
   if (fitting.length < picked.length) showToastNone(tooBig(picked.length - fitting.length), 3000)
   return quality > 0 ? Promise.all(fitting.map(file => compressImage({ file, quality }))) : fitting
