@@ -3,11 +3,31 @@ import { topPage, type PageEvents, type StackPage } from '@/platform/stack'
 
 export const pageKey: InjectionKey<StackPage> = Symbol('page')
 
+/** What scrolls: the page, or a `<scroll-area>` on it. */
+export type ScrollingArea = Pick<StackPage, 'events' | 'scroller'>
+
+export const areaKey: InjectionKey<ScrollingArea> = Symbol('area')
+
 /** The page of the stack that the component stands on. */
 export function usePageOfStack() {
   const page = inject(pageKey)
   if (!page) throw new Error('There is no page of the stack around this component')
   return page
+}
+
+/** What scrolls around the component. */
+export const useScrollingArea = (): ScrollingArea => inject(areaKey, undefined) ?? usePageOfStack()
+
+/** Tells the listeners of an area how far it is scrolled, and that its bottom is near: once for each height that it has. */
+export function scrollTeller(area: ScrollingArea) {
+  let bottomSeen = 0
+  return () => {
+    const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = area.scroller ?? {}
+    area.events.emit('scroll', { scrollTop })
+    const near = scrollHeight - scrollTop - clientHeight < 50
+    if (near && bottomSeen !== scrollHeight) area.events.emit('bottom')
+    bottomSeen = near ? scrollHeight : 0
+  }
 }
 
 function on<K extends keyof PageEvents>(event: K, listener: (value: PageEvents[K]) => void) {
@@ -27,8 +47,9 @@ export function onPageShow(listener: () => void) {
 export const onPageHide = (listener: () => void) => void on('hide', listener)
 /** Called when the page is closed. */
 export const onPageUnload = (listener: () => void) => void on('unload', listener)
-export const onPageScroll = (listener: (scroll: { scrollTop: number }) => void) => void on('scroll', listener)
-export const onReachBottom = (listener: () => void) => void on('bottom', listener)
+/** The area around the component has been scrolled: the page, or its part. */
+export const onPageScroll = (listener: (scroll: { scrollTop: number }) => void) => onUnmounted(useScrollingArea().events.on('scroll', listener))
+export const onReachBottom = (listener: () => void) => onUnmounted(useScrollingArea().events.on('bottom', listener))
 export const onPullDown = (listener: () => void) => void on('pullDown', listener)
 export const onTitleButton = (listener: (button: PageEvents['titleButton']) => void) => void on('titleButton', listener)
 /** A step back: by the user, or by the client's own code (`byUser` false). `consume()` keeps the page. */

@@ -2,7 +2,7 @@ import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
 import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
-import { onReachBottom, usePageOfStack } from './pageEvents'
+import { onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
 export interface PagedListOptions<Reply, Row> {
@@ -41,6 +41,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
+  const area = useScrollingArea()
   const { after } = usePageTimers()
 
   const rows = ref<Row[]>([]) as Ref<Row[]>
@@ -82,16 +83,19 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
       return options.onFail?.(p)
     }
     const came = rowsOf(answer)
-    if (p === 1) first.value = answer
+    if (p === 1) {
+      clear()
+      first.value = answer
+    }
     reply.value = answer
     Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '' })
     if (!came.length && rows.value.length) showEnd()
     append(came)
     options.onReply?.(answer, p)
     await nextTick()
-    // A page too short to be scrolled has no bottom to reach.
-    const { scrollHeight = 0, clientHeight = 0 } = page.scroller ?? {}
-    if (mine === run && clientHeight && scrollHeight <= clientHeight && active() && page === topPage()) next()
+    // A list too short to be scrolled has no bottom to reach.
+    const { scrollHeight = 0, clientHeight = 0 } = area.scroller ?? {}
+    if (mine === run && p < state.total && clientHeight && scrollHeight <= clientHeight && active() && page === topPage()) next()
   }
 
   /** Asks for the next page, unless one is on its way or there is none. */
@@ -101,11 +105,19 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (endAtBottom && rows.value.length) showEnd()
   }
 
+  const clear = () => [rows, left, right].forEach(part => (part.value = []))
+
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
   function restart() {
+    clear()
+    state.loaded = false
+    return refresh()
+  }
+
+  /** The same without an empty moment: the rows stay until their successors have come. */
+  function refresh() {
     run++
-    for (const part of [rows, left, right]) part.value = []
-    Object.assign(state, { p: 0, total: 1, loaded: false })
+    Object.assign(state, { p: 0, total: 1 })
     return load(1)
   }
 
@@ -122,7 +134,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   onReachBottom(() => active() && next())
   if (auto) restart()
 
-  return reactive({ ...toRefs(state), rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, next, key })
+  return reactive({ ...toRefs(state), rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, refresh, next, key })
 }
 
 export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

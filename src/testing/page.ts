@@ -86,8 +86,14 @@ export async function openPage(address: string, replies: typeof phone.replies = 
       input.closest('form')?.dispatchEvent(new Event('submit', { bubbles: true, cancelable: true }))
       await settle()
     },
-    async scrollToBottom() {
-      topPage()?.events.emit('bottom')
+    /** Scrolls the page, or the part of it that scrolls by itself, to its end. */
+    async scrollToBottom(part?: string) {
+      if (part) {
+        const area = must(part)
+        // Nothing has a size here: another height is another bottom.
+        Object.defineProperty(area, 'scrollHeight', { value: area.scrollHeight + 1, configurable: true })
+        area.dispatchEvent(new Event('scroll'))
+      } else topPage()?.events.emit('bottom')
       await settle()
     },
     async scroll(scrollTop: number) {
