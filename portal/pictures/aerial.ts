@@ -46,8 +46,8 @@ const park = shape(ground(16, 16, cell - 32, cell - 32), '#b9dba4') + trees([[40
 const path = (...places: Point[]) => 'M' + places.map(([x, y]) => svg`${spot(x, y)[0]} ${spot(x, y)[1]}`).join('L')
 
 /** The project from above, amid its roads, its neighbours and perhaps a river. */
-export const aerial = scene(800, 600, ({ w, h, dice, turn }) => {
-  const wall = dice.pick(walls)
+export const aerial = scene(800, 600, ({ w, h, dice, turn, record }) => {
+  const wall = record.turn(walls, 2)
   const leaf = dice.pick(greens)
   const roof = dice.pick(roofs)
   const river = dice.chance(0.6)

@@ -1,7 +1,7 @@
 import { accent, darker, lighter } from './kit/color'
 import { motifs } from './kit/motifs'
 import { motifFor, offers } from './kit/offers'
-import { kind } from './kit/stage'
+import { wholeKind } from './kit/stage'
 import { at, bold, box, disc, fade, gradient, label, line, middle, shape, svg } from './kit/svg'
 import { fit, slogans } from './kit/type'
 
@@ -16,7 +16,7 @@ const grounds = [
 ]
 
 /** A wide advertisement; a text is its slogan, and what follows its first space stands smaller below. */
-export const banner = kind(750, 240, ({ w, h, text, dice, turn }) => {
+export const banner = wholeKind(750, 240, ({ w, h, text, dice, turn }) => {
   const offer = turn(offers)
   const ground = turn(grounds)
   const [slogan, more] = text ? slogans(text) : offer

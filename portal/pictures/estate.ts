@@ -51,10 +51,10 @@ function house(x: number, ground: number, units: number, floors: number, unit: n
 
 /** An older compound: low houses among grown trees; a text stands on the stone at its gate. */
 export const estate = scene(800, 600, (stage) => {
-  const { w, h, text, dice, turn } = stage
+  const { w, h, text, dice, turn, record } = stage
   const day = light(turn(times))
   const ground = h * 0.8
-  const brick = turn(bricks)
+  const brick = record.turn(bricks)
   const unit = dice.between(128, 150)
   const front = Math.max(2, Math.round(w * 0.56 / unit))
   const left = dice.chance(0.5)

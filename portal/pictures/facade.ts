@@ -86,11 +86,11 @@ function front(stage: Stage, day: Light, ground: number) {
 
 /** A new housing project. */
 export const facade = scene(800, 600, (stage) => {
-  const { w, h, dice, turn } = stage
+  const { w, h, dice, turn, record } = stage
   const day = light(turn(times))
-  const { build, ground: level, trees } = turn(builds)
+  const { build, ground: level, trees } = record.turn(builds)
   const ground = h * level
-  const project = build(stage, day, ground + 8) + planting(stage, day, ground, trees)
+  const project = build({ ...stage, ...record }, day, ground + 8) + planting(stage, day, ground, trees)
   return [
     sky(stage, day), skyline(stage, dice, day, ground),
     `<g id="project">${project}</g>`,

@@ -1,5 +1,5 @@
 import { homes, type RoomName } from './kit/homes'
-import { kind } from './kit/stage'
+import { wholeKind } from './kit/stage'
 import { bold, box, fade, label, line, middle, stripes, svg } from './kit/svg'
 
 const wall = '#4b5163'
@@ -34,7 +34,7 @@ const ring = (x: number, y: number, r: number) => svg`<circle cx="${x * 100}" cy
 const cut = (x: number, y: number, dx: number, dy: number) => svg`<path d="M${x * 100} ${y * 100}l${dx * 100} ${dy * 100}"/>`
 
 /** A floor plan; a text such as "3室2厅1卫 89㎡" sets the number of rooms and the size. */
-export const floorplan = kind(800, 600, ({ w, h, text, dice, turn }) => {
+export const floorplan = wholeKind(800, 600, ({ w, h, text, dice, turn }) => {
   const bedrooms = Number(/(\d+)\s*[室房]/.exec(text)?.[1] ?? turn([3, 2, 3, 4, 1]))
   const home = dice.pick(homes[bedrooms < 2 ? 1 : bedrooms > 3 ? 4 : bedrooms === 2 ? 2 : 3])
   const flip = dice.chance(0.5)

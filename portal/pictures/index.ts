@@ -3,7 +3,7 @@ import { banner } from './banner'
 import { estate } from './estate'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
-import { stage } from './kit/stage'
+import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
 import { logo } from './logo'
 import { news } from './news'
@@ -31,12 +31,16 @@ const fonts = 'PingFang SC,Noto Sans SC,Noto Sans CJK SC,Microsoft YaHei,sans-se
 
 const size = (asked: number | undefined, usual: number) => asked && asked > 0 ? Math.min(asked, 4000) : usual
 
-/** The picture of a record, drawn from its id: the same id always gives the same picture. */
+/**
+ * The picture of a record, drawn from its id: the same id always gives the same picture.
+ * "12-1", "12-2" and so on are further pictures of record 12: the same house in another light, the next room of the same flat.
+ */
 export function picture(name: string, id: number | string, options: { w?: number, h?: number, text?: string } = {}) {
   if (!isPictureKind(name)) throw new Error(`no such kind of picture: ${name}`)
-  const kind = kinds[name]
+  const kind: Kind = kinds[name]
   const w = size(options.w, kind.size[0])
   const h = size(options.h, kind.size[1])
   const at = stage(name, String(id), w, h, (options.text ?? '').trim())
-  return svg`<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${at.w} ${at.h}" font-family="${fonts}">${kind.draw(at)}</svg>`
+  return svg`<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${at.w} ${at.h}"${!kind.whole && ' preserveAspectRatio="xMidYMid slice"'} font-family="${fonts}">`
+    + kind.draw(at) + '</svg>'
 }

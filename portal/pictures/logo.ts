@@ -1,9 +1,9 @@
 import { accent } from './kit/color'
-import { kind } from './kit/stage'
+import { wholeKind } from './kit/stage'
 import { at, box, gradient, line, shape } from './kit/svg'
 
 /** The mark of Veranto: a V whose arms hold a home. */
-export const logo = kind(512, 512, ({ w, h }) =>
+export const logo = wholeKind(512, 512, ({ w, h }) =>
   `<defs>${gradient('ground', '#ff8a5c', accent, 'slant')}</defs>`
   + box(0, 0, w, h, 'url(#ground)', Math.min(w, h) * 0.23)
   + at(w / 2 - 216, h / 2 - 216,

@@ -16,10 +16,10 @@ const rooms = new Map([
 
 /** A room of a home for sale or rent; a text such as "厨房" chooses which. */
 export const room = scene(800, 600, stage =>
-  (rooms.get(stage.text) ?? stage.turn([...rooms.values()]))(stage, stage.dice.pick(tastes)))
+  (rooms.get(stage.text) ?? stage.turn([...rooms.values()]))(stage, stage.record.dice.pick(tastes)))
 
 const grand = new Map([...rooms, ['客厅', panorama]])
 
 /** The same for the sample flats of new projects. */
 export const sample = scene(800, 600, stage =>
-  (grand.get(stage.text) ?? stage.turn([...grand.values()]))(stage, stage.dice.pick(grandTastes)))
+  (grand.get(stage.text) ?? stage.turn([...grand.values()]))(stage, stage.record.dice.pick(grandTastes)))

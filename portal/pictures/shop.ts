@@ -10,11 +10,11 @@ const colors = ['#fd5f4c', '#2f9e83', '#3b6fd6', '#f2952f', '#7a6ff0', '#35506b'
 const names = ['安澜房产', '江湾置家', '云栖不动产', '青禾找房', '拾光家园', '北岸房屋']
 
 /** An agency's shop front on its street; a text is the name on the sign. */
-export const shop = scene(800, 600, ({ w, h, text, dice, turn }) => {
+export const shop = scene(800, 600, ({ w, h, text, dice, turn, record }) => {
   const day = light(turn(times))
-  const color = turn(colors)
-  const name = text || turn(names)
-  const [brand, brick] = [day.on(color), day.on(dice.pick(['#f0dcc5', '#dfe5ec', '#e9c3a6', '#efe9dd']))]
+  const color = record.turn(colors)
+  const name = text || record.turn(names)
+  const [brand, brick] = [day.on(color), day.on(record.dice.pick(['#f0dcc5', '#dfe5ec', '#e9c3a6', '#efe9dd']))]
   const ground = h * 0.8
   const [x, wide, top] = [w * 0.12, w * 0.76, h * 0.3]
   const size = Math.min(50, wide * 0.68 / measure(name))
