@@ -1,9 +1,9 @@
 import { city } from '../city'
-import { claimedToday } from '../city/activity'
 import { link } from '../links'
 import { photo } from '../photo'
 import type { Ask } from '../script'
 import { feedTabs } from './feeds'
+import { popups } from './popups'
 
 const entry = (name: string, url: string, more: { num?: number, icon?: string, des?: string, special?: boolean } = {}) =>
   ({ name, url, num: 0, icon: '', des: '', special: false, app2wx: false, ...more })
@@ -49,43 +49,5 @@ export const top = (ask: Ask) => {
     ],
     middleAds: [ad(4, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia')],
     ...popups(ask),
-  }
-}
-
-/** Popups lie over the page, so a newcomer meets only the red envelope. */
-function popups({ user }: Ask) {
-  const project = city.projects.must(102)
-  return {
-    fullscreen: { img: '', btn: '跳过', tags: '广告', delay: 3, url: '', open_type: 'navigate', app2wx: false },
-    floatAd: { show: false, close: 0, img: photo('popup', 1), url: link.project(project.id), open_type: 'navigate', app2wx: false },
-    redEnve: {
-      open: !user || !claimedToday(user.id, 'index index'),
-      second: 0,
-      fixtext: '',
-      fixico: photo('popup', 1, { text: '领红包' }),
-      openhead: '/static/img/logoc.png',
-      opentit: '整点红包',
-      opendesc: '恭喜发财，好房常在',
-      openbg: photo('popup', 'back', { w: 600, h: 800 }),
-      openbot: photo('popup', 'pocket', { w: 600, h: 400 }),
-      openurl: '',
-    },
-    recomendHousePop: {
-      open: false,
-      name: project.name,
-      mdesc1: project.tags[0],
-      mdesc2: project.tags[1],
-      thumb: project.thumb,
-      mfixs: '参考均价',
-      price: `${project.price || project.aroundPrice}元/㎡`,
-      url: link.project(project.id),
-      button: '领取优惠',
-      sdesc: '由Veranto为您争取专属优惠',
-      datatype: 'tg',
-      dataobjtype: 'house_tuangou',
-      dataobjval: project.id,
-      dataobjid: 0,
-      dataobjmsg: '领取优惠',
-    },
   }
 }

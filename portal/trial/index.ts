@@ -2,10 +2,11 @@ import { Html, html, page } from '../server/html'
 import { codes } from './codes'
 import type { Panel } from './panel'
 import { banner, link, push } from './phone'
+import { popups } from './popups'
 import { unread } from './unread'
 import { users } from './users'
 
-const panels: Record<string, Panel> = { users, codes, unread, push, link, banner }
+const panels: Record<string, Panel> = { users, codes, unread, push, link, banner, popups }
 
 /** What a person who tries the client out needs beside it. */
 export async function trialPage(request: Request, url: URL): Promise<Response> {
