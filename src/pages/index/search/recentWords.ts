@@ -1,0 +1,22 @@
+import { removeStorage, setStorage } from '@/platform/storage'
+
+/** The ten words that were searched for last, newest first; each kind of search has its own. */
+export function useRecentWords(kind: () => string | number) {
+  const key = () => `search${kind()}_historyKeys`
+  const words = ref<string[]>([])
+  watch(key, () => (words.value = getStorageList<string>(key())), { immediate: true })
+
+  return {
+    words,
+    /** A word that is there keeps its place. */
+    add(word: string) {
+      if (words.value.includes(word)) return
+      words.value = [word, ...words.value].slice(0, 10)
+      setStorage(key(), JSON.stringify(words.value))
+    },
+    clear() {
+      removeStorage(key())
+      words.value = []
+    },
+  }
+}
