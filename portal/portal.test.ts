@@ -58,6 +58,7 @@ test.each([
   ...['recomList', 'houseList', 'esfList', 'czList', 'shopList', 'videoList', 'articleList'],
 ].map(ac => ['/index2025.php', ac]).concat([
   ['/indexs.php', 'startup'], ['/indexs.php', 'startad'], ['/all_urls.php', 'urls'],
+  ['/chat.php', 'chatList'], ['/message.php', 'myMessageHouse'], ['/message.php', 'myMessageSys'],
 ]))('%s %s names pages and pictures that exist', async (path = '', ac = '') => {
   const texts: string[] = []
   JSON.stringify((await ask(path, { ac, uid: 1 })).body, (_, value) => typeof value === 'string' ? texts.push(value) : value)

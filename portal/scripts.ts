@@ -3,6 +3,7 @@ import type { Script } from './script'
 /** One line a script: its path, and the file that answers it. A file is read when it is first asked. */
 export const scripts: Record<string, () => Promise<{ default: Script }>> = {
   '/all_urls.php': () => import('./all_urls'),
+  '/chat.php': () => import('./chat'),
   '/comActive.php': () => import('./comActive'),
   '/esf.php': () => import('./esf'),
   '/find2025.php': () => import('./find2025'),
@@ -12,6 +13,7 @@ export const scripts: Record<string, () => Promise<{ default: Script }>> = {
   '/jifen.php': () => import('./jifen'),
   '/live.php': () => import('./live'),
   '/login.php': () => import('./login'),
+  '/message.php': () => import('./message'),
   '/news.php': () => import('./news'),
   '/search.php': () => import('./search'),
   '/svideo811.php': () => import('./svideo811'),

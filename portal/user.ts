@@ -1,11 +1,18 @@
+import { customerInfo, editCustomer } from './customers'
 import { done, script } from './script'
+import { unreadOf } from './unread'
 
 export default script({
   read: {
-    chat_unread: ask => ({ ...done(), totalCount: ask.user ? 3 : 0, showChat: 1 }),
-    my_message_num: ask => ({ ...done(), totalCount: ask.user ? 3 : 0, customerBadge: 0 }),
+    chat_unread: ask => ({ ...done(), totalCount: unreadOf(ask.number('uid')).chatUnRead, showChat: 1 }),
+    my_message_num: (ask) => {
+      const { totalUnRead, customerBadge } = unreadOf(ask.number('uid'))
+      return { ...done(), totalCount: totalUnRead, customerBadge }
+    },
+    chatCustomerInfo: customerInfo,
   },
   write: {
+    chatCustomerEdit: editCustomer,
     client_update: (ask) => {
       ask.member.clientid = ask.text('clientid')
       return done()

@@ -1,10 +1,12 @@
 import { envelopes, leads, points } from './activity'
+import { chats, customers } from './chats'
 import { estates, schools } from './estates'
 import { buildings, floorplans } from './floorplans'
 import { rents, sales } from './listings'
 import { Marks } from './marks'
 import { listingVideos, lives, posts, videos } from './media'
 import { articles } from './news'
+import { collects, notices } from './notices'
 import { coupons, specials } from './offers'
 import { agents, companies, consultants } from './people'
 import { districts, plates } from './places'
@@ -22,7 +24,8 @@ export const city = {
   articles, asks, answers, comments,
   videos, listingVideos, posts, lives,
   coupons, specials,
-  collects: new Marks(),
+  chats, customers, notices,
+  collects,
   likes: new Marks(),
   leads, envelopes, points,
 }

@@ -5,5 +5,6 @@
 export * from './comments'
 export * from './find'
 export * from './listings'
+export * from './messages'
 export * from './projects'
 export * from './stories'

@@ -1,0 +1,89 @@
+import { consultantOf } from './people'
+import { random } from './random'
+import { Table } from './table'
+import { inGroup, users } from './users'
+
+const { pick, some, int, chance } = random(13)
+
+/** A conversation as one of its two sides sees it; `chatid` is the same for both. */
+export interface Chat {
+  chatid: number
+  userId: number
+  withId: number
+  projectId: number
+  text: string
+  time: number
+  unread: number
+}
+
+export const chats = new Table<Chat>(110001)
+
+/** What can be noted about a customer. */
+export const wishes = {
+  yiyuan: ['高意向', '中意向', '低意向'],
+  jindu: ['初次沟通', '已邀约', '已带看', '谈价中', '已成交'],
+  units: ['一室', '二室', '三室', '四室', '五室及以上'],
+  area: ['60㎡以下', '60-90㎡', '90-120㎡', '120-144㎡', '144㎡以上'],
+  price: ['8000元/㎡以下', '8000-12000元/㎡', '12000-16000元/㎡', '16000-20000元/㎡', '20000元/㎡以上'],
+}
+
+/** What agents and consultants note about the people who talk to them. A wish is its place in the list from 1, 0 is none. */
+export const customers = new Table<{
+  userId: number
+  customerId: number
+  chatid: number
+  nickname: string
+  phone: string
+  yiyuan: number
+  jindu: number
+  units: number
+  area: number
+  price: number
+}>(120001)
+
+const fromCustomers = ['这套还有高楼层吗？', '好的，周六上午十点见', '首付大概要准备多少？', '[图片]', '学区今年有变化吗？', '我再和家里人商量一下', '可以发一下户型图吗？', '谢谢，辛苦了！']
+const fromProfessionals = ['您好，这个户型目前还有三套，周末可以带您实地看看。', '[语音]', '好的，周六上午十点售楼处见，我在门口等您', '新的优惠出来了，总价能再低两万', '这套业主刚降了5万，您还考虑吗？', '[位置]', '贷款方案我整理好了，您看一下', '不客气，有问题随时找我～']
+
+let lastChat = 0
+
+/** Two people begin to talk: one who looks for a home, and an agent or a consultant. */
+export function startChat(customerId: number, professionalId: number, text = pick(fromProfessionals), time = Date.now()) {
+  const chatid = ++lastChat
+  const projectId = consultantOf(professionalId)?.projectId ?? 0
+  const asked = chance(0.5)
+  const said = { chatid, projectId, time, text: asked ? pick(fromCustomers) : text }
+  const unread = Date.now() - time < 30 * 3600000 ? int(1, 4) : 0
+  chats.add({ ...said, userId: customerId, withId: professionalId, unread: asked ? 0 : unread })
+  chats.add({ ...said, userId: professionalId, withId: customerId, unread: asked ? unread : 0 })
+  const known = chance(0.6)
+  customers.add({
+    userId: professionalId,
+    customerId,
+    chatid,
+    nickname: known ? `${users.must(customerId).nickname}${pick(['（三房）', '（首套）', '（换房）', ''])}` : '',
+    phone: known ? users.must(customerId).phone : '',
+    yiyuan: known ? int(1, 3) : 0,
+    jindu: known ? int(1, 4) : 0,
+    units: known ? int(0, 4) : 0,
+    area: known ? int(0, 4) : 0,
+    price: known ? int(0, 4) : 0,
+  })
+  return chatid
+}
+
+const [customer, agent, consultant] = [1, 2, 3]
+const others = inGroup(3).filter(({ id }) => id !== customer).map(({ id }) => id)
+const pairs = [
+  ...some([...inGroup(5), ...inGroup(9)].filter(({ id }) => id > 3), 12).map(({ id }) => [customer, id] as const),
+  ...some(others, 13).map(id => [id, agent] as const),
+  ...some(others, 9).map(id => [id, consultant] as const),
+  [customer, agent] as const,
+  [customer, consultant] as const,
+]
+// The oldest first, since new ones are put before it.
+pairs.forEach(([one, other], place) => startChat(one, other, undefined, Date.now() - (pairs.length - place) ** 2 * int(8, 13) * 60000))
+
+/** A user's conversations, the latest first. */
+export const chatsOf = (userId: number) => chats.where(chat => chat.userId === userId).sort((a, b) => b.time - a.time)
+export const noteOn = ({ userId, withId }: Pick<Chat, 'userId' | 'withId'>) =>
+  customers.rows.find(note => note.userId === userId && note.customerId === withId)

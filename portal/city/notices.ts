@@ -1,0 +1,101 @@
+import { photo } from '../photo'
+import { link } from '../links'
+import { Marks } from './marks'
+import { posts } from './media'
+import { projects, saleStates, type Project } from './projects'
+import { random } from './random'
+import { Table, times } from './table'
+import { asks } from './talk'
+import { users } from './users'
+
+const { pick, int } = random(14)
+
+/** 1 from the system, 2 a private letter, 3 likes and comments, 5 questions and answers, 6 activities. */
+export type NoticeType = 1 | 2 | 3 | 5 | 6
+
+const words = {
+  headimg: '/static/img/logoc.png',
+  text: '',
+  icon: '',
+  remark: '',
+  url: '',
+  /** What it is about; a question has kind 105. */
+  about: { kind: 0, title: '', thumb: '' },
+  button: '',
+}
+
+export interface Notice extends Readonly<typeof words> {
+  userId: number
+  type: NoticeType
+  /** News of a project that the user follows. */
+  projectId: number
+  read: boolean
+  time: number
+}
+
+export const notices = new Table<Notice>(130001)
+
+const aboutProject = (project: Project) => ({ kind: 2, title: project.name, thumb: project.thumb })
+
+const projectNews = (project: Project) => pick([
+  { text: `${project.name}新增一批房源，主力户型${project.areas.from}㎡起`, about: aboutProject(project) },
+  { text: `${project.name}上传了最新工地实景，主体进度比上月快了3层`, about: { kind: 2, title: '', thumb: photo('facade', `${project.id}-news`, { w: 960, h: 540 }) } },
+  { text: `${project.name}本周末到访有礼，老带新另有物业费减免`, about: aboutProject(project) },
+  { text: `${project.name}${saleStates[project.saleState]}楼栋价格有更新，点击查看最新一房一价`, about: aboutProject(project) },
+])
+
+const makers: Record<NoticeType, (place: number) => Partial<typeof words>> = {
+  1: (place) => {
+    const project = projects.must(101 + place * 3)
+    return [
+      { text: '今天的签到积分已到账，连续签到7天可以多领一份', url: '/pagesG/my/jifen_index' },
+      { text: `您收藏的${project.name}价格有变动`, url: link.project(project.id), about: aboutProject(project) },
+      { text: '完成实名认证后，发布房源和提问都会优先展示', url: '/pagesG/my/renzheng' },
+      { text: '本周六凌晨2点到4点系统升级，期间微聊消息可能延迟送达' },
+    ][place % 4] ?? {}
+  },
+  2: place => ({ headimg: users.must(20 + place).headimg, text: `${users.must(20 + place).nickname}给您留言：方便的话，想和您聊聊房子的事。`, url: link.chat(20 + place) }),
+  3: (place) => {
+    const post = posts.rows[place * 2] ?? posts.must(90001)
+    const { headimg, nickname } = users.must(4 + place)
+    const about = { kind: 15, title: post.title, thumb: post.thumb }
+    const liked = { headimg, text: `${nickname} 赞了您的动态`, icon: '/static/img/video_zan.png' }
+    return { about, url: link.moment(post.id), ...place % 2 ? liked : { headimg, text: `${nickname} 评论了您的动态`, remark: pick(['拍得真好看，周末也去看看！', '请问这是哪栋楼？楼间距看着不错。', '价格方便说一下吗？']) } }
+  },
+  5: (place) => {
+    const ask = asks.rows[place] ?? asks.must(50001)
+    const { headimg, nickname } = users.must(30 + place)
+    return { headimg, text: `${nickname} 回答了您的问题`, remark: '建议先看月供占收入的比例，控制在三成以内会比较轻松。', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
+  },
+  6: (place) => {
+    const [title = '', url = ''] = [
+      ['周末看房团，专车接送', '/pagesB/index/house_kft'],
+      ['特惠房源限时团购', '/pagesA/index/house_activity'],
+      ['晒出你的家，赢装修基金', '/pages/index/find_list?title=装修灵感'],
+    ][place % 3] ?? []
+    return { text: `${title}，名额有限，先到先得。`, url, about: { kind: 0, title, thumb: photo('banner', 40 + place, { w: 960, h: 420, text: title }) }, button: '立即参与' }
+  },
+}
+
+export const notify = (userId: number, type: NoticeType, notice: Partial<typeof words>, { projectId = 0, read = false, time = Date.now() } = {}) =>
+  notices.add({ ...words, ...notice, userId, type, projectId, read, time })
+
+const HOUR = 3600000
+
+for (const userId of [1, 2, 3]) {
+  for (const [type, count] of [[1, 14], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
+    for (const place of times(count)) notify(userId, type, makers[type](place), { read: place > 2, time: Date.now() - (place + 0.3) * int(9, 30) * HOUR })
+  }
+}
+
+/** What users have collected; a collected project is one that they follow. */
+export const collects = new Marks()
+
+projects.rows.slice(24, 37).forEach((project, place) => {
+  collects.set(1, 2, project.id)
+  for (const time of times(int(1, 4))) notify(1, 1, { ...projectNews(project), url: link.project(project.id) }, { projectId: project.id, read: place > 3 || time > 1, time: Date.now() - (time * 40 + place * 7 + 1) * HOUR })
+})
+
+/** A user's notices of one type, or the news of one project that the user follows; the latest first. */
+export const noticesOf = (userId: number, type: number, projectId = 0) =>
+  notices.where(notice => notice.userId === userId && notice.type === type && notice.projectId === projectId).sort((a, b) => b.time - a.time)

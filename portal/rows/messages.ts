@@ -1,0 +1,61 @@
+import { city } from '../city'
+import { noteOn, wishes, type Chat } from '../city/chats'
+import { noticesOf, type Notice } from '../city/notices'
+import { saleStates, type Project } from '../city/projects'
+import { ago, minute } from '../city/time'
+import { homeOf, link } from '../links'
+
+const professions: Record<number, string> = { 5: '经纪人', 7: '设计师', 9: '置业顾问' }
+
+/** A conversation in a user's list. Agents and consultants see their customers, who have no page of their own there. */
+export function chatItem(chat: Chat & { id: number }) {
+  const other = city.users.must(chat.withId)
+  const note = noteOn(chat)
+  return {
+    id: chat.id,
+    cid: note?.id ?? 0,
+    chatid: chat.chatid,
+    userEdit: Boolean(note),
+    headimg: other.headimg,
+    headurl: note ? '' : homeOf(other),
+    nickname: note?.nickname || other.nickname,
+    customerHome: note ? `/pagesG/my/esf_customer_home?cid=${note.id}&chatid=${chat.chatid}` : homeOf(other),
+    usertext: professions[other.group] ?? '',
+    customerLevel: note ? wishes.yiyuan[note.yiyuan - 1] ?? '未分级' : '',
+    phone_tags: note?.phone ? '已留电话' : '',
+    lastDate: ago(chat.time),
+    lastText: chat.text,
+    url: link.chat(chat.withId, chat.projectId),
+    unread: chat.unread,
+  }
+}
+
+/** A project that a user follows, with its latest news. */
+export const followedHouse = (userId: number) => (project: Project & { id: number }) => {
+  const news = noticesOf(userId, 1, project.id)
+  return {
+    hid: project.id,
+    thumb: project.thumb,
+    hname: project.name,
+    tag: saleStates[project.saleState],
+    latestmsg: news[0]?.text ?? '关注成功，有新动态会第一时间通知您',
+    msg_unread: news.filter(notice => !notice.read).length,
+    url: `/pagesA/message/system?hid=${project.id}&hname=${project.name}`,
+  }
+}
+
+export const noticeItem = ({ id, time, headimg, read, type, text, icon, remark, about, button, url }: Notice & { id: number }) => ({
+  id,
+  time: minute(time),
+  headimg,
+  isread: read,
+  type,
+  content: text,
+  obj_icon: icon,
+  remark,
+  obj_type: about.kind,
+  obj_title: about.title,
+  obj_thumb: about.thumb,
+  obj_btn: button,
+  url,
+})
