@@ -1,3 +1,6 @@
+import { findRoute } from '../routes'
+import { push } from './stack'
+
 export type ShareService = 'sys' | 'wx' | 'wxq' | 'qq' | 'weibo'
 
 export interface MiniProgramCard {
@@ -44,7 +47,7 @@ async function shareBySystem({ title, url }: ShareContent) {
 
 /** Opens the maker's mini program at one of its pages. It has the client's own pages, so one of them can stand in. */
 export async function launchMiniProgram({ path = '' }: { id: string; path?: string }): Promise<void> {
-  const [{ tryOut }, { push }, { findRoute }] = await Promise.all([import('./trial'), import('./stack'), import('../routes')])
+  const { tryOut } = await import('./trial')
   const known = findRoute(path.split('?')[0]?.replace(/^\//, '') ?? '')
   const here = await tryOut({
     title: '打开小程序',

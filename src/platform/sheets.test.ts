@@ -1,0 +1,59 @@
+import { expect, test, vi } from 'vitest'
+import { settle } from '@/testing/page'
+import { openOneTap, prepareOneTap } from './oneTap'
+import { shareTo } from './share'
+import { back } from './stack'
+
+const texts = { btnName1: '本机号码一键报名', btnName2: '放弃', btnDesc: '并使用本机号码一键报名', privacyUrl: '/terms', icon: '/logo.png' }
+const sheet = () => document.querySelector<HTMLElement>('[role=dialog]')
+
+async function tap(text: string) {
+  const button = [...document.querySelectorAll<HTMLElement>('button, input')].find(one => (one.textContent || one.getAttribute('type')) === text)
+  if (!button) throw new Error(`no "${text}" in ${document.body.textContent}`)
+  button.click()
+  await settle(1000)
+}
+
+async function openSheet() {
+  expect(await prepareOneTap()).toBe(true)
+  const { answer, close } = openOneTap(texts)
+  await settle(1000)
+  return { answer, close }
+}
+
+test('gives the phone\'s number only once the terms are ticked, and stays until it is closed', async () => {
+  const { answer, close } = await openSheet()
+  expect(sheet()?.textContent).toContain('138****0001')
+  let given: unknown
+  answer.then(it => (given = it))
+  await tap('本机号码一键报名')
+  expect(given).toBeUndefined()
+  await tap('checkbox')
+  await tap('本机号码一键报名')
+  expect(given).toMatchObject({ kind: 'agreed', access_token: '13800000001' })
+  expect(sheet()).not.toBeNull()
+  close()
+  await vi.waitFor(() => expect(sheet()).toBeNull())
+})
+
+test.each([
+  ['the second button', () => tap('放弃')],
+  ['the back key', async () => void back(1, true)],
+])('%s closes the sheet without a number', async (_, leave) => {
+  const { answer } = await openSheet()
+  await leave()
+  await vi.waitFor(() => expect(sheet()).toBeNull())
+  expect(await answer).toEqual({ kind: 'closed' })
+})
+
+test('the person chooses how a share turns out; closing the sheet is no share', async () => {
+  for (const [choice, shared] of [['分享成功', true], ['分享失败', false], ['', false]] as const) {
+    const outcome = shareTo('wx', { title: '江畔花园' })
+    await settle(1000)
+    expect(sheet()?.textContent).toContain('分享到微信好友')
+    if (choice) await tap(choice)
+    else back(1, true)
+    await vi.waitFor(() => expect(sheet()).toBeNull())
+    expect(await outcome).toBe(shared)
+  }
+})

@@ -1,0 +1,48 @@
+import { expect, test, type Page } from '@playwright/test'
+
+const address = (page: Page) => decodeURI(new URL(page.url()).hash.slice(1))
+const routes = (page: Page) => page.locator('#phone .page').evaluateAll(pages => pages.map(page => page.getAttribute('data-route')))
+
+test('a launch link ends on its page, also after the page below would have gone on to the home', async ({ page }) => {
+  await page.clock.install()
+  await page.goto(`/?link=${encodeURIComponent('tandu://url=/pagesA/index/all_urls')}`)
+  await expect.poll(() => routes(page)).toEqual(['pages/index/startup', 'pagesA/index/all_urls'])
+  await page.clock.runFor(60_000)
+  expect(address(page)).toBe('/pagesA/index/all_urls')
+  // Loaded again, the client shows the same page, but not because of the link.
+  await page.reload()
+  await expect.poll(() => routes(page)).toEqual(['pagesA/index/all_urls'])
+})
+
+test('the browser\'s back button is the phone\'s back key, and a typed address opens its page', async ({ page }) => {
+  await page.goto('/trial/')
+  await page.goto('/#/pages/index/my')
+  await expect.poll(() => routes(page)).toEqual(['pages/index/my'])
+  await page.locator('.tab-bar .mid').tap()
+  await expect.poll(() => address(page)).toBe('/pages/index/pub')
+  await page.goBack()
+  await expect.poll(() => address(page)).toBe('/pages/index/my')
+
+  await page.evaluate(() => void (location.hash = '#/pagesA/index/all_urls?name=江畔 100%25'))
+  await expect.poll(() => routes(page)).toEqual(['pagesA/index/all_urls'])
+  expect(address(page)).toBe('/pagesA/index/all_urls?name=江畔 100%')
+  // A page that stands alone goes back to the home, and from there the key leaves the client.
+  await page.goBack()
+  await expect.poll(() => address(page)).toBe('/pages/index/index')
+  await page.goBack()
+  await expect(page).toHaveURL(/\/trial\/$/)
+})
+
+test('a notification from the trial page shows, and a tap opens its page', async ({ page, context }) => {
+  await page.goto('/#/pages/index/my')
+  const trial = await context.newPage()
+  await trial.goto('/trial/')
+  // The client listens once its first page is there.
+  await expect(async () => {
+    await trial.getByRole('button', { name: '推送', exact: true }).click()
+    await expect(page.locator('.push-banner').first()).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await page.bringToFront()
+  await page.locator('.push-banner').first().tap()
+  await expect.poll(() => address(page)).toContain('/pagesB/index/house_detail')
+})
