@@ -25,11 +25,11 @@ const ffmpeg = (...options) => execFileSync('ffmpeg', ['-v', 'error', '-y', ...o
 const hasFfmpeg = (() => {
   try { ffmpeg('-version'); return true } catch { return false }
 })()
-const palette = 'split[a][b];[a]palettegen=use_alpha=1[p];[b][p]paletteuse=use_alpha=1:dither=sierra2_4a'
+const palette = colours => `split[a][b];[a]palettegen=use_alpha=1:max_colors=${colours}[p];[b][p]paletteuse=use_alpha=1:dither=none`
 
-function shrink(file) {
+function shrink(file, width) {
   const small = file.replace(/png$/, 'small.png')
-  ffmpeg('-i', file, '-lavfi', palette, '-pred', 'mixed', '-compression_level', '100', small)
+  ffmpeg('-i', file, '-lavfi', palette(width > 200 ? 128 : 64), '-pred', 'none', '-compression_level', '100', small)
   if (statSync(small).size < statSync(file).size) renameSync(small, file)
   else rmSync(small)
 }
@@ -55,7 +55,7 @@ async function make(page, path, drawing) {
     return
   }
   await draw(page, file, drawing)
-  if (hasFfmpeg && path.endsWith('.png')) shrink(file)
+  if (hasFfmpeg && path.endsWith('.png')) shrink(file, drawing.w)
 }
 
 const browser = await chromium.launch({

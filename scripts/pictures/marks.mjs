@@ -1,4 +1,4 @@
-import { accent, box, disc, icon, ink, light, line, picture, shaded, text, white } from './draw.mjs'
+import { accent, at, box, dark, disc, icon, ink, light, line, picture, shaded, text, white } from './draw.mjs'
 
 /** A plain icon without a ground. */
 export function glyph(name, colour, size) {
@@ -78,4 +78,25 @@ export function plaque(words, colour = accent, h = 100) {
     box(x, h * 0.1, w, h * 0.8, white, h * 0.4),
     shaded(light(colour, 0.22), colour, fill => box(x + 5, h * 0.15, w - 10, h * 0.7, fill, h * 0.35), 'h'),
     text(375, h * 0.68, size, words, { face: 'show' }))
+}
+
+/** A picture that is a button. */
+export function button(words, { colour = accent, w = 420, h = 104, name = '' } = {}) {
+  const size = h * 0.4
+  const middle = w / 2 + (name ? h * 0.26 : 0)
+  return picture(w, h,
+    box(0, h * 0.08, w, h * 0.92, dark(colour, 0.16), h * 0.46),
+    shaded(light(colour, 0.3), colour, fill => box(0, 0, w, h * 0.92, fill, h * 0.46), 'v'),
+    name && icon(name, white, h * 0.46, middle - words.length * size / 2 - h * 0.56, h * 0.23),
+    text(middle, h * 0.6, size, words))
+}
+
+/** A rubber stamp, a little askew. */
+export function stamp(words, colour, size = 240) {
+  const r = size / 2
+  return picture(size, size, at(r, r, 1,
+    disc(0, 0, r * 0.86, 'none', `stroke="${colour}" stroke-width="${size * 0.03}"`)
+    + disc(0, 0, r * 0.74, 'none', `stroke="${colour}" stroke-width="${size * 0.012}" stroke-dasharray="${size * 0.04} ${size * 0.02}"`)
+    + box(-r * 0.94, -size * 0.13, r * 1.88, size * 0.26, white, size * 0.04, `stroke="${colour}" stroke-width="${size * 0.022}"`)
+    + text(0, size * 0.075, size * 0.2, words, { colour }), -16))
 }

@@ -1,5 +1,5 @@
 // The ground that banners and headings of pages share.
-import { accent, box, dark, disc, light, picture, shaded, text, white } from './draw.mjs'
+import { accent, box, dark, disc, icon, light, picture, shaded, text, white } from './draw.mjs'
 import { random, skyline } from './places.mjs'
 import { sparkle } from './things.mjs'
 
@@ -34,4 +34,26 @@ export function banner({ h = 420, colour = accent, to = light(colour, 0.3), titl
     art,
     title && text(48, y, size, title, { anchor: 'start', face: 'show', more: `style="filter:drop-shadow(0 4px 0 ${dark(colour, 0.22)})"` }),
     line && text(50, y + 50, 27, line, { anchor: 'start', weight: 400, more: 'opacity=".92"' }))
+}
+
+/** The head of a popup: things on a soft dome that stands out over the box. */
+export function popupHead(art, { colour = accent, h = 240, title = '' } = {}) {
+  return picture(600, h,
+    shaded(light(colour, 0.5), light(colour, 0.86), fill => `<path d="M0 ${h}C0 ${h * 0.3} 140 ${h * 0.12} 300 ${h * 0.12}S600 ${h * 0.3} 600 ${h}Z" fill="${fill}"/>`, 'v'),
+    sparkle(120, h * 0.4, 12), sparkle(486, h * 0.36, 15), sparkle(440, h * 0.72, 8), sparkle(160, h * 0.74, 8),
+    art,
+    title && text(300, h - 22, 44, title, { colour: dark(colour, 0.1), face: 'show' }))
+}
+
+/** A full-width strip of a campaign page: a title and what it offers, each with its icon. */
+export function panel(title, rows, colour = accent) {
+  const h = 130 + Math.ceil(rows.length / 2) * 150 + 20
+  return picture(750, h, box(0, 0, 750, h, light(colour, 0.86)), box(24, 20, 702, h - 40, white, 26),
+    text(375, 92, 44, title, { colour: dark(colour, 0.12), face: 'show' }), box(335, 108, 80, 6, light(colour, 0.4), 3),
+    rows.map(([name, head, words], i) => {
+      const [x, y] = [48 + (i % 2) * 332, 140 + Math.floor(i / 2) * 150]
+      return box(x, y, 322, 130, light(colour, 0.93), 18) + disc(x + 58, y + 65, 38, light(colour, 0.78)) + icon(name, colour, 46, x + 35, y + 42)
+        + text(x + 112, y + 58, 28, head, { colour: '#333333', anchor: 'start' })
+        + text(x + 112, y + 94, 20, words, { colour: '#888888', anchor: 'start', weight: 400 })
+    }))
 }
