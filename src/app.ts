@@ -7,7 +7,7 @@ import { pressBackKey } from './common/navigation'
 import { builtRoutes } from './pages'
 import { followAddress, openedAddress } from './platform/address'
 import { closeSplash, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
-import { push, relaunch, topPage, type StackPage } from './platform/stack'
+import { push, relaunch, stack, topPage, type StackPage } from './platform/stack'
 import { getStorage } from './platform/storage'
 import { onMidButton } from './platform/tabBar'
 
@@ -19,11 +19,11 @@ const left = new WeakSet<StackPage>()
 /** Whether a start page has been left: neither its timers nor a reply may go on to the home tab any more. */
 export const isLeft = (page: StackPage) => left.has(page)
 
-/** Opens an address that reached the client from outside; the page below counts as left. */
+/** Opens an address that reached the client from outside; the pages below count as left. */
 export function openFromOutside(open: () => unknown) {
-  const below = topPage()
+  const below = [...stack]
   open()
-  if (below && below !== topPage()) left.add(below)
+  if (topPage() !== below.at(-1)) below.forEach(page => left.add(page))
 }
 
 /** The page that the address names, alone; else the launch ad, or the guide as long as it hasn't been seen. */

@@ -1,0 +1,25 @@
+import { isLeft } from '@/app'
+import { loadPage } from '@/pages'
+
+const HOME = '/pages/index/index'
+
+/** The way on from a page that stands before the home tab. */
+export function useStart() {
+  const page = usePageOfStack()
+  const { after } = usePageTimers()
+  let left = false
+
+  const leave = () => void (left = true)
+  function goHome() {
+    leave()
+    switchTab(HOME)
+  }
+
+  /** Goes on by itself, unless the user has gone or a link has opened something above. */
+  const goOn = () => void (left || isLeft(page) || goHome())
+
+  // The home is ready by the time that the user gets there.
+  page.ready.then(() => loadPage(HOME.slice(1)))
+
+  return { goHome, goOn, goOnIn: (ms: number) => void (ms > 0 && after(ms, goOn)), leave }
+}
