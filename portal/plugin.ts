@@ -55,7 +55,8 @@ function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServe
       await send(await visit(await toRequest(incoming, url), url, config.env), outgoing)
     }
     catch (error) {
-      next(error)
+      // A page that is left or loaded anew takes its answers no more.
+      if (!outgoing.destroyed) next(error)
     }
   })
 

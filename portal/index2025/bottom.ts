@@ -27,12 +27,12 @@ export const bottom = () => ({
     return {
       homeurl: link.consultant(userId),
       headimg,
-      rzico: '/static/my/rz01.png',
+      rzico: '/static/img/sfrzi.png',
       nickname,
       hname: city.projects.must(projectId).name,
       chaturl: link.chat(userId, projectId),
       chatbtn: '微聊',
     }
   }),
-  recomConsultantLabels: ['实名认证', '真实房源', '免费咨询'].map(text => ({ icon: '/static/my/rz01.png', text })),
+  recomConsultantLabels: ['实名认证', '真实房源', '免费咨询'].map(text => ({ icon: '/static/img/ck_yes.png', text })),
 })

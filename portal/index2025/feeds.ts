@@ -45,8 +45,11 @@ function recommendations() {
       thumb: article.thumb, tags: article.kind, title: article.title, headimg: '/static/img/logoc.png', nickname: article.author,
     })),
     ...rents.slice(round, round + 1).map(rent => card('renthouse', rent.id, link.rent(rent.id), listingCard(rent))),
+    ...city.listingVideos.rows.slice(round, round + 1).map(video => card('usedhouse_video', video.id, link.sale(video.saleId), {
+      ...listingCard(city.sales.must(video.saleId)), thumb: video.thumb, ...author(video.userId),
+    })),
     ...round === 0 ? [ranking()] : [],
-    ...round === 1 ? [advertisement()] : [],
+    ...round === 1 ? [advertisement(), guide()] : [],
     ...comments.slice(round, round + 1).map(comment => card('comment', comment.id, link.project(comment.objectId), {
       thumb: city.projects.must(comment.objectId).thumb, tags: '点评', title: comment.text, ...author(comment.userId),
     })),
@@ -59,6 +62,10 @@ const advertisement = () => ({
   ...card('ads', 1, '/pagesA/index/house_activity', { img: photo('banner', 31, { w: 340, h: 420, text: '看房专车 免费接送' }), tags: '广告' }),
   open_type: 'navigate',
   app2wx: false,
+})
+
+const guide = () => card('normal', 1, '/pagesI/fdjsq/index', {
+  thumb: photo('news', 'guide', { w: 600, h: 450 }), tags: '工具', title: '月供多少才不累？三分钟算清楚', desc: '房贷计算器',
 })
 
 function ranking() {

@@ -3,7 +3,7 @@ import { districtOf } from '../city/places'
 import { saleStates, type Project } from '../city/projects'
 import { link } from '../links'
 import { photo } from '../photo'
-import { badges, houseCard, stripLive } from '../rows'
+import { badges, houseCard, stripLive, stripVideo } from '../rows'
 import type { Ask } from '../script'
 
 const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length)
@@ -14,7 +14,7 @@ const inPages = <T>(rows: T[], size: number) =>
 /** News, prices, live rooms and the most wanted projects. */
 export const middle = ({ user }: Ask) => {
   const { articles, projects, estates, lives } = city
-  const hot = [...projects.rows].sort((a, b) => b.hits - a.hits)
+  const hot = projects.where(project => project.saleState === 1).sort((a, b) => b.hits - a.hits)
   const priced = projects.where(project => project.price > 0)
   return {
     status: 'success',
@@ -32,7 +32,7 @@ export const middle = ({ user }: Ask) => {
       data: estates.rows.slice(0, 3).map(({ id, name, price }) => ({ url: link.estate(id), hname: name, desc: `${price}元/㎡` })),
     },
     videoliveMore: '/pagesA/index/live_index',
-    videoliveLatest: lives.rows.slice(0, 6).map(stripLive),
+    videoliveLatest: [...lives.rows.slice(0, 3).map(stripLive), ...city.videos.rows.slice(0, 3).map(stripVideo)],
     hotHouseOne: hot.slice(0, 3).map(project => ({
       ...houseCard(project),
       ...badges(project),

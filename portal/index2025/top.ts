@@ -8,8 +8,8 @@ import { popups } from './popups'
 const entry = (name: string, url: string, more: { num?: number, icon?: string, des?: string, special?: boolean } = {}) =>
   ({ name, url, num: 0, icon: '', des: '', special: false, app2wx: false, ...more })
 
-const ad = (id: number, text: string, url: string) =>
-  ({ img: photo('banner', id, { w: 750, h: 220, text }), tags: '广告', url, open_type: 'navigate', app2wx: false })
+const ad = (id: number, text: string, url: string, h = 220) =>
+  ({ img: photo('banner', id, { w: 750, h, text }), tags: '广告', url, open_type: 'navigate', app2wx: false })
 
 /** What the home page starts with: its header, menus, ads and popups. */
 export const top = (ask: Ask) => {
@@ -20,8 +20,8 @@ export const top = (ask: Ask) => {
     refreshTime: 600,
     tabItems: feedTabs,
     searchLeftEntry: { ...entry('', ''), img: '' },
-    mapEntry: { ...entry('地图', '/pagesA/index/map'), img: '' },
-    searchRightEntry: { ...entry('', ''), img: '' },
+    mapEntry: { ...entry('地图找房', '/pagesA/index/map'), img: '/static/img/map_tag.png' },
+    searchRightEntry: { ...entry('AI助手', '/pagesA/index/ai_agent'), img: '/static/img/ai_top_w.png' },
     hotSearchKeys: ['江景房', featured.name, '学区房 两居', '东湖新区现房']
       .map(text => ({ text, img: '', url: `/pages/index/search?keys=${text}` })),
     focusSlide: [
@@ -47,7 +47,7 @@ export const top = (ask: Ask) => {
       entry('房贷计算', '/pagesI/fdjsq/index', { icon: '/static/jsq/tq_icon.png' }),
       entry('全部功能', '/pagesA/index/all_urls', { icon: '/static/new_home/f15.png' }),
     ],
-    middleAds: [ad(4, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia')],
+    middleAds: [ad(4, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia', 180)],
     ...popups(ask),
   }
 }

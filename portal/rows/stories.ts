@@ -50,23 +50,30 @@ export const liveItem = (live: Live) => ({
   labels: live.tags,
 })
 
-/** A live room in the strip of the home page. */
-export const stripLive = (live: Live) => ({
-  id: live.id,
-  url: link.live(live.id),
-  thumb: live.thumb,
-  type: 'live',
-  title: live.title,
-  status: live.state,
-  statustext: liveTexts[live.state],
-  live_time: minute(live.start).slice(5),
-  objname: city.projects.must(live.projectId).name,
-  ...author(live.userId),
-  userhome: homeOf(city.users.must(live.userId)),
-  chaturl: link.chat(live.userId, live.projectId),
+/** Live rooms and videos stand side by side in the strip of the home page. */
+const onStrip = ({ id, userId, projectId, thumb, title }: Live | Video) => ({
+  id,
+  thumb,
+  title,
+  objname: city.projects.must(projectId).name,
+  ...author(userId),
+  userhome: homeOf(city.users.must(userId)),
+  chaturl: link.chat(userId, projectId),
   chatbtn: '微聊',
   towxapp: 0,
 })
+
+export const stripLive = (live: Live) => ({
+  ...onStrip(live),
+  url: link.live(live.id),
+  type: 'live',
+  status: live.state,
+  statustext: liveTexts[live.state],
+  live_time: minute(live.start).slice(5),
+})
+
+export const stripVideo = (video: Video) =>
+  ({ ...onStrip(video), url: link.video(video.id), type: 'video', status: '', statustext: '', live_time: '' })
 
 export const userContent = (post: Post) => ({
   thumb: post.thumb,

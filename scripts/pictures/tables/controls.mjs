@@ -9,7 +9,7 @@ const glyphs = (folder, colour, rows, size = 72) => Object.fromEntries(
 export default {
   'static/img/sfrzi.png': picture(60, 60, disc(30, 30, 24, white), icon('seal-check-fill', orange, 60)),
   'static/my/qy/lv1.png': badge('crown-simple-fill', '#f0a52b', 132),
-  'static/img/top_esf_tag.png': pill('热'),
+  'static/img/top_esf_tag.png': pill('热', { colour: '#ffab1f' }),
   'static/img/h_djzx.png': heading('楼市头条'),
   'static/img/fxhf.png': heading('发现好房'),
   'static/img/yhhd_tits.png': heading('优惠活动'),

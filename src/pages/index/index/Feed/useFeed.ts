@@ -1,0 +1,79 @@
+import type { feedTab } from '../replies'
+import { kinds } from './kinds'
+
+export interface FeedRow {
+  /** The same row may come on several pages. */
+  ikey: string
+}
+
+/** A tab with the rows that it has so far. Two columns keep every row that came, one column keeps each row once. */
+const fresh = () => ({ page: 1, total_page: 1, loading: false, rows: [] as FeedRow[], left: [] as FeedRow[], right: [] as FeedRow[] })
+const opened = (tab: typeof feedTab) => ({ ...fresh(), ...tab })
+export type FeedTab = ReturnType<typeof opened>
+
+/** The feed at the home's end: tabs that are each a paged list, under one mark for what is on its way. */
+export function useFeed() {
+  const { after } = usePageTimers()
+  const feed = reactive({ tabs: [] as FeedTab[], current: 0, mark: 'loading' as '' | 'loading' | 'noMore', ended: false })
+
+  /** Asks for the page that the tab is at. When that fails, the tab waits until it is selected again. */
+  async function load(tab = feed.tabs[feed.current]) {
+    if (!tab) return
+    tab.loading = true
+    feed.mark = 'loading'
+    const row = { ikey: '', ...kinds[tab.val]?.shape }
+    const reply = await ask('/index2025.php', { ac: tab.val, uid: loginUid(), p: tab.page }, { list: [row], total_page: 0 })
+    if (!reply) return
+    tab.loading = false
+    tab.total_page = reply.total_page
+    feed.mark = ''
+    if (reply.list.length) return add(tab, reply.list)
+    if (!tab.rows.length) return
+    feed.mark = 'noMore'
+    after(1500, () => (feed.mark = feed.mark === 'noMore' ? '' : feed.mark))
+  }
+
+  function add(tab: FeedTab, rows: FeedRow[]) {
+    const known = new Map(tab.rows.map(row => [row.ikey, row]))
+    for (const row of rows) {
+      const before = known.get(row.ikey)
+      if (before) Object.assign(before, row)
+      else known.set(row.ikey, row)
+    }
+    tab.rows = [...known.values()]
+    if (!kinds[tab.val]?.columns) return
+    tab.left.push(...rows.filter((_, place) => place % 2 === 0))
+    tab.right.push(...rows.filter((_, place) => place % 2 === 1))
+  }
+
+  return Object.assign(feed, {
+    load,
+    /** Takes the tabs of a reply, which all start again. */
+    begin(tabs: (typeof feedTab)[]) {
+      feed.tabs = tabs.map(opened)
+      feed.current = 0
+      return load()
+    },
+    select(index: number) {
+      feed.current = index
+      feed.ended = false
+      return load()
+    },
+    /** The list on the screen has reached its bottom. */
+    next() {
+      const tab = feed.tabs[feed.current]
+      if (!tab) return
+      if (tab.page >= Math.min(tab.total_page, tab.page_max)) return void (feed.ended = true)
+      if (tab.loading) return
+      tab.page++
+      return load(tab)
+    },
+    /** Back to the first tab, which starts again, and so do those whose columns are emptied. */
+    restart() {
+      Object.assign(feed, { current: 0, ended: false })
+      feed.tabs.forEach((tab, index) => (!index || kinds[tab.val]?.columns) && Object.assign(tab, fresh()))
+    },
+  })
+}
+
+export type Feed = ReturnType<typeof useFeed>
