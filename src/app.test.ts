@@ -108,6 +108,13 @@ test.each([[true, 'loginUser is bound'], [false, 'nothing is told']])('with the 
   expect(phone.requests.some(({ operation }) => operation === '/user.php client_update')).toBe(agreed)
 })
 
+test('remembers the channel and the inviter of the first opening', async () => {
+  await start({ address: '/?channel=kiosk&invite_uid=12' })
+  await start({ address: '/?channel=other' })
+  const { installSource } = await import('./platform/attribution')
+  expect(installSource()).toEqual({ channel: 'kiosk', invite_uid: '12' })
+})
+
 test('goes to the back: the last visit ends, the page on top hides, and comes back with the client', async () => {
   const { stack } = await start({ keeps: seen })
   const { globalData } = await import('./common/globalData')

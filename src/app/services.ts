@@ -5,6 +5,7 @@ import { fill } from '@/common/fill'
 import { clientBindUser } from '@/common/login'
 import { getRealPage, redirectUrl } from '@/common/navigation'
 import { isEmptys } from '@/common/rules'
+import { keepInstallSource } from '@/platform/attribution'
 import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
 import { askPrivacy, launchInfo, privacyAgreed } from '@/platform/launch'
 import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
@@ -31,6 +32,7 @@ export function startServices(uid: number, launchPush: string) {
   hearTrialPage()
   if (launchPush) clickPush({ title: '', content: '', payload: launchPush })
 
+  keepInstallSource()
   logDevice(uid, device)
   askPrivacy()
   if (device) setTimeout(() => getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error)), 5000)

@@ -5,13 +5,22 @@ export interface InstallSource {
   invite_uid: string
 }
 
-/** Where this installation came from: the channel and the inviter that the first address it was opened with names. */
-export async function installSource(): Promise<InstallSource> {
-  const known = getStorage('installSource')
-  const query = new URLSearchParams(known || location.search)
-  const source = { channel: query.get('channel') ?? '', invite_uid: query.get('invite_uid') ?? '' }
-  if (!known) setStorage('installSource', `${new URLSearchParams({ ...source })}`)
-  return source
+const KEY = 'openinstall'
+
+/** Keeps where this installation came from: the channel and the inviter that the address of its first opening names. */
+export function keepInstallSource() {
+  if (getStorage(KEY)) return
+  const query = new URLSearchParams(location.search)
+  setStorage(KEY, JSON.stringify({ channel: query.get('channel') ?? '', invite_uid: query.get('invite_uid') ?? '' }))
+}
+
+export function installSource(): InstallSource {
+  try {
+    const { channel, invite_uid } = JSON.parse(getStorage(KEY))
+    return { channel: String(channel ?? ''), invite_uid: String(invite_uid ?? '') }
+  } catch {
+    return { channel: '', invite_uid: '' }
+  }
 }
 
 /** Tells the attribution service that this installation has brought a new user. A browser has no such service. */

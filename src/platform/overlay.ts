@@ -5,18 +5,18 @@ import { holdBack } from './stack'
 /**
  * Draws a sheet over the page and waits for its answer. The sheet emits `done` with the answer once it has gone;
  * a sheet that ends without one gives `none`. `close()` of the promise takes it down from outside, as the back key does:
- * a sheet that exposes a `close` of its own leaves by that.
+ * a sheet that exposes a `close` of its own leaves by that. What lies there without being in the way leaves the back key to the page.
  */
-export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T): Promise<T> & { close: () => void } {
+export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T, { inTheWay = true } = {}): Promise<T> & { close: () => void } {
   const place = column().appendChild(document.createElement('div'))
   const drawn = shallowRef<{ close?: () => void }>()
   let close = () => {}
   const answer = new Promise<T>(resolve => {
     const app = createApp({ render: () => h(sheet, { ...props, ref: drawn, onDone: (value: T = none) => end(value) }) })
-    const letBack = holdBack(() => close())
+    const letBack = inTheWay ? holdBack(() => close()) : undefined
     function end(value: T) {
       if (!place.isConnected) return
-      letBack()
+      letBack?.()
       app.unmount()
       place.remove()
       resolve(value)

@@ -42,7 +42,7 @@ const shown = new Set<() => void>()
 /** Shows a notification over the client, as the phone does; a tap on it is a push click. */
 export async function createLocalNotification(message: PushMessage) {
   const [{ openOverlay }, { default: banner }] = await Promise.all([import('./overlay'), import('./PushBanner.vue')])
-  const notification = openOverlay(banner, { title: message.title, content: message.content }, false)
+  const notification = openOverlay(banner, { title: message.title, content: message.content }, false, { inTheWay: false })
   shown.add(notification.close)
   const tapped = await notification
   shown.delete(notification.close)
