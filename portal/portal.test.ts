@@ -57,7 +57,7 @@ test.each([
   ...['index_top', 'index_mid', 'index_dow', 'pubs'],
   ...['recomList', 'houseList', 'esfList', 'czList', 'shopList', 'videoList', 'articleList'],
 ].map(ac => ['/index2025.php', ac]).concat([
-  ['/indexs.php', 'startup'], ['/indexs.php', 'startad'], ['/all_urls.php', 'urls'],
+  ['/indexs.php', 'startup'], ['/indexs.php', 'startad'], ['/all_urls.php', 'urls'], ['/search.php', 'base'], ['/search.php', 'result_all'],
   ['/chat.php', 'chatList'], ['/message.php', 'myMessageHouse'], ['/message.php', 'myMessageSys'],
 ]))('%s %s names pages and pictures that exist', async (path = '', ac = '') => {
   const texts: string[] = []
