@@ -18,17 +18,27 @@ export const trialOutcomes = [
   { text: '13800000003 置业顾问', token: '13800000003' },
   { text: '新号码', token: `139${String(Date.now()).slice(-8)}` },
   { text: '取不到号码', token: '' },
+  { text: '取不到号码，下次打不开', token: 'fails' },
 ]
+let failsNext = false
 
 /** Gets the operators' login ready; false when this phone can't use it. */
-export const prepareOneTap = (): Promise<boolean> => import('./OneTapSheet.vue').then(() => true, () => false)
+export async function prepareOneTap() {
+  const fails = failsNext
+  failsNext = false
+  return !fails && import('./OneTapSheet.vue').then(() => true, () => false)
+}
 
 /** Opens the sheet for the phone's own number. After the user has agreed it stays open until it is closed. */
 export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>; close: () => void } {
   let close = () => {}
   const answer = Promise.all([import('./overlay'), import('./OneTapSheet.vue')]).then(([{ openOverlay }, { default: sheet }]) => {
     return new Promise<OneTapAnswer>(resolve => {
-      const overlay = openOverlay<OneTapAnswer>(sheet, { ...texts, onAgreed: resolve }, { kind: 'closed' })
+      const agreed = (token: string) => {
+        failsNext = token === 'fails'
+        resolve({ kind: 'agreed', access_token: token, openid: `trial-${token}` })
+      }
+      const overlay = openOverlay<OneTapAnswer>(sheet, { ...texts, onAgreed: agreed }, { kind: 'closed' })
       close = overlay.close
       overlay.then(resolve)
     })

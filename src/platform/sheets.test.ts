@@ -36,6 +36,18 @@ test('gives the phone\'s number only once the terms are ticked, and stays until 
   await vi.waitFor(() => expect(sheet()).toBeNull())
 })
 
+test('a phone that can\'t do it once can do it the next time', async () => {
+  const { answer, close } = await openSheet()
+  const choice = document.querySelector('select')!
+  choice.value = 'fails'
+  choice.dispatchEvent(new Event('change'))
+  await tap('checkbox')
+  await tap('本机号码一键报名')
+  expect(await answer).toMatchObject({ kind: 'agreed', access_token: 'fails' })
+  close()
+  expect([await prepareOneTap(), await prepareOneTap()]).toEqual([false, true])
+})
+
 test.each([
   ['the second button', () => tap('放弃')],
   ['the back key', async () => void back(1, true)],
