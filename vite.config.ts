@@ -29,6 +29,8 @@ export default defineConfig({
     portal(),
   ],
   css: { postcss: { plugins: [rpx] } },
+  // Known from the start, so that the first use of a lazy package doesn't load the page anew.
+  optimizeDeps: { include: ['vue', 'js-md5', 'dompurify', 'marked', 'vant/es/toast', 'vant/es/dialog', 'vant/es/action-sheet', 'vant/es/image-preview', 'vant/es/picker'] },
   build: { target: 'es2022', chunkSizeWarningLimit: 800 },
   server: { host: '127.0.0.1', port: 5200 },
   preview: { host: '127.0.0.1', port: 5200 },
