@@ -59,6 +59,7 @@ test.each([
 ].map(ac => ['/index2025.php', ac]).concat([
   ['/indexs.php', 'startup'], ['/indexs.php', 'startad'], ['/all_urls.php', 'urls'], ['/search.php', 'base'], ['/search.php', 'result_all'],
   ['/chat.php', 'chatList'], ['/message.php', 'myMessageHouse'], ['/message.php', 'myMessageSys'],
+  ...['dongtai', 'usedhouse', 'renthouse', 'news', 'video'].map(ac => ['/find2025.php', ac]),
 ]))('%s %s names pages and pictures that exist', async (path = '', ac = '') => {
   const texts: string[] = []
   JSON.stringify((await ask(path, { ac, uid: 1 })).body, (_, value) => typeof value === 'string' ? texts.push(value) : value)

@@ -6,15 +6,15 @@ export class Marks {
 
   has = (uid: number, kind: number | string, id: number) => this.of(kind, id)?.has(uid) ?? false
 
-  set(uid: number, kind: number | string, id: number) {
+  set(uid: number, kind: number | string, id: number, time = Date.now()) {
     const marked = this.of(kind, id) ?? new Map<number, number>()
-    this.users.set(`${kind}:${id}`, marked.set(uid, Date.now()))
+    this.users.set(`${kind}:${id}`, marked.set(uid, time))
   }
 
   remove = (uid: number, kind: number | string, id: number) => this.of(kind, id)?.delete(uid) ?? false
 
-  /** Objects start with some marks from the rest of the city. */
-  count = (kind: number | string, id: number) => id * 7919 % 160 + (this.of(kind, id)?.size ?? 0)
+  /** Objects start with some marks from the rest of the city, unless they are new. */
+  count = (kind: number | string, id: number, start = id * 7919 % 160) => start + (this.of(kind, id)?.size ?? 0)
 
   /** What a user has marked of one kind, newest first. */
   by = (uid: number, kind: number | string) => [...this.users]

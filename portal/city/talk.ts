@@ -98,13 +98,14 @@ comments.rows.slice(0, 60).forEach((comment) => {
 })
 
 const chatter = ['这个阳台太适合养花了！', '求问这是哪栋楼拍的？', '上周刚去看过，实景比照片还好。', '价格多少呀，能发一下吗？', '园林真的用心了，晚上亮灯更好看。', '坐标南岭，周末过去看看。', '收纳做得好细，抄作业了。', '我们家也在这里，欢迎新邻居～', '停车方便吗？', '拍得真好看，收藏了。']
-const rejoinders = ['是的，周末过来我带你看。', '同问！', '蹲一个回复。', '12号楼，南边就是中央水景。', '私信你啦。', '早上去光线最好。', '我也想知道。']
+const rejoinders = ['同问！', '蹲一个回复。', '我也想知道。', '谢谢，周末就去看看。', '好的，到了联系你。']
+const authorSays = ['12号楼，南边就是中央水景。', '早上去光线最好。', '已经私信你啦。', '周末都在，过来我带你转转。', '地面有临停车位，很方便。']
 
 /** People talk about each other's posts; now and then a comment starts a conversation. */
 posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
   times(at % 5 === 4 ? 0 : int(1, 14)).forEach((index) => {
     const said = { about: 'user_content' as const, objectId: post.id, photos: [], under: 0, toUserId: 0 }
-    const time = Math.min(post.time + int(5, 3000) * 60000, Date.now() - 60000)
+    const time = Math.min(post.time + int(5, 3000) * 60000, Date.now() - int(60, 200) * 60000)
     const comment = comments.add({
       ...said,
       userId: person(),
@@ -114,8 +115,8 @@ posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
     })
     let before = comment.userId
     times(chance(0.4) ? int(1, 9) : 0).forEach((turn) => {
-      const userId = turn % 2 ? person() : post.userId
-      comments.add({ ...said, userId, text: pick(rejoinders), time: Math.min(time + (turn + 1) * 240000, Date.now()), under: comment.id, toUserId: turn ? before : 0 })
+      const [userId, text] = turn % 2 ? [person(), pick(rejoinders)] : [post.userId, pick(authorSays)]
+      comments.add({ ...said, userId, text, time: Math.min(time + (turn + 1) * 240000, Date.now()), under: comment.id, toUserId: turn ? before : 0 })
       before = userId
     })
   })

@@ -68,12 +68,17 @@ export async function commonDelCollect(obj_type: CollectType, obj_id: number | s
   return reply
 }
 
-/** Collects a project or gives it up, and keeps the new state in the record that a list shows. */
+/** Collects something, or gives it up when it was collected. Tells whether it is collected now. */
+export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, backurl?: string) {
+  const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, backurl }))
+  if (reply?.status === 'success') return !collected
+  if (reply) showToastNone(reply.message)
+  return collected
+}
+
+/** The same for a project; the new state is kept in the record that a list shows. */
 export async function toggleHouseCollect(house: { hid: number; collected: boolean }, backurl?: string) {
-  const { hid, collected } = house
-  const reply = await (collected ? commonDelCollect(2, hid) : commonCollect({ obj_type: 2, obj_id: hid, backurl }))
-  if (reply?.status === 'success') house.collected = !collected
-  else if (reply) showToastNone(reply.message)
+  house.collected = await toggleCollect(house.collected, 2, house.hid, backurl)
 }
 
 /** Likes something; asks for the login first. */

@@ -9,6 +9,23 @@ export const commonPreviewImg = (current: string | number, list: string[]) => vo
 /** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
 export const compressImage = ({ file, quality = 80 }: { file: string; quality?: number }) => compress(file, quality).catch(() => file)
 
+/** Width by height, where a picture's address tells them as `w` and `h`. */
+export function ratioInAddress(address: string) {
+  const [w, h] = ['w', 'h'].map(name => Number(new RegExp(`[?&]${name}=(\\d+)`).exec(address)?.[1]))
+  return w && h ? w / h : undefined
+}
+
+/** Width by height of a picture; undefined when it can't be had, or not within `patience` ms. */
+export async function pictureRatio(address: string, patience = 3000) {
+  return ratioInAddress(address) ?? new Promise<number | undefined>(resolve => {
+    const picture = new Image()
+    picture.onload = () => resolve(picture.naturalWidth / picture.naturalHeight || undefined)
+    picture.onerror = () => resolve(undefined)
+    picture.src = address
+    setTimeout(() => resolve(undefined), patience)
+  })
+}
+
 /** Asks whether to take a picture or to choose one, and for the permission to do so; undefined when nothing comes of it. */
 export async function askSource(): Promise<Picked['source'] | undefined> {
   const source = (['camera', 'album'] as const)[await showActionSheet(['拍摄', '从相册选择'])]

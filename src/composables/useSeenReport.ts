@@ -2,7 +2,7 @@ import { getStatusBarHeight } from '@/common/device'
 import { getSystemInfo } from '@/platform/device'
 import { placeOf } from '@/platform/column'
 import { topPage } from '@/platform/stack'
-import { onPageScroll, onPageUnload, usePageOfStack } from './pageEvents'
+import { onPageScroll, onPageUnload, usePageOfStack, useScrollingArea } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
 export interface SeenReportOptions {
@@ -27,6 +27,7 @@ export interface SeenReportOptions {
 export function useSeenReport(send: (ids: string[]) => Promise<unknown>, options: SeenReportOptions = {}) {
   const { pause = 150, show = 'whole', header = 45, footer = 50, active = () => true, atEnd = false } = options
   const page = usePageOfStack()
+  const area = useScrollingArea()
   const { after } = usePageTimers()
   const seen = new Set<string>()
   let stop = () => {}
@@ -41,8 +42,9 @@ export function useSeenReport(send: (ids: string[]) => Promise<unknown>, options
     const floor = getSystemInfo().windowHeight - footer
     const ceiling = getStatusBarHeight() + header
     const before = seen.size
-    for (const row of page.scroller?.querySelectorAll<HTMLElement>('[data-seen]') ?? []) {
-      const { top, bottom } = placeOf(row)
+    for (const row of area.scroller?.querySelectorAll<HTMLElement>('[data-seen]') ?? []) {
+      const { top, bottom, height } = placeOf(row)
+      if (!height) continue
       const inside = show === 'whole' ? Math.trunc(top) >= 0 && Math.trunc(bottom) <= floor : Math.trunc(top) > 0 && Math.trunc(top) < floor
       if (inside || (Math.trunc(top) < 0 && Math.trunc(bottom) > ceiling)) seen.add(row.dataset.seen ?? '')
     }

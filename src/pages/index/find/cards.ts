@@ -1,0 +1,57 @@
+/** A card of the discover pages: a post, a home, an article or a video. */
+export const findItem = alsoNamed(
+  {
+    ikey: '',
+    objtype: '',
+    objval: '',
+    url: '',
+    title: '',
+    thumb: '',
+    ctype: '',
+    hname: '',
+    cell: '',
+    desc: '',
+    tags: '',
+    price: '',
+    unitstext: '',
+    area: '',
+    headimg: '',
+    nickname: '',
+    supports_show: false,
+    supports: 0,
+  },
+  { thumb: ['photo'] },
+)
+
+export interface CardLook {
+  /** The field with the place that is written on the picture. */
+  place: 'hname' | 'cell' | 'desc'
+  /** Shows the label before the title. */
+  tagged?: boolean
+  /** Every card is a video. */
+  video?: boolean
+  /** A home, whose price has this unit. */
+  unit?: string
+}
+
+export const postLook: CardLook = { place: 'hname' }
+
+/** How the cards of each tab look, by the tab's value. */
+export const looks: Partial<Record<string, CardLook>> = {
+  dongtai: { ...postLook, tagged: true },
+  usedhouse: { place: 'cell', unit: '万' },
+  renthouse: { place: 'cell', unit: '元/月' },
+  news: { place: 'desc', tagged: true },
+  video: { place: 'hname', video: true },
+}
+
+/** Likes a post, a card, a comment or a reply: `liked` is its record here. Gives the likes that the server counts, if it tells them. */
+export async function likeFind(liked: { supports: number }, objtype: string, objval: string | number) {
+  const reply = await ask('/find2025.php', { act: 'doSupport', uid: loginUid(), objtype, objval }, { ...outcome, support: '' })
+  if (!reply) showToastNone('网络异常,请稍后重试!', 2500)
+  else if (reply.status !== 'success') showToastNone(reply.message, 3000)
+  else {
+    liked.supports++
+    return reply.support
+  }
+}

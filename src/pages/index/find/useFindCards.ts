@@ -1,0 +1,22 @@
+import type { Fields } from '@/platform/http'
+import type { PagedListOptions } from '@/composables/usePagedList'
+import { findItem } from './cards'
+
+const reply = { list: [findItem], total_page: 0, title: '', share: shareData }
+
+/** Cards in two columns; which of the users' posts were seen is reported. */
+export function useFindCards(data: (p: number) => Fields, options: PagedListOptions<typeof reply, typeof findItem> = {}) {
+  const { measure } = useSeenReport(ids => ask('/find2025.php', { act: 'userContentViews', uid: loginUid(), ids: ids.join() }, outcome))
+
+  return usePagedList('/find2025.php', p => ({ ...data(p), uid: loginUid() }), reply, {
+    known: card => card.ikey,
+    columns: 'appended',
+    ...options,
+    onReply(answer, p) {
+      options.onReply?.(answer, p)
+      nextTick(measure)
+    },
+  })
+}
+
+export type FindList = ReturnType<typeof useFindCards>
