@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { accounts } from './accounts'
 import { random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
@@ -14,15 +15,24 @@ const { pick, int } = random(2)
 
 export const personName = () => pick([...surnames]) + pick(given)
 
-function person(id: number, { group, nickname, phone }: { group: UserGroup, nickname: string, phone?: string }) {
+interface Person {
+  group: UserGroup
+  nickname: string
+  phone?: string
+  weixin?: { openId: string, unionId: string }
+  appleid?: string
+}
+
+function person(id: number, { group, nickname, phone, weixin, appleid = '' }: Person) {
   return {
     group,
     phone: phone ?? `1${pick(['38', '39', '50', '58', '86', '77'])}0000${String(id).padStart(4, '0')}`,
     nickname,
     password: 'norvale2026',
     headimg: photo('portrait', id),
-    openid: '',
-    unionid: '',
+    openid: weixin?.openId ?? '',
+    unionid: weixin?.unionId ?? '',
+    appleid,
     /** Where pushes for this user go. */
     clientid: '',
     /** Certified for the group's profession, or as a person. */
@@ -36,7 +46,7 @@ function person(id: number, { group, nickname, phone }: { group: UserGroup, nick
 
 /** The first of each group is there to log in as. */
 export const users = table(1, [
-  { group: 3 as const, phone: '13800000001', nickname: '小满' },
+  { group: 3 as const, phone: '13800000001', nickname: '小满', weixin: accounts.weixin1, appleid: accounts.apple1.openId },
   { group: 5 as const, phone: '13800000002', nickname: '陈思远' },
   { group: 9 as const, phone: '13800000003', nickname: '林雨桐' },
   ...nicknames.map(nickname => ({ group: 3 as const, nickname })),
@@ -51,5 +61,5 @@ export const userByPhone = (phone: string) => users.rows.find(user => user.phone
 
 export function register(phone: string): User {
   const user = users.add(person(0, { group: 3, phone, nickname: `用户${phone.slice(-4)}` }))
-  return Object.assign(user, { headimg: photo('portrait', user.id), points: 0, money: 0, joined: Date.now() })
+  return Object.assign(user, { headimg: photo('portrait', user.id), password: '', points: 0, money: 0, joined: Date.now() })
 }

@@ -21,6 +21,6 @@ export function checkCode(phone: string, kind: string, code: string): boolean {
 
 const proven = new Map<string, number>()
 
-/** A number that the operators' one-tap service has just told; only with it may a login by number alone pass. */
-export const provePhone = (phone: string) => proven.set(phone, Date.now())
-export const isProven = (phone: string) => Date.now() - (proven.get(phone) ?? 0) < TEN_MINUTES
+/** A number or an account that its service has just told of; nobody else may log in by naming one. */
+export const prove = (identity: string) => proven.set(identity, Date.now())
+export const isProven = (identity: string) => Date.now() - (proven.get(identity) ?? 0) < TEN_MINUTES

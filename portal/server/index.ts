@@ -2,7 +2,7 @@ import { termsPage } from '../pages/terms'
 import { topicPage } from '../pages/topic'
 import { trialPage } from '../trial'
 import { answer } from './answer'
-import { phoneNumber } from './phoneNumber'
+import { cloud } from './cloud'
 import { serveUpload } from './uploads'
 
 export { greet } from './socket'
@@ -14,7 +14,7 @@ type Door = (request: Request, url: URL, env: Env) => Response | Promise<Respons
 const doors: Record<string, Door> = {
   picture: (_, url) => drawn(url),
   uploads: (_, url) => serveUpload(url.pathname.slice('/uploads/'.length)),
-  cloud: request => phoneNumber(request),
+  cloud,
   trial: trialPage,
   'topic-page': (_, url) => topicPage(url),
   h5: (_, url) => termsPage(url),
