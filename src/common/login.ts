@@ -1,10 +1,15 @@
+import { reportRegistration } from '@/platform/attribution'
 import { getClientId } from '@/platform/push'
 import { packageInfo } from '@/platform/device'
 import { showModal } from '@/platform/dialog'
-import { push, redirect, switchTab } from '@/platform/stack'
+import { appEvents } from '@/platform/events'
+import type { Fields } from '@/platform/http'
+import { push, redirect, stack, switchTab, topPage } from '@/platform/stack'
 import { getStorage, setStorage } from '@/platform/storage'
+import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
 import { doRequest } from './api'
+import { ask, outcome } from './ask'
 import { fill } from './fill'
 import { getCurPage, isTabBar } from './navigation'
 import { isEmptys } from './rules'
@@ -66,10 +71,10 @@ export function clientBindUser(uid: number | string, clientid: string | null | u
   doRequest({ url: '/user.php', method: 'POST', data: { act: 'client_update', uid, clientid, appid: packageInfo.appid } })
 }
 
-/** The only reader of return addresses: one without any "/" is still encoded. */
+/** The only reader of return addresses: one without any "/" is still encoded. What isn't a page of the client counts as absent. */
 function returnAddress(url: string) {
-  if (!url || url === 'null' || url === 'undefined') return ''
-  return `/${(url.includes('/') ? url : decodeText(url)).replace(/^\//, '')}`
+  const target = (url.includes('/') ? url : decodeText(url)).replace(/^\//, '')
+  return findRoute(target.split('?', 1)[0] ?? '') ? `/${target}` : ''
 }
 
 /** Ends every successful login: keeps the user and goes on to `gourl`, else `backurl`, else the home tab. */
@@ -79,12 +84,34 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   setStorage('loginUser', JSON.stringify({ uid, user_group, headimg, nickname, phone, openid, unionid }))
   if (userData.ref === 'no') return false
 
-  const target = returnAddress(gourl || backurl)
+  const target = returnAddress(gourl) || returnAddress(backurl)
   const [route = ''] = target.split('?')
   if (!target) switchTab('/pages/index/index')
   else if (isTabBar(route)) switchTab(target)
   else redirect(target)
 }
+
+const loginReply = { ...outcome, action: '', data: { ...noUser, ref: '' } }
+/** Ways to log in whose new users the installation's source isn't told of. */
+const unreported = ['loginByPs', 'wxLogin', 'appleLogin']
+
+/**
+ * Asks for a login. Once it is granted the user is logged in and on the way to `gourl`, `backurl` or the home tab, unless
+ * the page that asked has been closed meanwhile. What to say to a refusal is up to the page.
+ */
+export async function logIn(fields: Fields & { act: string }, { backurl, gourl }: { backurl?: string; gourl?: string } = {}) {
+  const page = topPage()
+  const reply = await ask('/login.php', fields, loginReply)
+  if (reply?.status !== 'success') return reply
+  appEvents.emit('user-update', { update: true })
+  const hasLeft = page && !stack.includes(page)
+  handleLogin(hasLeft ? { ...reply.data, ref: 'no' } : reply.data, backurl, gourl)
+  if (reply.action === 'register' && !unreported.includes(fields.act)) reportRegistration()
+  return reply
+}
+
+/** Changes the record of the user who is logged in, as the server has already done. */
+export const changeLoginUser = (changes: Partial<LoginUser>) => void setStorage('loginUser', JSON.stringify({ ...getLoginUser(), ...changes }))
 
 /** The `uid` that nearly every request carries; 0 when logged out. */
 export const loginUid = () => getLoginUser().uid

@@ -1,12 +1,10 @@
-import { reportRegistration } from '@/platform/attribution'
 import { deviceUuid } from '@/platform/device'
-import { appEvents } from '@/platform/events'
 import { getPhoneNumber, openOneTap, prepareOneTap } from '@/platform/oneTap'
 import { settings } from '@/settings'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'
 import { handOn } from './handOn'
-import { loginUid, handleLogin, noUser } from './login'
+import { logIn, loginUid } from './login'
 import { showToastNone } from './messages'
 import { phoneReg } from './rules'
 import { getRealPhone, keepRealPhone } from './userPhone'
@@ -105,12 +103,9 @@ export async function univerifyLogin(options: OneTapLogin = {}) {
 
 async function login(phone: string, { invite_uid = 0, channel = '', backurl, gourl }: OneTapLogin) {
   const fields = { act: 'phoneUniverifyLogin', phone, uuid: deviceUuid(), idfa: getIdfa(), invite_uid, channel }
-  const reply = await ask('/login.php', fields, { ...outcome, action: '', data: { ...noUser, ref: '' } })
-  if (!reply) return laterToast('服务异常,请稍后重试或使用其它方式登录!')
-  if (reply.status !== 'success') return laterToast('登录失败,请稍后重试或使用其它方式登录!')
-  appEvents.emit('user-update', { update: true })
-  handleLogin(reply.data, backurl, gourl)
-  if (reply.action === 'register') reportRegistration()
+  const reply = await logIn(fields, { backurl, gourl })
+  if (!reply) laterToast('服务异常,请稍后重试或使用其它方式登录!')
+  else if (reply.status !== 'success') laterToast('登录失败,请稍后重试或使用其它方式登录!')
 }
 
 /** Sends a code to a number, to prove that it is the user's. */
