@@ -46,44 +46,46 @@ const fromProfessionals = ['您好，这个户型目前还有三套，周末可�
 
 let lastChat = 0
 
-/** Two people begin to talk: one who looks for a home, and an agent or a consultant. */
-export function startChat(customerId: number, professionalId: number, text = pick(fromProfessionals), time = Date.now()) {
+/** Two people talk: one who looks for a home, and an agent or a consultant. `asked`: the last word was the customer's. */
+export function startChat(customerId: number, professionalId: number, { asked = true, time = Date.now() } = {}) {
   const chatid = ++lastChat
-  const projectId = consultantOf(professionalId)?.projectId ?? 0
-  const asked = chance(0.5)
-  const said = { chatid, projectId, time, text: asked ? pick(fromCustomers) : text }
-  const unread = Date.now() - time < 30 * 3600000 ? int(1, 4) : 0
+  const said = { chatid, projectId: consultantOf(professionalId)?.projectId ?? 0, time, text: pick(asked ? fromCustomers : fromProfessionals) }
+  const unread = Date.now() - time < 20 * HOUR ? int(1, 4) : 0
   chats.add({ ...said, userId: customerId, withId: professionalId, unread: asked ? 0 : unread })
   chats.add({ ...said, userId: professionalId, withId: customerId, unread: asked ? unread : 0 })
-  const known = chance(0.6)
-  customers.add({
-    userId: professionalId,
-    customerId,
-    chatid,
-    nickname: known ? `${users.must(customerId).nickname}${pick(['（三房）', '（首套）', '（换房）', ''])}` : '',
-    phone: known ? users.must(customerId).phone : '',
-    yiyuan: known ? int(1, 3) : 0,
-    jindu: known ? int(1, 4) : 0,
-    units: known ? int(0, 4) : 0,
-    area: known ? int(0, 4) : 0,
-    price: known ? int(0, 4) : 0,
-  })
-  return chatid
+
+  const { nickname, phone } = users.must(customerId)
+  const note = { userId: professionalId, customerId, chatid, nickname: '', phone: '', yiyuan: 0, jindu: 0, units: 0, area: 0, price: 0 }
+  const known = { nickname: `${nickname}${pick(['（三房）', '（首套）', '（换房）', ''])}`, phone, yiyuan: int(1, 3), jindu: int(1, 4), units: int(0, 4), area: int(0, 4), price: int(0, 4) }
+  customers.add(chance(0.6) ? { ...note, ...known } : note)
 }
 
-const [customer, agent, consultant] = [1, 2, 3]
-const others = inGroup(3).filter(({ id }) => id !== customer).map(({ id }) => id)
-const pairs = [
-  ...some([...inGroup(5), ...inGroup(9)].filter(({ id }) => id > 3), 12).map(({ id }) => [customer, id] as const),
-  ...some(others, 13).map(id => [id, agent] as const),
-  ...some(others, 9).map(id => [id, consultant] as const),
-  [customer, agent] as const,
-  [customer, consultant] as const,
+const HOUR = 3600000
+const [customer, agent, consultant] = [1, 2, 3] as const
+const residents = inGroup(3).filter(({ id }) => id !== customer).map(({ id }) => id)
+const professionals = [...inGroup(5), ...inGroup(9)].map(({ id }) => id).filter(id => id > consultant)
+
+const talks = [
+  [consultant, agent, ...some(professionals, 12)].map(id => [customer, id] as const),
+  some(residents, 13).map(id => [id, agent] as const),
+  some(residents, 9).map(id => [id, consultant] as const),
 ]
-// The oldest first, since new ones are put before it.
-pairs.forEach(([one, other], place) => startChat(one, other, undefined, Date.now() - (pairs.length - place) ** 2 * int(8, 13) * 60000))
+talks.forEach(talk => talk.forEach(([one, other], place) => {
+  // Whoever looks at the list mostly has an answer to read.
+  const asked = (place % 3 === 2) === (one === customer)
+  startChat(one, other, { asked, time: Date.now() - (0.15 + place ** 2 * int(8, 13) / 10) * HOUR })
+}))
 
 /** A user's conversations, the latest first. */
 export const chatsOf = (userId: number) => chats.where(chat => chat.userId === userId).sort((a, b) => b.time - a.time)
 export const noteOn = ({ userId, withId }: Pick<Chat, 'userId' | 'withId'>) =>
   customers.rows.find(note => note.userId === userId && note.customerId === withId)
+
+/** Somebody whom the user hasn't talked to yet writes. */
+export function hearFromSomebody(userId: number) {
+  const isCustomer = users.must(userId).group === 3
+  const known = new Set(chatsOf(userId).map(({ withId }) => withId))
+  const stranger = pick((isCustomer ? professionals : residents).filter(id => !known.has(id)))
+  if (isCustomer) startChat(userId, stranger, { asked: false })
+  else startChat(stranger, userId)
+}

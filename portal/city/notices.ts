@@ -5,7 +5,7 @@ import { posts } from './media'
 import { projects, saleStates, type Project } from './projects'
 import { random } from './random'
 import { Table, times } from './table'
-import { asks } from './talk'
+import { answers, asks } from './talk'
 import { users } from './users'
 
 const { pick, int } = random(14)
@@ -56,16 +56,16 @@ const makers: Record<NoticeType, (place: number) => Partial<typeof words>> = {
   },
   2: place => ({ headimg: users.must(20 + place).headimg, text: `${users.must(20 + place).nickname}给您留言：方便的话，想和您聊聊房子的事。`, url: link.chat(20 + place) }),
   3: (place) => {
-    const post = posts.rows[place * 2] ?? posts.must(90001)
+    const post = posts.must(90001 + place * 2)
     const { headimg, nickname } = users.must(4 + place)
     const about = { kind: 15, title: post.title, thumb: post.thumb }
-    const liked = { headimg, text: `${nickname} 赞了您的动态`, icon: '/static/img/video_zan.png' }
+    const liked = { headimg, text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' }
     return { about, url: link.moment(post.id), ...place % 2 ? liked : { headimg, text: `${nickname} 评论了您的动态`, remark: pick(['拍得真好看，周末也去看看！', '请问这是哪栋楼？楼间距看着不错。', '价格方便说一下吗？']) } }
   },
   5: (place) => {
-    const ask = asks.rows[place] ?? asks.must(50001)
+    const ask = asks.must(50001 + place)
     const { headimg, nickname } = users.must(30 + place)
-    return { headimg, text: `${nickname} 回答了您的问题`, remark: '建议先看月供占收入的比例，控制在三成以内会比较轻松。', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
+    return { headimg, text: `${nickname} 回答了您的问题`, remark: answers.rows.find(({ askId }) => askId === ask.id)?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
   },
   6: (place) => {
     const [title = '', url = ''] = [
@@ -92,7 +92,7 @@ for (const userId of [1, 2, 3]) {
 export const collects = new Marks()
 
 projects.rows.slice(24, 37).forEach((project, place) => {
-  collects.set(1, 2, project.id)
+  collects.set(1, 2, project.id, Date.now() - place * HOUR)
   for (const time of times(int(1, 4))) notify(1, 1, { ...projectNews(project), url: link.project(project.id) }, { projectId: project.id, read: place > 3 || time > 1, time: Date.now() - (time * 40 + place * 7 + 1) * HOUR })
 })
 

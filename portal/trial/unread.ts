@@ -1,15 +1,17 @@
 import { city } from '../city'
+import { hearFromSomebody } from '../city/chats'
 import { html } from '../server/html'
 import { notice } from '../server/socket'
 import type { Panel } from './panel'
 
 export const unread: Panel = {
-  title: '未读微聊数',
+  title: '新的微聊',
   show: () => html`
     <label>用户<select name="uid">${city.users.some([1, 2, 3]).map(({ id, nickname, phone }) => html`<option value="${id}">${nickname} ${phone}</option>`)}</select></label>
     <label>未读条数<input name="unRead" type="number" value="3" min="0"></label>
     <button>发送</button>`,
   act: ({ uid, unRead }) => {
+    hearFromSomebody(Number(uid))
     const lines = notice(Number(uid), Number(unRead), { chatListNew: 1 })
     return lines ? `已送达 ${lines} 个在线页面` : '这位用户现在没有打开客户端'
   },

@@ -8,6 +8,12 @@ export const showToastSuccess = (text: string, duration = 1500) => void showToas
 export const showReply = ({ status, message }: { status: string; message: string }, duration = 2500) =>
   void showToast(message, { icon: status === 'success' ? 'success' : 'none', duration })
 
+/** Whether a write went well; the reason for a refusal is shown. */
+export function succeeded(reply?: { status: string; message: string }, duration?: number) {
+  if (reply && reply.status !== 'success') showToastNone(reply.message, duration)
+  return reply?.status === 'success'
+}
+
 /** A text that has to be confirmed. */
 export const showAlert = (content: string) => void showModal({ title: '提示', content, showCancel: false })
 

@@ -1,0 +1,145 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { tabBar } from '@/platform/tabBar'
+import { socket } from '@/store/socket'
+import { openPage } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
+
+vi.mock('@/platform/socket', () => ({ openSocket: () => ({ send: async () => {}, close() {} }) }))
+
+const chat = (id: number, more = {}) => ({ id, cid: id + 100, chatid: id + 200, nickname: `客户${id}`, lastText: '在吗', unread: 2, url: '/pagesE/chat/chats?uid=5', ...more })
+const house = (hid: number) => ({ hid, hname: `楼盘${hid}`, msg_unread: 3, url: '/pagesA/message/system?hid=1' })
+const options = (name: string, checked = '') => ['1', '2'].map(value => ({ name: `${name}${value}`, value, checked: value === checked }))
+const customer = { cid: 101, chatid: 201, nickname: '老客户', phone: '139', yiyuanOption: options('意愿', '1'), jinduOption: options('进度'), unitsOption: options('户型', '2'), areaOption: [], priceOption: [] }
+
+const replies = () => ({
+  '/message.php myMessageBase': { totalUnRead: '150', customerBadge: '2', chatUnRead: 4, sysUnRead: 7 },
+  '/chat.php chatList': { list: [chat(1, { userEdit: true }), chat(2, { userEdit: true })], total_page: 1 },
+  '/message.php myMessageHouse': { list: [house(1), house(2)], total_page: 1 },
+  '/user.php chatCustomerInfo': ({ cid }: Record<string, unknown>) => ({ ...customer, cid }),
+})
+
+type Page = Awaited<ReturnType<typeof openPage>>
+
+/** A finger that stays on the row showing this text, and may move meanwhile. */
+async function hold(page: Page, text: string, [x, y] = [0, 0]) {
+  const row = page.find(text)!
+  const touch = (type: string, clientX = 100, clientY = 100) => row.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX, clientY }))
+  touch('pointerdown')
+  touch('pointermove', 100 + x, 100 + y)
+  await page.settle(400)
+  touch('pointerup')
+  await page.settle(60)
+}
+
+beforeEach(() => {
+  localStorage.loginUser = JSON.stringify({ uid: 3 })
+  Object.assign(tabBar, { badges: { 2: '5' }, dots: {} })
+})
+
+test.each([
+  ['the tab shows what is unread on the tab bar', '/pages/index/message', '99+', true],
+  ['the centre leaves the tab bar as it is', '/pagesA/message/index', '5', undefined],
+])('%s', async (_, address, badge, dot) => {
+  const page = await openPage(address, replies())
+  expect([tabBar.badges[2], tabBar.dots[3]]).toEqual([badge, dot])
+  expect(phone.requests.map(({ operation }) => operation).filter(operation => operation.includes('message') || operation.includes('chatList')))
+    .toEqual(['/message.php myMessageBase', '/chat.php chatList', '/message.php myMessageHouse'])
+
+  socket.messageCallback?.(JSON.stringify({ ac: 'micro_chats', toUid: '3', unRead: 9, chatListNew: 1 }))
+  await page.settle()
+  expect(tabBar.badges[2]).toBe(badge)
+  await page.tap('马上获取')
+  expect(page.asked('/chat.php chatList')).toHaveLength(2)
+  expect(page.text()).not.toContain('有新的微聊消息')
+})
+
+test.each<[string, [number, number], boolean]>([
+  ['stays', [0, 0], true],
+  ['moves 6 px up', [0, -6], false],
+  ['moves 2 px aside', [2, 1], false],
+])('a finger that %s', async (_, way, opens) => {
+  const page = await openPage('/pages/index/message', replies())
+  await hold(page, '客户2', way)
+  expect(Boolean(page.find('[role=dialog]'))).toBe(opens)
+})
+
+test('a chat that is deleted leaves the list by its id, whatever has come meanwhile', async () => {
+  const page = await openPage('/pages/index/message', replies())
+  await hold(page, '客户2')
+  phone.replies['/chat.php delChat'] = async () => {
+    phone.replies['/chat.php chatList'] = { list: [chat(3), chat(1), chat(2)], total_page: 1 }
+    await page.tap('微聊')
+    return { status: 'success' }
+  }
+  await page.tap('删除')
+  await page.settle()
+  expect(page.asked('/chat.php delChat')).toMatchObject([{ id: '2', uid: '3' }])
+  expect(page.all('.chat .name').map(name => name.textContent)).toEqual(['客户3', '客户1'])
+})
+
+test('news of followed projects are marked read one by one, a project is given up, everything is cleared', async () => {
+  const page = await openPage('/pages/index/message', replies())
+  await page.tap('通知')
+  const counts = () => page.all('.notice-row .unread-count').map(count => count.textContent)
+
+  await hold(page, '楼盘2')
+  phone.confirms = false
+  await page.tap('全部已读')
+  expect(page.find('[role=dialog]')).toBeTruthy()
+  phone.confirms = true
+  await page.tap('全部已读')
+  await page.settle(300)
+  expect(page.asked('/message.php clearHouseMsg')).toMatchObject([{ hid: '2' }])
+  expect([counts(), page.find('[role=dialog]')]).toEqual([['3'], null])
+
+  await hold(page, '楼盘1')
+  phone.replies['/message.php myMessageHouse'] = { list: [house(2)], total_page: 1 }
+  await page.tap('取消关注')
+  expect(page.asked('/comActive.php delCollect')).toMatchObject([{ obj_type: '2', obj_id: '1' }])
+  expect(page.text()).not.toContain('楼盘1')
+
+  phone.replies['/message.php myMessageBase'] = noNetwork
+  await page.tap('清除未读')
+  expect(page.asked('/message.php clearAllMsgs')).toMatchObject([{ type: '2' }])
+  expect([page.all('.boxes .unread-count'), counts()]).toEqual([[], ['3']])
+})
+
+test('the customer sheet knows only its own customer, and saves nothing before it does', async () => {
+  const page = await openPage('/pages/index/message', replies())
+  await page.tap('客户1的头像')
+  expect(page.find('.needs')?.textContent).toBe('户型2')
+  await page.back()
+  await page.settle(300)
+
+  phone.replies['/user.php chatCustomerInfo'] = noNetwork
+  await page.tap('客户2的头像')
+  expect(page.find('.needs')?.textContent).toBe('完善户型/面积/价格区间')
+  expect(page.find('input[aria-label=客户备注]')).toHaveProperty('value', '')
+  expect(page.find('.save')).toHaveProperty('disabled', true)
+})
+
+test.each([
+  ['a'.repeat(40), true],
+  ['a'.repeat(41), false],
+  ['名'.repeat(20), true],
+  ['名'.repeat(21), false],
+])('a customer called %s', async (name, fits) => {
+  const page = await openPage('/pages/index/message', replies())
+  await page.tap('客户1的头像')
+  await page.type('请输入客户备注', name)
+  await page.tap('意愿1')
+  await page.tap('进度2')
+  await page.enter('请输入客户备注')
+  expect(page.toasts().includes('客户备注名称不能多于40个字符')).toBe(!fits)
+  const saved = { uid: '3', cid: '101', chatid: '201', nickname: name, phone: '139', yiyuan: '0', jindu: '2', unitstype: '2', areatype: '0', pricetype: '0' }
+  expect(page.asked('/user.php chatCustomerEdit')).toMatchObject(fits ? [saved] : [])
+  await page.settle(1500)
+  expect(page.asked('/chat.php chatList')).toHaveLength(fits ? 2 : 1)
+})
+
+test('who is logged out is asked to log in for notices', async () => {
+  localStorage.clear()
+  const page = await openPage('/pages/index/message', replies())
+  await page.tap('楼盘1')
+  expect(page.address()).toBe('/pagesF/my/login')
+})

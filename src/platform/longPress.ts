@@ -1,0 +1,43 @@
+import type { Directive } from 'vue'
+
+const HOLD = 350
+
+const actions = new WeakMap<HTMLElement, () => void>()
+
+/** The browser may make a click of the same touch; it reaches nobody. */
+function dropClick() {
+  const drop = (click: Event) => (click.stopPropagation(), click.preventDefault())
+  const free = () => setTimeout(() => removeEventListener('click', drop, true), 50)
+  addEventListener('click', drop, true)
+  for (const end of ['pointerup', 'pointercancel']) addEventListener(end, free, { capture: true, once: true })
+}
+
+function follow(element: HTMLElement) {
+  let start = { clientX: 0, clientY: 0 }
+  let timer = 0
+  const end = () => clearTimeout(timer)
+
+  element.addEventListener('pointerdown', (touch) => {
+    end()
+    if (!touch.isPrimary || touch.button) return
+    start = touch
+    timer = window.setTimeout(() => (dropClick(), actions.get(element)?.()), HOLD)
+  })
+  element.addEventListener('pointermove', ({ clientX, clientY }) => {
+    const [aside, along] = [Math.trunc(Math.abs(clientX - start.clientX)), Math.abs(clientY - start.clientY)]
+    if (aside > along || along > 5) end()
+  })
+  for (const over of ['pointerup', 'pointercancel', 'pointerleave']) element.addEventListener(over, end)
+  // The phone's own menu for pictures and texts.
+  element.addEventListener('contextmenu', event => event.preventDefault())
+  element.style.cssText += '-webkit-touch-callout: none; -webkit-user-select: none; user-select: none'
+}
+
+/** `v-long-press="() => …"` runs while a finger rests on the element that hasn't moved; the touch is no tap then. */
+export const vLongPress: Directive<HTMLElement, () => void> = {
+  mounted(element, { value }) {
+    actions.set(element, value)
+    follow(element)
+  },
+  updated: (element, { value }) => void actions.set(element, value),
+}
