@@ -34,7 +34,7 @@ export default {
   'static/svideo/hb_bg02.png': packet(560, 740, { open: true, round: 32 }),
   'static/img/enveword/hb_bg.png': packet(690, 860, { round: 32 }),
   'static/img/enveword/hb_k.png': packet(600, 760, { open: true, round: 32 }),
-  'static/live/hb_act.gif': { w: 120, h: 120, rate: 10, frames: shaking.map(turn => at(60, 60, 0.540, at(-100, -100, 1, envelope()), turn)) },
+  'static/live/hb_act.gif': { w: 96, h: 96, rate: 10, frames: shaking.map(turn => at(48, 48, 0.430, at(-100, -100, 1, envelope()), turn)) },
 
   'static/img/enveword/kai_ico.png': picture(240, 240, coin(120, 114, 108, '开')),
   'static/img/enveword/kai_ico0.png': disabledCoin('未开始'),
