@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import RedEnvelope from '@/components/RedEnvelope.vue'
 import { openWith } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { noNetwork, ownPages, phone } from '@/testing/phone'
 import { redEnves, useRedEnvelope, type EnvelopeClaim, type EnvelopeOptions } from './useRedEnvelope'
 
 const ADDRESS = '/pagesD/index/news_detail?id=7'
@@ -27,7 +27,10 @@ async function scrollFor(page: Awaited<ReturnType<typeof open>>['page'], ms: num
   }
 }
 
-beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 7 })))
+beforeEach(() => {
+  localStorage.loginUser = JSON.stringify({ uid: 7 })
+  for (const route of ['pagesF/my/login', 'pagesA/index/enve_results']) ownPages.set(route, { render: () => route })
+})
 
 test('counts the seconds in which the page is scrolled, then opens', async () => {
   const { page, envelope } = await open(article)

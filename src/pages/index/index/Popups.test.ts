@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { packageInfo } from '@/platform/device'
-import { phone } from '@/testing/phone'
+import { ownPages, phone } from '@/testing/phone'
 import { openWidget } from '@/testing/widget'
 import Popups from './Popups.vue'
 import { popups } from './Popups/shape'
@@ -37,6 +37,7 @@ test('the full-screen ad counts down and never comes back; the envelope shows on
 })
 
 test('a touch of the full-screen ad closes it and opens its page', async () => {
+  ownPages.set('pagesB/index/house_detail', { render: () => '楼盘' })
   const { page } = await open({ fullscreen: ad })
   await page.tap('查看广告')
   expect(page.address()).toBe(ad.url)

@@ -14,7 +14,9 @@ const slides = [{ img: '/1.svg', url: HOUSE }, { img: '/2.svg', url: '' }, { img
 const guide = (fields: object = {}) => openPage(GUIDE, { '/indexs.php startup': { list: slides, jumpover: '跳过', experience: '进入', autotime: 0, lasttime: 0, ...fields } })
 const ad = (fields: object = {}) => openPage(AD, { '/indexs.php startad': { adshow: 1, img: '/ad.svg', url: HOUSE, autotime: 3, jumpover: '跳过广告', experience: '立即进入', ...fields } })
 
-beforeEach(() => void ownPages.set(HOME.slice(1), { render: () => '首页' }))
+beforeEach(() => {
+  for (const route of ['pages/index/index', 'pagesB/index/house_detail', 'pagesD/index/news_detail']) ownPages.set(route, { render: () => route })
+})
 
 async function swipeTo(page: Awaited<ReturnType<typeof guide>>, index: number) {
   const frame = page.find('.swipe-pages')!
