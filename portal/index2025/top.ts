@@ -9,7 +9,7 @@ const entry = (name: string, url: string, more: { num?: number, icon?: string, d
   ({ name, url, num: 0, icon: '', des: '', special: false, app2wx: false, ...more })
 
 const ad = (id: number, text: string, url: string, h = 220) =>
-  ({ img: photo('banner', id, { w: 750, h, text }), tags: '广告', url, open_type: 'navigate', app2wx: false })
+  ({ img: photo('banner', id, { w: 702, h, text }), tags: '广告', url, open_type: 'navigate', app2wx: false })
 
 /** What the home page starts with: its header, menus, ads and popups. */
 export const top = (ask: Ask) => {
@@ -47,7 +47,7 @@ export const top = (ask: Ask) => {
       entry('房贷计算', '/pagesI/fdjsq/index', { icon: '/static/jsq/tq_icon.png' }),
       entry('全部功能', '/pagesA/index/all_urls', { icon: '/static/new_home/f15.png' }),
     ],
-    middleAds: [ad(4, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia', 180)],
+    middleAds: [ad(4, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia', 168)],
     ...popups(ask),
   }
 }
