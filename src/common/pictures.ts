@@ -1,10 +1,19 @@
+import { saveToAlbum } from '@/platform/album'
 import { showActionSheet } from '@/platform/dialog'
+import { downloadFile } from '@/platform/http'
 import { chooseImages, compressImage as compress, imageInfo, previewImages, type Picked } from '@/platform/media'
-import { askPermission } from '@/platform/permission'
-import { showAlert, showToastNone } from './messages'
+import { showToastNone } from './messages'
+import { mayUse } from './permission'
 
 /** Shows pictures over the whole screen, opened at one of them. */
 export const commonPreviewImg = (current: string | number, list: string[]) => void previewImages(list, current)
+
+/** Saves a picture from an address in the phone's album; tells whether that worked, and nothing when there was no answer. */
+export async function savePicture(url: string) {
+  askPermission('photo_write')
+  const file = await downloadFile({ url }).catch(() => undefined)
+  return file && file.statusCode === 200 && saveToAlbum(file.tempFilePath)
+}
 
 /** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
 export const compressImage = ({ file, quality = 80 }: { file: string; quality?: number }) => compress(file, quality).catch(() => file)
@@ -29,8 +38,7 @@ export async function pictureRatio(address: string, patience = 3000) {
 /** Asks whether to take a picture or to choose one, and for the permission to do so; undefined when nothing comes of it. */
 export async function askSource(): Promise<Picked['source'] | undefined> {
   const source = (['camera', 'album'] as const)[await showActionSheet(['拍摄', '从相册选择'])]
-  if (!source || (await askPermission(source))) return source
-  showAlert(`请在手机设置中允许使用${source === 'camera' ? '相机' : '相册'}`)
+  if (!source || (await mayUse(source))) return source
 }
 
 export interface PickRules {

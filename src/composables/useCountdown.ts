@@ -16,7 +16,7 @@ export function useCountdown(end: () => string | number, { until = 'unload', onO
   let stop = () => {}
 
   function tick() {
-    left.value = Math.max(0, Math.ceil((momentOf(end()) - Date.now()) / 1000))
+    left.value = Math.max(0, Math.floor((momentOf(end()) - Date.now()) / 1000))
     if (left.value) return
     stop()
     onOver?.()
@@ -34,6 +34,8 @@ export function useCountdown(end: () => string | number, { until = 'unload', onO
 
   return reactive({
     left,
+    /** Leaves the time as it is. */
+    stop: () => stop(),
     over: computed(() => left.value === 0),
     day: computed(() => two(Math.floor(left.value / 86400))),
     hour: computed(() => two(Math.floor(left.value / 3600) % 24)),

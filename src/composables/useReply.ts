@@ -7,6 +7,8 @@ import { usePage } from './usePage'
 export interface ReplyOptions<Reply> {
   /** A busy mark with this text, under which nothing can be touched, until the answer or the failure. */
   busy?: string
+  /** False: the page can be used under the busy mark. */
+  mask?: boolean
   /** False: nothing is asked before the first `reload()`. */
   auto?: boolean
   onReply?: (reply: Reply) => void
@@ -27,7 +29,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
 
   async function reload() {
     const mine = ++run
-    const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy: options.busy })
+    const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy: options.busy, mask: options.mask })
     if (mine !== run) return
     if (options.orLeave && Reflect.get(answer ?? {}, 'status') !== 'success') {
       showToastNone(String(Reflect.get(answer ?? {}, 'message') || '系统错误,请稍后重试'))

@@ -1,5 +1,4 @@
-import { settings } from '../settings'
-import { request } from './http'
+import { callCloud } from './cloud'
 import { tryOut } from './trial'
 
 export interface WeixinProfile {
@@ -40,15 +39,9 @@ async function loginBy<Profile extends { openId: string }>(service: string, acco
     outcomes: [...accounts, { text: '拒绝登录', outcome: undefined }],
   })
   if (!chosen) return
-  const profile = await identity<Profile>(chosen.id).catch(() => undefined)
+  // The portal believes only what it has given out itself.
+  const profile = (await callCloud('getAccount', { account: chosen.id })) as Profile | undefined
   return profile && { openid: profile.openId, profile: async () => (chosen.isPrivate ? undefined : profile) }
-}
-
-/** The service's word for who somebody is; the portal believes only what it has given out itself. */
-async function identity<Profile>(account: string) {
-  const header = { 'content-type': 'application/x-www-form-urlencoded' }
-  const { statusCode, data } = await request({ url: `${settings.serverUrl}/cloud/getAccount`, method: 'POST', header, data: { account } })
-  return statusCode === 200 ? (data as Profile) : undefined
 }
 
 /** Logs in with the user's messaging app; undefined when that came to nothing. */

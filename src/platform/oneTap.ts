@@ -1,5 +1,4 @@
-import { request } from './http'
-import { settings } from '../settings'
+import { callCloud } from './cloud'
 
 export interface OneTapTexts {
   btnName1: string
@@ -48,7 +47,6 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
 
 /** The cloud function that turns the operators' answer into the phone number; an empty text when there is none. */
 export async function getPhoneNumber({ access_token, openid }: { access_token: string; openid: string }) {
-  const header = { 'content-type': 'application/x-www-form-urlencoded' }
-  const { data } = await request({ url: `${settings.serverUrl}/cloud/getPhoneNumber`, method: 'POST', header, data: { access_token, openid } })
+  const data = await callCloud('getPhoneNumber', { access_token, openid })
   return typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : ''
 }
