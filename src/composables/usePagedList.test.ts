@@ -34,7 +34,7 @@ test('a first page without rows is empty and shows no end', async () => {
 })
 
 test('a new search drops the reply of the old one', async () => {
-  let answerOld = (_: unknown) => {}
+  let answerOld: (reply: unknown) => void = () => {}
   const { page, made: list } = await open([[1]])
   phone.replies['/x.php list'] = () => new Promise(resolve => (answerOld = resolve))
   list.restart()
@@ -49,6 +49,7 @@ test('a new search drops the reply of the old one', async () => {
 test.each([
   ['no network', noNetwork, {}, 'loading'],
   ['an error page', errorPage, {}, 'loading'],
+  ['a refusal', { status: 'error', message: '请稍后再试' }, {}, ''],
   ['an error page, where the list hides its mark', errorPage, { hideOnFail: true }, ''],
 ])('after %s the next bottom asks the same page again', async (_, failure, options, mark) => {
   const { page, made: list } = await open([[1], [2]], options)
@@ -59,6 +60,15 @@ test.each([
   phone.replies['/x.php list'] = works
   await page.scrollToBottom()
   expect(ids(list.rows)).toEqual([1, 2])
+})
+
+test('a renewed list keeps its rows until the new ones have come', async () => {
+  const { page, made: list } = await open([[1], [2]])
+  await page.scrollToBottom()
+  const renewed = list.refresh()
+  expect(ids(list.rows)).toEqual([1, 2])
+  await renewed
+  expect(ids(list.rows)).toEqual([1])
 })
 
 test.each<[string, PagedListOptions<{ list: Row[]; total_page: number }, Row>, number[], number[]]>([

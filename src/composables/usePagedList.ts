@@ -83,6 +83,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
       return options.onFail?.(p)
     }
     const came = rowsOf(answer)
+    // A refusal brings no rows, and those on the screen stay.
+    if (!came.length && rows.value.length && Reflect.get(answer, 'status') === 'error') return void (state.mark = '')
     if (p === 1) {
       clear()
       first.value = answer

@@ -115,7 +115,7 @@ test('the customer sheet knows only its own customer, and saves nothing before i
   await page.tap('客户2的头像')
   expect(page.find('.needs')?.textContent).toBe('完善户型/面积/价格区间')
   expect(page.find('input[aria-label=客户备注]')).toHaveProperty('value', '')
-  expect(page.find('.save')).toHaveProperty('disabled', true)
+  expect(page.find('.main-button')).toHaveProperty('disabled', true)
 })
 
 test.each([
