@@ -8,6 +8,7 @@ export const scripts: Record<string, () => Promise<{ default: Script }>> = {
   '/esf.php': () => import('./esf'),
   '/find2025.php': () => import('./find2025'),
   '/house.php': () => import('./house'),
+  '/house_find.php': () => import('./house_find'),
   '/index2025.php': () => import('./index2025'),
   '/indexs.php': () => import('./indexs'),
   '/jifen.php': () => import('./jifen'),
