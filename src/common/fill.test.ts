@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { alsoNamed, asCame, fill, keyed, optional } from './fill'
+import { alsoNamed, asCame, fill, keyed, optional, standingList } from './fill'
 
 test.each<[string, unknown, unknown, unknown]>([
   ['a number that came as text', { price: 0 }, { price: '12800' }, { price: 12800 }],
@@ -11,6 +11,7 @@ test.each<[string, unknown, unknown, unknown]>([
   ['fields that are not declared', { id: 0 }, { id: 1, more: [1] }, { id: 1, more: [1] }],
   ['values that stay as they came', { a: asCame, b: asCame, c: asCame }, { a: 0, b: false }, { a: 0, b: false, c: undefined }],
   ['records that may be missing', { a: optional({ id: 0 }), b: optional({ id: 0 }) }, { a: { id: '2' } }, { a: { id: 2 }, b: undefined }],
+  ['lists that stand until others come', { a: standingList({ id: 0 }, [{ id: 1 }]), b: standingList({ id: 0 }, [{ id: 1 }]) }, { b: [] }, { a: [{ id: 1 }], b: [] }],
   ['one text in place of a list', { thumb: [''], tags: [''], list: [{ id: 0 }] }, { thumb: 'a.png', tags: '', list: 'none' }, { thumb: ['a.png'], tags: [], list: [] }],
   ['fields by their other names', { ...alsoNamed({ text: '', tag: '' }, { text: ['saletext', 'words'] }), n: 0 }, { words: '在售', tag: 'x' }, { words: '在售', text: '在售', tag: 'x', n: 0 }],
   ['records whose names are data', keyed({ n: 0 }), { x: { n: '1' } }, { x: { n: 1 } }],

@@ -1,11 +1,18 @@
 /** Marks a field that stays as it came, for the places that tell 0, false and absent apart. */
 export const asCame: unknown = Symbol('as it came')
 
-const markers = new WeakMap<object, { kind: 'optional' | 'keyed'; shape: unknown }>()
+interface Mark {
+  kind: 'optional' | 'keyed' | 'standing'
+  shape: unknown
+  /** What stands as long as nothing has come. */
+  standing?: unknown
+}
 
-function marker(kind: 'optional' | 'keyed', shape: unknown) {
+const markers = new WeakMap<object, Mark>()
+
+function marker(kind: Mark['kind'], shape: unknown, standing?: unknown) {
   const mark = {}
-  markers.set(mark, { kind, shape })
+  markers.set(mark, { kind, shape, standing })
   return mark
 }
 
@@ -13,6 +20,8 @@ function marker(kind: 'optional' | 'keyed', shape: unknown) {
 export const optional = <T>(shape: T) => marker('optional', shape) as T | undefined
 /** A record whose names are data: every value is of one shape. */
 export const keyed = <T>(shape: T) => marker('keyed', shape) as Record<string, T>
+/** A list of such rows that stands until a reply brings its own, be it an empty one. */
+export const standingList = <T>(row: T, rows: T[]) => marker('standing', [row], rows) as T[]
 
 const otherNames: unique symbol = Symbol('other names')
 
@@ -45,6 +54,7 @@ function fillValue(shape: unknown, value: unknown): unknown {
   if (!isRecord(shape)) return filled[typeof shape]?.(value, shape) ?? value ?? shape
   const mark = markers.get(shape)
   if (mark?.kind === 'optional') return isRecord(value) ? fillValue(mark.shape, value) : undefined
+  if (mark?.kind === 'standing') return fillValue(mark.shape, value ?? mark.standing)
   const source = isRecord(value) ? value : {}
   if (mark) return Object.fromEntries(Object.entries(source).map(([name, one]) => [name, fillValue(mark.shape, one)]))
   const others = Reflect.get(shape, otherNames) as Record<string, string[]> | undefined

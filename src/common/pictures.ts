@@ -2,6 +2,7 @@ import { saveToAlbum } from '@/platform/album'
 import { showActionSheet } from '@/platform/dialog'
 import { downloadFile } from '@/platform/http'
 import { chooseImages, compressImage as compress, imageInfo, previewImages, type Picked } from '@/platform/media'
+import { askPermission } from '@/platform/permission'
 import { showToastNone } from './messages'
 import { mayUse } from './permission'
 

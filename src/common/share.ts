@@ -24,6 +24,9 @@ export type ShareRecord = Partial<typeof shareData>
 
 const ABOUT = '在Norvale,找房先看VerantoAPP,全面满足你找房需求!'
 
+/** What is shared where a record says nothing: the app itself. */
+export const shareDefault = { title: ABOUT, desc: ABOUT, img: appLogo, url: settings.shareDefault }
+
 export interface ShareOptions {
   /** "sys", "wx" (a chat), "wxq" (the timeline), "qq", "weibo"; anything else is a chat. */
   type: string
@@ -53,10 +56,10 @@ export function doShare(type: string, record: ShareRecord = {}, success?: () => 
   const miniProgram = record.miniProgram ?? card
   return commonShare({
     type,
-    title: record.title || ABOUT,
-    desc: record.desc || ABOUT,
-    url: record.url || settings.shareDefault,
-    img: record.img || appLogo,
+    title: record.title || shareDefault.title,
+    desc: record.desc || shareDefault.desc,
+    url: record.url || shareDefault.url,
+    img: record.img || shareDefault.img,
     miniProgram: miniProgram?.path ? miniProgram : undefined,
     success() {
       showToastSuccess('分享成功')

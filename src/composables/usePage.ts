@@ -2,6 +2,7 @@ import { doUpdateVisits, setUserVisits, type VisitFields } from '@/common/visits
 import { locationBacks } from '@/common/navigation'
 import { setHistory } from '@/common/history'
 import { decodeText } from '@/common/address'
+import { isEmptys } from '@/common/rules'
 import { pageAddress, topPage } from '@/platform/stack'
 import { onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
@@ -11,6 +12,10 @@ export interface PageOptions {
   visit?: VisitFields | false
   /** The history list that the page's address goes to. */
   history?: 'url'
+  /** The fields of the query that make up the page's address in visits, history and links, in this order; by default all as they came. */
+  fields?: string[]
+  /** Without this field the page is nothing: it leaves at once, and nothing is reported. */
+  needs?: string
 }
 
 /** Splits a query at "&" and the first "=" of each piece; the values stay as they stand in the address. */
@@ -20,10 +25,10 @@ export function readQuery(query: string): Record<string, string> {
 }
 
 /** The page that a component stands on: its query, its timers, its visit. */
-export function usePage({ visit, history }: PageOptions = {}) {
+export function usePage({ visit, history, fields, needs }: PageOptions = {}) {
   const page = usePageOfStack()
   const query = readQuery(page.query)
-  const address = pageAddress(page)
+  const address = fields ? `/${page.route}?${fields.map(name => `${name}=${query[name] ?? ''}`).join('&')}` : pageAddress(page)
   const { after, every } = usePageTimers()
   const isOnTop = () => topPage() === page
 
@@ -33,12 +38,14 @@ export function usePage({ visit, history }: PageOptions = {}) {
     else if (isOnTop()) locationBacks()
   }
 
-  if (visit !== false) {
-    setUserVisits(visit)
+  const whole = !needs || !isEmptys(query[needs], true)
+  if (!whole) leave()
+  if (whole && visit !== false) {
+    setUserVisits(fields ? { ...visit, page_url: address } : visit)
     onPageHide(doUpdateVisits)
     onPageUnload(doUpdateVisits)
   }
-  if (history) setHistory(history, address)
+  if (whole && history) setHistory(history, address)
 
   return {
     /** The values as they stand in the address. */
@@ -47,6 +54,8 @@ export function usePage({ visit, history }: PageOptions = {}) {
     text: (name: string, absent = '') => (name in query ? decodeText(query[name]) : absent),
     number: (name: string, absent = 0) => Number(query[name] || absent) || absent,
     address,
+    /** False on a page that lacks what it needs: it has nothing to ask for. */
+    whole,
     route: page.route,
     title: page.title,
     isOnTop,

@@ -23,6 +23,8 @@ const fresh = () => ({
   confirms: true as boolean | ((question: { content?: string }) => boolean),
   sheets: [] as string[][],
   chooses: -1,
+  /** The web page shown within the client: its address, a way to play its events, and the calls that it got. */
+  webView: { src: '', emit: (() => {}) as (event: 'start' | 'load' | 'message', data?: unknown) => void, calls: [] as [name: string, argument: string][] },
 })
 
 export const phone = fresh()
@@ -82,3 +84,17 @@ vi.mock('@/platform/dialog', () => ({
     return phone.chooses
   },
 }))
+
+vi.mock('@/platform/WebView.vue', async () => {
+  const { defineComponent } = await import('vue')
+  const view = defineComponent({
+    props: ['src', 'scalable'],
+    emits: ['start', 'load', 'message'],
+    setup({ src }, { emit, expose }) {
+      phone.webView = { src, emit, calls: [] }
+      expose({ call: (...call: [string, string]) => phone.webView.calls.push(call) })
+      return () => null
+    },
+  })
+  return { default: view }
+})
