@@ -1,4 +1,6 @@
 import { customerInfo, editCustomer } from './customers'
+import { doScan, getInsGift, infos } from './infos'
+import { bindNewPhone, checkPhone } from './phoneChange'
 import { done, script } from './script'
 import { unreadOf } from './unread'
 
@@ -10,9 +12,14 @@ export default script({
       return { ...done(), totalCount: totalUnRead, customerBadge }
     },
     chatCustomerInfo: customerInfo,
+    infos,
   },
   write: {
     chatCustomerEdit: editCustomer,
+    checkPhone,
+    bindNewPhone,
+    getInsGift,
+    doScan,
     client_update: (ask) => {
       ask.member.clientid = ask.text('clientid')
       return done()

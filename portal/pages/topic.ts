@@ -33,6 +33,7 @@ export function topicPage(url: URL): Response {
       <button type="button">登录后参加</button> <output></output>
     </section>
     <section><h2>活动说明</h2><p>活动期间到访案场即可登记参加，每人限一次。详情以现场公示为准。</p></section>
+    <section><h2>更多专题</h2>${topics.filter(({ id }) => id !== topic.id).map(({ id, title }) => html`<a href="/topic-page/${id}">${title}</a>`)}</section>
     <script>${new Html(bridge)}</script>`)
 }
 

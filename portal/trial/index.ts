@@ -1,22 +1,24 @@
+import type { Env } from '../server'
 import { Html, html, page } from '../server/html'
 import { codes } from './codes'
 import type { Panel } from './panel'
 import { banner, link, push } from './phone'
 import { popups } from './popups'
+import { qrCodes } from './qrCodes'
 import { unread } from './unread'
 import { users } from './users'
 
-const panels: Record<string, Panel> = { users, codes, unread, push, link, banner, popups }
+const panels: Record<string, Panel> = { users, codes, unread, push, link, banner, popups, qrCodes }
 
 /** What a person who tries the client out needs beside it. */
-export async function trialPage(request: Request, url: URL): Promise<Response> {
+export async function trialPage(request: Request, url: URL, env: Env): Promise<Response> {
   const name = url.pathname.split('/')[2] ?? ''
   const told = request.method === 'POST' && Object.hasOwn(panels, name)
     ? panels[name]?.act?.(Object.fromEntries([...await request.formData()].map(([field, value]) => [field, String(value)])))
     : undefined
   return page('试用控制台', html`<h1>试用控制台</h1>${Object.entries(panels).map(([key, panel]) => html`
     <section><form method="post" action="/trial/${key}" id="${key}">
-      <h2>${panel.title}</h2>${panel.show()} <output>${key === name && told || ''}</output>
+      <h2>${panel.title}</h2>${panel.show(env)} <output>${key === name && told || ''}</output>
     </form>${panel.tell ? teller(key, panel.tell) : ''}</section>`)}`)
 }
 

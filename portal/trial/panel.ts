@@ -1,3 +1,4 @@
+import type { Env } from '../server'
 import type { Html } from '../server/html'
 
 type Fields = Record<string, string>
@@ -5,7 +6,7 @@ type Fields = Record<string, string>
 /** A panel of the trial page: what it shows, and what its button does. */
 export interface Panel {
   title: string
-  show: () => Html
+  show: (env: Env) => Html
   /** Done by the portal; returns the text shown afterwards. */
   act?: (fields: Fields) => string
   /** Told to the clients that are open in the same browser. `message` runs there, so it can use its fields only. */

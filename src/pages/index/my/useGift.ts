@@ -1,0 +1,22 @@
+import { showModal } from '@/platform/dialog'
+import { deviceUuid } from '@/platform/device'
+import type { Infos } from './useInfos'
+
+/** The gift for a phone that has the app for the first time. */
+export function useGift(record: Ref<Infos>) {
+  const open = computed(() => record.value.install === 'new' && record.value.ditui === 0)
+
+  const { submit: getGift } = useSubmit(
+    async () => {
+      if (!open.value || !(await showModal({ title: '提示', content: record.value.dituiAlter }))) return
+      const reply = await ask('/user.php', { act: 'getInsGift', uid: loginUid(), uuid: deviceUuid(), idfa: getIdfa() }, outcome)
+      if (!reply) return
+      if (reply.status !== 'success') return showToastNone(reply.message, 6000)
+      record.value.ditui = 1
+      showToastSuccess(reply.message, 5000)
+    },
+    { again: true },
+  )
+
+  return { open, getGift }
+}

@@ -1,0 +1,79 @@
+import { installSource } from '@/platform/attribution'
+import { deviceUuid } from '@/platform/device'
+import { appEvents } from '@/platform/events'
+import { removeStorage } from '@/platform/storage'
+import { menu1, menu2, menuEntry, topmenu } from './builtInMenus'
+
+const infos = {
+  nickname: '注册/登录',
+  headimg: `${staticUrl}/my/user.png`,
+  jifenGroup: 'Lv.1',
+  activeCount: '0',
+  jifenCount: '0',
+  userAssets_ext: '0',
+  userAssets_pro: '0',
+  jifenIcon: `${staticUrl}/my/qy/lv1.png`,
+  jifenTips: '您有积分待领取',
+  signShow: false,
+  signName: '每日打卡',
+  signDesc: '签到得积分',
+  signIco: '',
+  signUrl: '/pagesG/my/jifen_qiandao',
+  lotteryShow: false,
+  lotteryName: '幸运大转盘',
+  lotteryDesc: '积分抽大奖',
+  lotteryIco: '',
+  lotteryUrl: '/pagesG/my/jifen_lottery',
+  /** "new" on a phone that has the app for the first time. */
+  install: '',
+  /** 0 as long as the gift for new installs hasn't been taken. */
+  ditui: 1,
+  dituiDesc: '',
+  dituiAlter: '',
+  topmenu: standingList(menuEntry, topmenu),
+  menu1: standingList(menuEntry, menu1),
+  menu2: standingList(menuEntry, menu2),
+  adSlide: [{ img: '', url: '', open_type: '', app2wx: false }],
+  cardSpecialMenu: false,
+  jizihexiao: false,
+  home_entry: { name: '', url: '' },
+  customerbadge: 0,
+  status: '',
+}
+
+export type Infos = typeof infos
+
+/** What the me tab shows of its user, anew at every show; the built-in record when nobody is logged in. */
+export function useInfos() {
+  const record = ref(fill(infos, {}))
+  const login = ref(checkLogin())
+  const { channel, invite_uid } = installSource()
+  let run = 0
+
+  async function getUserInfo() {
+    const mine = ++run
+    const uid = loginUid()
+    const reply = await ask('/user.php', { ac: 'infos', uid, channel, invite_uid: invite_uid || 0, uuid: deviceUuid(), idfa: getIdfa() }, infos)
+    // Somebody else may have logged in or out since.
+    if (!reply || mine !== run || uid !== loginUid()) return
+    record.value = reply
+    setCustomerDot(reply.customerbadge)
+    if (uid && ['0', '2'].includes(reply.status)) removeStorage('loginUser')
+  }
+
+  getUserInfo()
+  onPageShow(() => {
+    login.value = checkLogin()
+    getUserInfo()
+  })
+  onUnmounted(appEvents.on('user-update', ({ update }) => update && getUserInfo()))
+  onUnmounted(
+    appEvents.on('user-exit', ({ exit }) => {
+      if (!exit) return
+      record.value = fill(infos, {})
+      login.value = false
+    }),
+  )
+
+  return { record, login }
+}
