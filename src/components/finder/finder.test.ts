@@ -45,6 +45,23 @@ test('sends what was chosen, and shows what there is', async () => {
   expect(page.address()).toBe('/pages/index/house_find_result?price=4000-20000&area=0&units=1,2&special=0&budget=2&ctype=1')
 })
 
+test('the ends of the price range meet, but don\'t pass each other', async () => {
+  const page = await open()
+  await page.type('最高单价', '9000')
+  await page.type('最低单价', '12000')
+  expect(page.text()).toContain('9000 - 9000元/平米')
+})
+
+test('sends a code to a proper number only', async () => {
+  const page = await open('')
+  await page.type('请输入手机号', '138')
+  await page.tap('获取验证码')
+  expect([page.toasts(), page.asked('/indexs.php sendSmsCode')]).toEqual([['请填写正确的手机号码'], []])
+  await page.type('请输入手机号', OWN)
+  await page.tap('获取验证码')
+  expect(page.asked('/indexs.php sendSmsCode')).toMatchObject([{ phone: OWN, send_type: 'app_house_find' }])
+})
+
 test('asks for the login first where it is needed, and comes back to the same finder', async () => {
   const page = await open('', { ...base, house_find_login: 1 }, '?ctype=2')
   await page.tap('已选好')
