@@ -13,6 +13,9 @@ export default ts.config(
     rules: {
       'vue/multi-word-component-names': 'off',
       'vue/no-undef-components': 'off',
+      // A page of the stack carries its own state, and the frame around it keeps that.
+      'vue/no-mutating-props': ['error', { shallowOnly: true }],
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
       eqeqeq: ['error', 'smart'],
     },

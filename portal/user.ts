@@ -1,7 +1,9 @@
 import { customerInfo, editCustomer } from './customers'
 import { doScan, getInsGift, infos } from './infos'
 import { bindNewPhone, checkPhone } from './phoneChange'
+import { bindWx, info, saveHead, userEdit } from './profile'
 import { done, script } from './script'
+import { about, aiReplySwitch, closeAccount, declare, help, offTerms, setbase, sysauth } from './settings'
 import { unreadOf } from './unread'
 
 export default script({
@@ -13,8 +15,19 @@ export default script({
     },
     chatCustomerInfo: customerInfo,
     infos,
+    info,
+    setbase,
+    sysauth,
+    help,
+    declare,
+    about,
+    useroff: offTerms,
   },
   write: {
+    userEdit,
+    bindWx,
+    aiReplySwitch,
+    useroff: closeAccount,
     chatCustomerEdit: editCustomer,
     checkPhone,
     bindNewPhone,
@@ -26,6 +39,7 @@ export default script({
     },
   },
   upload: {
+    saveHead,
     uploadImg: ({ file }) => done('上传成功', { type: 'img', id: file?.id, url: file?.url }),
   },
 })

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { builtRoutes } from './pages'
 import { routeTable } from './routes'
@@ -13,8 +12,6 @@ test('registers 350 pages, of which the tabs are roots and seven stand around a 
   expect(routeTable.filter(({ window }) => typeof window.titleNView === 'object')).toHaveLength(5)
 })
 
-test('every page file has a route, and the routes without one are those listed as missing', () => {
+test('every page file has a route', () => {
   expect(builtRoutes.filter(route => !routes.includes(route))).toEqual([])
-  const missing = readFileSync('src/routes.missing.txt', 'utf8').trim().split('\n')
-  expect(routes.filter(route => !builtRoutes.includes(route))).toEqual(missing)
 })

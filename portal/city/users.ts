@@ -40,6 +40,10 @@ function person(id: number, { group, nickname, phone, weixin, appleid = '' }: Pe
     points: int(0, 90) * 10,
     money: int(0, 200) / 2,
     signature: '',
+    /** Chats are answered by the assistant while the user is away. */
+    aiReply: false,
+    /** Has asked for the account to be closed. */
+    closing: false,
     joined: daysAgo(int(30, 900)),
   }
 }

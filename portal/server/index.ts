@@ -24,8 +24,8 @@ const doors: Record<string, Door> = {
 
 export const visit: Door = (request, url, env) => {
   const [, first = ''] = url.pathname.replace(/^\/static/, '').split('/')
-  if (url.pathname.endsWith('.php')) return answer(request, url, env)
-  return doors[first]?.(request, url, env) ?? new Response('没有这个页面', { status: 404 })
+  const door = doors[first] ?? (url.pathname.endsWith('.php') ? answer : undefined)
+  return door?.(request, url, env) ?? new Response('没有这个页面', { status: 404 })
 }
 
 async function drawn({ pathname, searchParams }: URL): Promise<Response> {

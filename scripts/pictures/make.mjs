@@ -75,4 +75,4 @@ if (missing.length) {
   console.error(`No file for: ${missing.join(', ')}`)
   process.exit(1)
 }
-console.log(`${total} pictures drawn`)
+console.info(`${total} pictures drawn`)

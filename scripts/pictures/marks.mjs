@@ -10,14 +10,14 @@ const centred = (name, colour, size, part) => icon(name, colour, size * part, si
 /** A menu entry: the filled icon on a soft rounded ground of its own colour. */
 export function feature(name, colour, size = 132) {
   return picture(size, size,
-    shaded(light(colour, 0.9), light(colour, 0.78), fill => box(0, 0, size, size, fill, size * 0.32)),
+    shaded(light(colour, 0.9), light(colour, 0.78), fill => box(0, 0, size, size, fill, size * 0.32), 'v'),
     centred(`${name}-fill`, colour, size, 0.6))
 }
 
 /** A white icon on a full ground: share targets, floating buttons. */
 export function badge(name, colour, size, { round = 0.5, part = 0.58, mark = white } = {}) {
   return picture(size, size,
-    shaded(light(colour, 0.15), colour, fill => box(0, 0, size, size, fill, size * round)),
+    shaded(light(colour, 0.15), colour, fill => box(0, 0, size, size, fill, size * round), 'v'),
     centred(name, mark, size, part))
 }
 
@@ -76,7 +76,7 @@ export function plaque(words, colour = accent, h = 100) {
       `transform="rotate(45 ${w / 2 + 25 + i * 24} 0)" opacity="${0.9 - i * 0.25}"`)).join('')}</g>`
   return picture(750, h, side(1), side(-1),
     box(x, h * 0.1, w, h * 0.8, white, h * 0.4),
-    shaded(light(colour, 0.22), colour, fill => box(x + 5, h * 0.15, w - 10, h * 0.7, fill, h * 0.35), 'h'),
+    shaded(light(colour, 0.22), colour, fill => box(x + 5, h * 0.15, w - 10, h * 0.7, fill, h * 0.35), 'v'),
     text(375, h * 0.68, size, words, { face: 'show' }))
 }
 

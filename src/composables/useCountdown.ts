@@ -34,7 +34,8 @@ export function useCountdown(end: () => string | number, { until = 'unload', onO
 
   return reactive({
     left,
-    /** Leaves the time as it is. */
+    start,
+    /** Leaves the time as it stands. */
     stop: () => stop(),
     over: computed(() => left.value === 0),
     day: computed(() => two(Math.floor(left.value / 86400))),

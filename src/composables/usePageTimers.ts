@@ -7,8 +7,12 @@ export type Until = 'hide' | 'unload'
 export function usePageTimers() {
   const running: Record<Until, Set<() => void>> = { hide: new Set(), unload: new Set() }
   const end = (until: Until) => running[until].forEach(stop => stop())
+  let closed = false
   onPageHide(() => end('hide'))
-  onPageUnload(() => end('unload'))
+  onPageUnload(() => {
+    closed = true
+    end('unload')
+  })
   onUnmounted(() => (end('hide'), end('unload')))
 
   function keep(until: Until, cancel: () => void) {
@@ -21,6 +25,8 @@ export function usePageTimers() {
   }
 
   return {
+    /** Whether the page has been closed: for what comes late. */
+    isClosed: () => closed,
     /** Runs once in `ms`, unless the page has ended before. Gives the function that stops it. */
     after(ms: number, run: () => void, until: Until = 'unload') {
       const id = setTimeout(() => (stop(), run()), ms)

@@ -1,46 +1,52 @@
+import { showToastNone } from '@/common/messages'
 import { sendSmsCode } from '@/common/phoneNumber'
 import { phoneReg } from '@/common/rules'
-import { showToast } from '@/platform/toast'
 import { usePageTimers } from './usePageTimers'
 
 export interface SmsCodeOptions {
   sendType: () => string
   phone: () => string
   hid?: () => number | string
-  /** What the user reads when the code is on its way; pages differ in its comma. */
+  /** Asked before anything else, such as whether the terms are agreed; false sends nothing. */
+  allowed?: () => boolean
+  /** What the user reads when the number isn't one, and when the code is on its way; pages differ in its comma. */
+  wrong?: string
   sent?: string
 }
 
-/** The button that sends a code by text message and counts down until it may send another. */
-export function useSmsCode({ sendType, phone, hid = () => 0, sent = '短信已发送，请注意查收' }: SmsCodeOptions) {
+/** The button that sends a code by text message and counts down until it may send another, also while the page is covered. */
+export function useSmsCode({ sendType, phone, hid = () => 0, allowed = () => true, wrong = '请填写正确的手机号码', sent = '短信已发送，请注意查收' }: SmsCodeOptions) {
   const button = reactive({ text: '获取验证码', waiting: false })
   const { every } = usePageTimers()
   let stop = () => {}
+  /** A reply that comes after a reset says nothing about the button any more. */
+  let run = 0
 
   function free(text: string) {
+    run++
     stop()
     Object.assign(button, { text, waiting: false })
   }
 
   function countDown() {
-    let left = 59
-    const show = () => (button.text = `${left}秒重发`)
-    show()
-    stop = every(1000, 'unload', () => (left-- > 0 ? show() : free('重新发送')))
+    let left = 60
+    stop = every(1000, 'unload', () => (left-- > 0 ? (button.text = `${left}秒重发`) : free('重新发送')))
   }
 
   async function send() {
+    if (!allowed()) return
+    if (!phoneReg.test(phone())) return showToastNone(wrong)
     if (button.waiting) return
-    if (phoneReg.test(phone())) Object.assign(button, { text: '发送中...', waiting: true })
+    Object.assign(button, { text: '发送中...', waiting: true })
+    const mine = run
     const reply = await sendSmsCode(phone(), sendType(), undefined, hid())
-    if (!button.waiting) return
-    if (reply?.status === 'success') {
-      showToast(sent)
-      return countDown()
-    }
-    free('重新发送')
-    showToast(reply?.message ?? '网络异常,请稍后重试!')
+    if (mine !== run) return
+    if (reply?.status === 'success') countDown()
+    else free('重新发送')
+    showToastNone(reply?.status === 'success' ? sent : (reply?.message ?? '网络异常,请稍后重试!'))
   }
 
   return { button, send, reset: () => free('获取验证码') }
 }
+
+export type SmsCode = ReturnType<typeof useSmsCode>

@@ -47,6 +47,8 @@ export type Infos = typeof infos
 export function useInfos() {
   const record = ref(fill(infos, {}))
   const login = ref(checkLogin())
+  /** The first answer is there, or won't come: from now on the page holds still. */
+  const settled = ref(false)
   const { channel, invite_uid } = installSource()
   let run = 0
 
@@ -54,8 +56,10 @@ export function useInfos() {
     const mine = ++run
     const uid = loginUid()
     const reply = await ask('/user.php', { ac: 'infos', uid, channel, invite_uid: invite_uid || 0, uuid: deviceUuid(), idfa: getIdfa() }, infos)
+    if (mine !== run) return
+    settled.value = true
     // Somebody else may have logged in or out since.
-    if (!reply || mine !== run || uid !== loginUid()) return
+    if (!reply || uid !== loginUid()) return
     record.value = reply
     setCustomerDot(reply.customerbadge)
     if (uid && ['0', '2'].includes(reply.status)) removeStorage('loginUser')
@@ -75,5 +79,5 @@ export function useInfos() {
     }),
   )
 
-  return { record, login }
+  return { record, login, settled }
 }

@@ -1,0 +1,34 @@
+/** Runs in the page before anything else: notes when a selector first finds something that has been drawn. */
+export const watchFor = selector => `
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector(${JSON.stringify(selector)})) return
+    observer.disconnect()
+    requestAnimationFrame(() => setTimeout(() => (window.__shown = performance.now())))
+  }).observe(document, { childList: true, subtree: true })`
+
+export const median = values => [...values].sort((a, b) => a - b)[values.length >> 1]
+
+/** Opens a fresh page on a processor that is slowed down, and hands it over. */
+export async function withPage(browser, { slow = 4, prepare = () => {} }, use) {
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, deviceScaleFactor: 2, locale: 'zh-CN' })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slow })
+  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await prepare(page)
+  try {
+    return await use(page, devtools)
+  } finally {
+    await context.close()
+  }
+}
+
+/** Milliseconds from the first byte asked to the moment when `selector` is on the screen. */
+export const timeToShow = (browser, address, selector) =>
+  withPage(browser, { prepare: page => page.addInitScript(watchFor(selector)) }, async page => {
+    await page.goto(address)
+    await page.waitForFunction(() => window.__shown)
+    const [ms, elements] = await page.evaluate(() => [window.__shown, document.querySelectorAll('body *').length])
+    const scripts = await page.evaluate(() => performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js')).map(({ name }) => new URL(name).pathname))
+    return { ms, elements, scripts }
+  })

@@ -1,0 +1,51 @@
+import { chromium } from '@playwright/test'
+import { readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { gzipSync } from 'node:zlib'
+import { build, preview } from 'vite'
+import vue from '@vitejs/plugin-vue'
+import { median, timeToShow } from '../bench/measure.mjs'
+import { openNext, openAndClose, scrollRows } from '../bench/pages.mjs'
+import { installChromium } from './install.mjs'
+
+const ROUNDS = 5
+const home = '.page[data-route="pages/index/index"]'
+
+const serve = async options => {
+  const server = await preview({ preview: { port: 0, host: '127.0.0.1', strictPort: false }, logLevel: 'error', ...options })
+  return { origin: server.resolvedUrls.local[0].replace(/\/$/, ''), close: () => server.close() }
+}
+
+await build({ logLevel: 'error' })
+await build({ logLevel: 'error', configFile: false, root: 'bench', plugins: [vue()], build: { outDir: '../.cache/floor', emptyOutDir: true, rollupOptions: { input: fileURLToPath(new URL('../bench/floor.html', import.meta.url)) } } })
+const client = await serve({})
+const floor = await serve({ configFile: false, root: 'bench', build: { outDir: '../.cache/floor' } })
+const browser = await chromium.launch({ executablePath: installChromium(), args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info'] })
+
+const several = async run => {
+  const results = []
+  for (let round = 0; round < ROUNDS; round++) results.push(await run())
+  return results
+}
+const weigh = scripts => scripts.reduce((sum, path) => sum + gzipSync(readFileSync(`dist${path}`)).length, 0) / 1000
+
+const starts = await several(() => timeToShow(browser, `${client.origin}/#/pages/index/index`, `${home} .tandu-adslide img`))
+const elements = median(starts.map(start => start.elements))
+const bare = median((await several(() => timeToShow(browser, `${floor.origin}/floor.html?elements=${elements}`, 'section'))).map(({ ms }) => ms))
+const start = median(starts.map(({ ms }) => ms))
+const next = median(await several(() => openNext(browser, client.origin)))
+const frames = await scrollRows(browser, client.origin)
+const memory = await openAndClose(browser, client.origin)
+
+console.info('%o', {
+  'start to the home page (ms)': { now: Math.round(start), floor: Math.round(bare), ratio: (start / bare).toFixed(2), aim: 'ratio 1.5' },
+  'JavaScript for it (kB, compressed)': { now: Math.round(weigh(starts[0].scripts)), aim: '130' },
+  'tap on a row to the next page (ms)': { now: Math.round(next), aim: '100' },
+  'frames in time, 1000 rows (%)': { now: frames.toFixed(1), aim: '99' },
+  'memory after 50 pages (%)': { now: memory.toFixed(1), aim: '110' },
+})
+
+await browser.close()
+await client.close()
+await floor.close()
+process.exit(0)

@@ -1,0 +1,157 @@
+import { h } from 'vue'
+import { expect, test, vi } from 'vitest'
+import PayCode from '@/components/PayCode.vue'
+import { openWith } from '@/testing/page'
+import { noNetwork, ownPages, phone } from '@/testing/phone'
+import { usePay, type PayOptions } from './usePay'
+
+const outside = vi.hoisted(() => ({ openid: 'wx-1', logins: 0, payment: 'paid', paid: [] as unknown[] }))
+vi.mock('@/platform/accounts', () => ({
+  loginByWeixin: async () => (outside.logins++, outside.openid ? { openid: outside.openid } : undefined),
+}))
+vi.mock('@/platform/payment', async original => ({
+  ...(await original<typeof import('@/platform/payment')>()),
+  payByWeixin: async (order: unknown) => (outside.paid.push(order), outside.payment),
+}))
+
+const paid = { status: 'success', result: 'complete', cashassets: 150 }
+const open = { status: 'success' }
+const check = '/wxPay/check.php checkResult'
+let trades = 0
+const place = () => ({ status: 'success', trade_no: `t${++trades}`, code: '/code.png', expire: '2026-03-05 08:10:07', data: { paySign: 's', prepay: 1 } })
+
+async function sell(options: Partial<PayOptions<{ cashassets: number }>> = {}, replies: typeof phone.replies = {}) {
+  const onPaid = vi.fn()
+  trades = 0
+  Object.assign(outside, { openid: 'wx-1', logins: 0, payment: 'paid', paid: [] })
+  const { page, made: payment } = await openWith(
+    () => usePay({ order: () => ({ actype: 'rechargeAssets', total_fee: 50 }), check: () => ({ ass_type: 1 }), shape: { cashassets: 0 }, onPaid, ...options }),
+    { view: payment => h(PayCode, { payment }), replies: { '/wxPay/native.php': place, '/wxPay/index.php': place, [check]: open, ...replies } },
+  )
+  const pay = async () => {
+    payment.pay()
+    await page.settle()
+  }
+  return { page, payment, pay, onPaid }
+}
+
+test('a code is paid by another phone while the page asks for it every 5 seconds, closed or covered', async () => {
+  const { page, pay, onPaid } = await sell()
+  await pay()
+  expect(page.asked('/wxPay/native.php')).toMatchObject([{ payment: 'wxpay', uid: '0', openid: '', actype: 'rechargeAssets', objtype: '', objval: '', total_fee: '50' }])
+  expect(page.text()).toContain('二维码将在00:00:59后失效')
+  await page.tap('放弃支付')
+  await page.settle(10_000)
+  expect(page.asked(check)).toHaveLength(2)
+  expect(page.asked(check)[0]).toMatchObject({ uid: '0', trade_no: 't1', ass_type: '1' })
+
+  // Two questions are on their way at once, and both are answered with the payment.
+  const answers: ((reply: unknown) => void)[] = []
+  phone.replies[check] = () => new Promise(resolve => answers.push(resolve))
+  await page.settle(10_000)
+  answers.forEach(answer => answer(paid))
+  await page.settle(30_000)
+  expect(answers).toHaveLength(2)
+  expect(onPaid.mock.calls).toEqual([[expect.objectContaining({ cashassets: 150 })]])
+})
+
+test('an expired code says so and is asked about no more; the next order counts down anew', async () => {
+  const { page, pay } = await sell()
+  await pay()
+  await page.settle(61_000)
+  expect(page.text()).toContain('订单已过期,请重新操作')
+  expect(page.asked(check)).toHaveLength(11)
+  await page.settle(30_000)
+  expect(page.asked(check)).toHaveLength(11)
+
+  phone.replies['/wxPay/native.php'] = () => ({ ...place(), expire: '2026-03-06 09:10:39' })
+  await pay()
+  expect(page.text()).toContain('二维码将在01:00:00后失效')
+  await page.settle(5000)
+  expect(page.asked(check).at(-1)).toMatchObject({ trade_no: 't2' })
+})
+
+test.each([
+  ['without a trade number', { trade_no: '' }, 0],
+  ['with an expiry that nobody can read', { expire: 'soon' }, 0],
+  ['that the check reports as wrong', {}, 1],
+])('a code %s is asked about no more than once', async (_, order, questions) => {
+  const { page, pay, onPaid } = await sell({}, { '/wxPay/native.php': () => ({ ...place(), ...order }), [check]: { status: 'error' } })
+  await pay()
+  await page.settle(20_000)
+  expect(page.asked(check)).toHaveLength(questions)
+  expect(onPaid).not.toHaveBeenCalled()
+})
+
+test('a late answer about an old order leaves the code of the new one alone', async () => {
+  let answer = (_: unknown) => {}
+  const { page, payment, pay, onPaid } = await sell({}, { [check]: () => new Promise(resolve => (answer = resolve)) })
+  await pay()
+  await page.settle(5000)
+  payment.closeEwm()
+  await pay()
+  answer(paid)
+  await page.settle(5000)
+  expect(onPaid).toHaveBeenCalledTimes(1)
+  expect(payment.show).toBe(true)
+  expect(page.asked(check).at(-1)).toMatchObject({ trade_no: 't2' })
+})
+
+test('the app road logs in with the messaging app once and asks once about the payment', async () => {
+  const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: paid })
+  await pay()
+  expect(phone.loading).toBe('支付中...')
+  await page.settle(1500)
+  expect(outside.paid).toEqual([{ timeStamp: '', nonceStr: '', package: '', paySign: 's', prepay: 1, signType: 'MD5' }])
+  expect([phone.loading, onPaid.mock.calls.length]).toEqual([undefined, 1])
+  await pay()
+  await page.settle(30_000)
+  expect(page.asked('/wxPay/index.php').map(({ openid }) => openid)).toEqual(['wx-1', 'wx-1'])
+  expect([outside.logins, page.asked(check).length, localStorage.openid]).toEqual([1, 2, 'wx-1'])
+})
+
+test.each([
+  ['no login with the messaging app', { openid: '' }, {}, '出现意外错误,请稍后重试'],
+  ['no order', {}, { '/wxPay/index.php': noNetwork }, '获取支付信息失败,请稍后重试'],
+  ['a payment that was given up', { payment: 'left' }, {}, '已放弃付款!'],
+  ['a payment without an end', { payment: 'unpaid' }, {}, '付款失败,请稍后重试!'],
+  ['no payment in the server\'s books', {}, { [check]: { status: 'error' } }, '没有查询到付款信息!'],
+  ['no answer to the check', {}, { [check]: noNetwork }, '网络异常,请稍后重试!'],
+  ['a payment that isn\'t booked yet', {}, {}, undefined],
+])('app road: %s', async (_, happens, replies, said) => {
+  const { page, pay, onPaid } = await sell({ codeOn: [] }, replies)
+  Object.assign(outside, happens)
+  await pay()
+  await page.settle(1500)
+  expect([...phone.questions.map(({ content }) => content), ...page.toasts()]).toEqual([said].filter(Boolean))
+  expect([phone.loading, onPaid.mock.calls.length]).toEqual([undefined, 0])
+})
+
+test('nothing comes of a payment whose page has been closed', async () => {
+  ownPages.set('pages/index/index', { render: () => null })
+  const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: paid })
+  await pay()
+  await page.back()
+  await page.settle(5000)
+  expect([phone.loading, page.asked(check).length, onPaid.mock.calls.length]).toEqual([undefined, 0, 0])
+})
+
+test('sellers differ: bought before, had already, no check, giving up for good', async () => {
+  const onOwned = vi.fn()
+  const { page, payment, pay, onPaid } = await sell(
+    { onOwned, checkAc: '', giveUpEnds: true, openidKey: 'payopenid', texts: { exists: '您已经购买过该服务了' } },
+    { '/wxPay/native.php': { status: 'error', info: { case_url: '/a.pdf' } } },
+  )
+  await pay()
+  expect(onOwned).toHaveBeenCalledWith(expect.objectContaining({ info: { case_url: '/a.pdf' } }))
+  phone.replies['/wxPay/native.php'] = { status: 'exist', message: '您已参加' }
+  await pay()
+  expect(page.toasts()).toEqual(['您已参加'])
+
+  phone.replies['/wxPay/native.php'] = place
+  await pay()
+  payment.closeEwm()
+  await page.settle(20_000)
+  expect(page.asked('/wxPay/check.php')).toEqual([])
+  expect(onPaid).not.toHaveBeenCalled()
+})

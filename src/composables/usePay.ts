@@ -1,0 +1,181 @@
+import { ask, outcome } from '@/common/ask'
+import { getPlatform } from '@/common/device'
+import { loginUid } from '@/common/login'
+import { showToastNone } from '@/common/messages'
+import { savePicture } from '@/common/pictures'
+import { loginByWeixin } from '@/platform/accounts'
+import { showModal } from '@/platform/dialog'
+import type { Fields } from '@/platform/http'
+import { payByWeixin, paymentOrder } from '@/platform/payment'
+import { getStorage, setStorage } from '@/platform/storage'
+import { hideLoading, showLoading } from '@/platform/toast'
+import { onPageUnload } from './pageEvents'
+import { useCountdown } from './useCountdown'
+import { usePageTimers } from './usePageTimers'
+import { usePoller } from './usePoller'
+import { useSubmit } from './useSubmit'
+
+/** The user scans a code with the messaging app, or this app opens that one. */
+export type PayRoad = 'code' | 'app'
+
+const usualTexts = {
+  preparing: '准备中...',
+  /** Empty: no busy mark while the user pays. */
+  paying: '支付中...',
+  noOrder: '获取支付信息失败,请稍后重试',
+  unpaid: '付款失败,请稍后重试!',
+  left: '已放弃付款!',
+  /** For somebody who has it already, on the app road; without it the server's "exist" is a failed order. */
+  exists: '',
+  codeSaved: '支付二维码已保存到相册,赶紧使用微信扫码支付吧!',
+  giveUp: '放弃支付',
+}
+
+export interface PayOptions<Reply> {
+  /** What is bought (`actype`), its `subject`, `body` and `total_fee` in yuan, and the fields of its kind. */
+  order: (road: PayRoad) => Fields
+  /** The kind's own fields of the question whether the order is paid, taken when it is made. */
+  check?: () => Fields
+  /** What the page reads of the replies, beside their outcome. */
+  shape?: Reply
+  onPaid: (reply: Reply) => void
+  /** It was bought before: the reply has an `info` in place of an order. */
+  onOwned?: (reply: Reply) => void
+  /** The systems where the user gets a code. */
+  codeOn?: string[]
+  /** Giving up also ends the wait for a payment by the saved code. */
+  giveUpEnds?: boolean
+  /** The check's operation; '' for none, where the phone's word is enough. */
+  checkAc?: 'checkResult' | 'checkResults' | ''
+  /** Where the payer's identity is kept on the phone. */
+  openidKey?: string
+  texts?: Partial<typeof usualTexts>
+}
+
+interface Order {
+  trade_no: string
+  /** Who bought it, and the kind's own fields. */
+  fields: Fields
+  ended?: true
+}
+
+/** Sells something: makes the order, lets the user pay, and tells the page once when it is paid. `<pay-code>` shows the code. */
+export function usePay<Reply extends object = object>(options: PayOptions<Reply>) {
+  const { onPaid, onOwned, codeOn = ['ios', 'h5'], giveUpEnds = false, checkAc = 'checkResult', openidKey = 'openid' } = options
+  const texts = { ...usualTexts, ...options.texts }
+  const answer = { ...outcome, ...options.shape } as typeof outcome & Reply
+  const { after, isClosed } = usePageTimers()
+  const state = reactive({ show: false, code: '', expire: '' })
+  const countdown = useCountdown(() => state.expire)
+  const toast = (text: string) => showToastNone(text, 3000)
+  const alert = (content: string) => void showModal({ content, showCancel: false })
+
+  /** Makes an order; gives nothing when there is none to pay, and the user knows why. */
+  async function getOrderInfo(road: PayRoad, openid = '') {
+    const [script, busy] = road === 'code' ? ['/wxPay/native.php', texts.preparing] : ['/wxPay/index.php']
+    const uid = loginUid()
+    const fields = { uid, ...options.check?.() }
+    const order = { payment: 'wxpay', uid, openid, objtype: '', objval: '', ...options.order(road) }
+    const reply = await ask(script, order, { trade_no: '', code: '', expire: '', data: paymentOrder, ...answer }, { post: true, busy, mask: false })
+    if (isClosed()) return
+    if (reply?.status === 'success') return { ...reply, order: { trade_no: reply.trade_no, fields } }
+
+    if (reply && onOwned && Reflect.get(reply, 'info')) onOwned(reply)
+    else if (reply?.status === 'exist' && texts.exists) toast(road === 'app' ? texts.exists : reply.message)
+    else if (road === 'app') alert(texts.noOrder)
+    else toast('出现问题，请稍后重试')
+  }
+
+  const checkPayResult = ({ trade_no, fields }: Order) =>
+    ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true })
+
+  /** Ends an order that is paid: once, however many answers say so. */
+  function endIfPaid(order: Order, reply: { status: string; result: string } & Reply) {
+    const isPaid = reply.status === 'success' && reply.result === 'complete'
+    if (isPaid && !order.ended) {
+      order.ended = true
+      onPaid(reply)
+    }
+    return isPaid
+  }
+
+  async function poll(order: Order) {
+    if (order.trade_no && !countdown.over) return checkPayResult(order)
+    stopWaiting()
+  }
+
+  const poller = usePoller(poll, (reply, order, isLast) => {
+    const isPaid = endIfPaid(order, reply)
+    if (isLast && isPaid) {
+      stopWaiting()
+      state.show = false
+    } else if (isLast && reply.status === 'error') poller.stop()
+  })
+
+  function stopWaiting() {
+    poller.stop()
+    countdown.stop()
+  }
+
+  async function nativePay() {
+    const reply = await getOrderInfo('code')
+    if (!reply) return
+    Object.assign(state, { show: true, code: reply.code, expire: reply.expire })
+    countdown.start()
+    poller.start(reply.order)
+  }
+
+  async function loginMpWeixin() {
+    const { openid = '' } = (await loginByWeixin()) ?? {}
+    if (openid) setStorage(openidKey, openid)
+    return openid
+  }
+
+  async function weixinPay() {
+    const openid = getStorage(openidKey) || (await loginMpWeixin())
+    if (isClosed()) return
+    if (!openid) return alert('出现意外错误,请稍后重试')
+    const reply = await getOrderInfo('app', openid)
+    if (!reply) return
+    if (texts.paying) showLoading(texts.paying)
+    const payment = await payByWeixin({ ...reply.data, signType: 'MD5' })
+    if (payment === 'paid' && checkAc) return checkOnce(reply.order)
+    hideLoading()
+    if (isClosed()) return
+    if (payment === 'paid') onPaid(reply)
+    else if (payment === 'unpaid') toast(texts.unpaid)
+    else alert(texts.left)
+  }
+
+  /** The one question that follows a payment in the app; the server may need a moment to hear of it. */
+  async function checkOnce(order: Order) {
+    await new Promise<void>(resolve => after(1500, resolve))
+    const reply = await checkPayResult(order)
+    hideLoading()
+    if (isClosed()) return
+    if (!reply) toast('网络异常,请稍后重试!')
+    else if (!endIfPaid(order, reply) && reply.status === 'error') toast('没有查询到付款信息!')
+  }
+
+  const { submit: pay, state: sending } = useSubmit(() => (codeOn.includes(getPlatform()) ? nativePay() : weixinPay()), { again: true })
+  onPageUnload(() => sending.busy && hideLoading())
+
+  return reactive({
+    ...toRefs(state),
+    countdown,
+    giveUpText: texts.giveUp,
+    pay,
+    /** Hides the code. It may have been saved, so a payment by it is still waited for, unless the seller wants otherwise. */
+    closeEwm() {
+      state.show = false
+      if (giveUpEnds) stopWaiting()
+    },
+    async saveCode() {
+      const saved = await savePicture(state.code)
+      if (saved) showToastNone(texts.codeSaved, 6000)
+      else if (saved === false) toast('二维码保存失败,请稍后重试!')
+    },
+  })
+}
+
+export type Payment = ReturnType<typeof usePay>

@@ -1,0 +1,26 @@
+import { callCloud } from './cloud'
+import { tryOut } from './trial'
+
+/** An order as the payment service wants it; the server makes it and may add fields of its own. */
+export const paymentOrder = { timeStamp: '', nonceStr: '', package: '', paySign: '' }
+
+/** The service has taken the payment, has ended without one, or the user has left it. */
+export type PaymentOutcome = 'paid' | 'unpaid' | 'left'
+
+const text = (value: unknown) => (typeof value === 'string' ? value : '')
+
+/** Opens the messaging app's payment for an order. There is no merchant here, so the person chooses how it turns out. */
+export async function payByWeixin(order: typeof paymentOrder & { signType: 'MD5' }): Promise<PaymentOutcome> {
+  const outcome = await tryOut<PaymentOutcome>({
+    title: '微信支付',
+    note: '试用版不会真正扣款，请选择支付的结果',
+    card: { title: text(Reflect.get(order, 'body')), desc: text(Reflect.get(order, 'fee')) },
+    outcomes: [
+      { text: '支付成功', outcome: 'paid' },
+      { text: '支付失败', outcome: 'unpaid' },
+      { text: '放弃支付', outcome: 'left' },
+    ],
+  })
+  if (outcome !== 'paid') return outcome ?? 'left'
+  return (await callCloud('pay', { package: order.package })) === true ? 'paid' : 'unpaid'
+}
