@@ -5,8 +5,8 @@ import iconsResolver from 'unplugin-icons/resolver'
 import components from 'unplugin-vue-components/vite'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
-import { rpx } from './scripts/rpx'
-import { portal } from './portal/plugin'
+import { rpx } from './scripts/rpx.ts'
+import { portal } from './portal/plugin.ts'
 
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },

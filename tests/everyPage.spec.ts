@@ -1,0 +1,32 @@
+import { expect, test } from '@playwright/test'
+import { existsSync } from 'node:fs'
+import { routeTable } from '../src/routes'
+
+/** What pages that show one thing are opened with; the others open by themselves. */
+const queries: Record<string, string> = {
+  'pages/index/find_detail': 'id=1',
+  'pages/index/search_result': 'keys=江',
+  'pagesA/index/webview_normal': `url=${encodeURIComponent('/topic-page/1')}`,
+  'pagesA/index/zt_detail': 'id=2',
+}
+
+const built = routeTable.map(({ path }) => path.slice(1)).filter(route => existsSync(`src/${route}.vue`))
+
+for (const route of built) {
+  test(`${route} opens without a complaint`, async ({ page }) => {
+    const complaints: string[] = []
+    page.on('console', message => ['error', 'warning'].includes(message.type()) && complaints.push(message.text()))
+    page.on('pageerror', error => complaints.push(String(error)))
+    page.on('response', response => response.status() >= 400 && complaints.push(`${response.status()} ${response.url()}`))
+    await page.addInitScript(() => {
+      localStorage.setItem('startupFlag', 'true')
+      localStorage.setItem('loginUser', JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' }))
+    })
+    await page.goto(`/#/${route}?${queries[route] ?? ''}`)
+    const shown = page.locator(`.page[data-route="${route}"]`)
+    await expect(shown.locator('.page-scroll > *')).not.toHaveCount(0)
+    await page.waitForLoadState('networkidle')
+    await expect(shown).not.toContainText('页面加载失败')
+    expect(complaints).toEqual([])
+  })
+}
