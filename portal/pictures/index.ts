@@ -23,9 +23,9 @@ const kinds = { aerial, banner, estate, facade, floorplan, live, logo, news, pop
 
 export type PictureKind = keyof typeof kinds
 
-export const kindsOfPictures = Object.keys(kinds)
-
 export const isPictureKind = (name: string): name is PictureKind => Object.hasOwn(kinds, name)
+
+export const kindsOfPictures = Object.keys(kinds).filter(isPictureKind)
 
 const fonts = 'PingFang SC,Noto Sans SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif'
 
@@ -35,8 +35,7 @@ const size = (asked: number | undefined, usual: number) => asked && asked > 0 ? 
  * The picture of a record, drawn from its id: the same id always gives the same picture.
  * "12-1", "12-2" and so on are further pictures of record 12: the same house in another light, the next room of the same flat.
  */
-export function picture(name: string, id: number | string, options: { w?: number, h?: number, text?: string } = {}) {
-  if (!isPictureKind(name)) throw new Error(`no such kind of picture: ${name}`)
+export function picture(name: PictureKind, id: number | string, options: { w?: number, h?: number, text?: string } = {}) {
   const kind: Kind = kinds[name]
   const w = size(options.w, kind.size[0])
   const h = size(options.h, kind.size[1])

@@ -47,5 +47,4 @@ it('numbers the buildings of a site plan as it lists them', () => {
 
 it('knows its kinds', () => {
   expect(isPictureKind('constructor')).toBe(false)
-  expect(() => picture('castle', 1)).toThrow('castle')
 })

@@ -29,8 +29,9 @@ export const visit: Door = (request, url, env) => {
 }
 
 async function drawn({ pathname, searchParams }: URL): Promise<Response> {
-  const { picture } = await import('../pictures')
+  const { isPictureKind, picture } = await import('../pictures')
   const [, , kind = '', file = ''] = pathname.split('/')
+  if (!isPictureKind(kind)) return new Response('没有这种图片', { status: 404 })
   const size = (name: string) => Number(searchParams.get(name)) || undefined
   const svg = picture(kind, decodeURIComponent(file.replace(/\.svg$/, '')), {
     w: size('w'),
