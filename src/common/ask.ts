@@ -1,7 +1,10 @@
-import { hideLoading, showLoading } from '@/platform/toast'
+import { hideLoading, showLoading, showToast } from '@/platform/toast'
 import type { Fields } from '@/platform/http'
+import { settings } from '@/settings'
 import { doRequest } from './api'
+import { requestExtraParam } from './device'
 import { fill, isRecord } from './fill'
+import { uploadService } from './upload'
 
 export interface AskOptions {
   /** A busy mark with this text from now until the answer or the failure. */
@@ -10,17 +13,19 @@ export interface AskOptions {
   mask?: boolean
   /** A write whose fields name no operation, or name it by `ac`. */
   post?: boolean
+  /** The local address of a file that goes along. Such a request isn't signed. */
+  file?: string
+  /** The user is told when no answer comes. */
+  told?: boolean
 }
 
-const fits = (shape: unknown, body: unknown) => (Array.isArray(shape) ? Array.isArray(body) || isRecord(body) : isRecord(shape) ? isRecord(body) : typeof body !== 'object')
+const fits = (shape: unknown, body: unknown) => (Array.isArray(shape) ? Array.isArray(body) || (isRecord(body) && !('status' in body)) : isRecord(shape) ? isRecord(body) : typeof body !== 'object')
 
-/**
- * Asks the portal: a read when the fields have an `ac`, a write when they have an `act`. `shape` tells what the reply is
- * made of, as a record of defaults; the reply comes filled by it. A reply whose `status` isn't "success" is an answer.
- * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing.
- */
-export function ask<T>(url: string, data: Fields, shape: T, { busy, mask = true, post = 'act' in data }: AskOptions = {}): Promise<T | undefined> {
-  if (busy !== undefined) showLoading(busy, { mask })
+function send<T>(url: string, data: Fields, shape: T, { post = 'act' in data, file }: AskOptions): Promise<T | undefined> {
+  if (file) {
+    const fields = { ...data, ...requestExtraParam() }
+    return uploadService.uploadImg(settings.serverUrl + url, file, fields, body => fill(shape, body)).catch(() => undefined)
+  }
   return new Promise(resolve =>
     doRequest({
       url,
@@ -28,9 +33,21 @@ export function ask<T>(url: string, data: Fields, shape: T, { busy, mask = true,
       method: post ? 'POST' : 'GET',
       success: ({ statusCode, data: body }) => resolve(statusCode === 200 && fits(shape, body) ? fill(shape, body) : undefined),
       fail: () => resolve(undefined),
-      complete: () => busy !== undefined && hideLoading(),
     }),
   )
+}
+
+/**
+ * Asks the portal: a read when the fields have an `ac`, a write when they have an `act`. `shape` tells what the reply is
+ * made of, as a record of defaults; the reply comes filled by it. A reply whose `status` isn't "success" is an answer.
+ * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing.
+ */
+export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask = true, told, ...how }: AskOptions = {}) {
+  if (busy !== undefined) showLoading(busy, { mask })
+  const reply = await send(url, data, shape, how)
+  if (busy !== undefined) hideLoading()
+  if (told && reply === undefined) showToast('系统错误,请稍后重试')
+  return reply
 }
 
 /** The reply of an operation that only tells how it went. */

@@ -9,7 +9,7 @@ export const showReply = ({ status, message }: { status: string; message: string
   void showToast(message, { icon: status === 'success' ? 'success' : 'none', duration })
 
 /** Whether a write went well; the reason for a refusal is shown. */
-export function succeeded(reply?: { status: string; message: string }, duration?: number) {
+export function succeeded<Reply extends { status: string; message: string }>(reply: Reply | undefined, duration?: number): reply is Reply {
   if (reply && reply.status !== 'success') showToastNone(reply.message, duration)
   return reply?.status === 'success'
 }
