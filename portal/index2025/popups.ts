@@ -4,7 +4,7 @@ import { link } from '../links'
 import { photo } from '../photo'
 import type { Ask } from '../script'
 
-/** What lies over the home besides the red envelope, by name or "all": nothing, unless the trial page asks for it. */
+/** What lies over the home by name or "all": nothing, unless the trial page asks for it. */
 export const asked = { popup: '' }
 export const isAsked = (name: string) => [name, 'all'].includes(asked.popup)
 
@@ -14,7 +14,7 @@ export function popups({ user }: Ask) {
     fullscreen: { img: isAsked('fullscreen') ? photo('poster', 'ad', { w: 750, h: 1334 }) : '', btn: '跳过', tags: '广告', delay: 5, url: link.project(project.id), open_type: 'navigate', app2wx: false },
     floatAd: { show: isAsked('floatAd'), close: 8, img: photo('popup', 1), url: link.project(project.id), open_type: 'navigate', app2wx: false },
     redEnve: {
-      open: !user || !claimedToday(user.id, 'index index'),
+      open: isAsked('envelope') && !(user && claimedToday(user.id, 'index index')),
       second: 0,
       fixtext: '',
       fixico: photo('popup', 1, { text: '领红包' }),

@@ -2,7 +2,7 @@ import { asked } from '../index2025/popups'
 import { html } from '../server/html'
 import type { Panel } from './panel'
 
-const names = { '': '只有红包', fullscreen: '全屏广告', floatAd: '浮动广告', house: '推荐楼盘', update: '新版本', all: '全部' }
+const names = { '': '不显示', envelope: '红包', fullscreen: '全屏广告', floatAd: '浮动广告', house: '推荐楼盘', update: '新版本', all: '全部' }
 
 export const popups: Panel = {
   title: '首页弹窗',
