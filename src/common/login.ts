@@ -46,6 +46,9 @@ export function goToLogin(backurl = '') {
   if (!checkLogin()) push(loginPage({ backurl: encoded(backurl || getCurPage()) }))
 }
 
+/** Opens a page that is the user's own; somebody who isn't logged in gets to the login instead. */
+export const pushOwn = (url: string) => void push(checkLogin() ? url : loginPage({}))
+
 export interface LoginQuestion {
   title?: string
   content?: string

@@ -11,8 +11,8 @@ const shape = { update: false, ios_update: false, version: '', versionCode: 0, i
 
 export interface UpdateOptions {
   channel?: string
-  /** What the user reads once the package has come, and for how long before the phone gets it. */
-  ready?: { text: string; ms: number }
+  /** What the user reads once the package has come, on the button and over the page, and for how long before the phone gets it. */
+  ready?: { text: string; toast?: string; ms: number }
   /** The update has been handed on, has failed or isn't wanted now. */
   onEnd?: () => void
 }
@@ -20,7 +20,7 @@ export interface UpdateOptions {
 /** Asks whether there is a newer version of the client, and gets it. */
 export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = { text: '下载完成准备安装...', ms: 1000 }, onEnd }: UpdateOptions = {}) {
   const state = reactive({ checked: false, version: '', versionCode: 0, note: '', url: '', text: '', progress: 0, busy: false })
-  const { after } = usePageTimers()
+  const { after, isClosed } = usePageTimers()
   let run = 0
 
   async function check() {
@@ -53,12 +53,13 @@ export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = 
     }
     const onProgress = (percent: number) => mine === run && (state.progress = percent)
     const file = await downloadFile({ url, onProgress }).catch(() => undefined)
-    if (mine !== run) return
+    if (mine !== run || isClosed()) return
     if (file?.statusCode !== 200) {
       showToastNone('新版本下载失败,请检查网络或稍后重试', 3000)
       return after(1000, cancel)
     }
     Object.assign(state, { progress: 100, text: ready.text })
+    if (ready.toast) showToastNone(ready.toast)
     after(ready.ms, () => {
       handOver(file.tempFilePath, `Veranto_${version}.apk`)
       onEnd?.()
