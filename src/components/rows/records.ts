@@ -32,6 +32,8 @@ export const newHouseItem = alsoNamed(
     distText: '',
     areaText: '',
     tags: [''],
+    /** The latest news of the project. */
+    dongtai: '',
     textlabel: '',
     collected: false,
     bang: badge,
@@ -95,6 +97,9 @@ export const liveItem = alsoNamed(
 export const userContent = { ...author, url: '', thumb: '', type: '', title: '', userhome: '' }
 
 export const askItem = { url: '', content: '' }
+
+/** Whatever can be listed beside things of other kinds. */
+export const thingItem = { url: '', thumb: '', title: '', desc: '' }
 
 /** An entry of the portal's menus, and an ad; a touch hands it to `adRedirect`. */
 export const menuItem = { name: '', icon: '', img: '', num: 0, des: '', special: false, tags: '', url: '', open_type: '', app2wx: false }

@@ -15,6 +15,8 @@ test.each<[string, object, object, object, string]>([
   ['a project of the search', HouseRow, newHouseItem, { ...house, saleText: '在售', price: 12800, disttext: '云溪区', areatext: '89-130' }, '江畔在售12800元/㎡云溪区 | 建面约89-130㎡'],
   ['a project in the spelling of the cards', HouseRow, newHouseItem, { ...house, saletext: '在售', price: '1.2', danwei: '万/㎡', disttext: '云溪区', areatext: '89㎡' }, '江畔在售1.2万/㎡云溪区 | 89㎡'],
   ['a project without a price', HouseRow, newHouseItem, { ...house, price: '', aroundPrice: 9000, distText: '云溪区' }, '江畔售价待定 周边 9000元/㎡云溪区'],
+  ['a project with a price, and that of homes around', HouseRow, newHouseItem, { ...house, price: 12000, aroundPrice: 9000, dongtai: '加推两栋' }, '江畔12000元/㎡ 售价待定 周边 9000元/㎡新加推两栋'],
+  ['a project of whose price nothing is known', HouseRow, newHouseItem, { ...house, price: 0, aroundPrice: '' }, '江畔'],
   ['a recommended plan without a chat', HouseRow, newHouseItem, { ...house, price: 1, recomend_units: plan }, '江畔1元/㎡户型推荐3室2厅 98㎡打电话'],
   ['a home for sale', EsfRow, esfItem, { title: '带院子', unitstext: '3室', area: 98, address: '老码头', price: 120, labels: ['满二'] }, '带院子3室 / 98㎡老码头满二120万'],
   ['a home without a total', EsfRow, esfItem, { title: '带院子', area: 98, price: 0 }, '带院子98㎡0'],
@@ -28,6 +30,11 @@ test.each<[string, object, object, object, string]>([
   ['an article without pictures', ArticleRow, articleItem, { title: '新规', photocount: 0, thumb: '' }, ''],
 ])('shows %s', async (_, view, shape, record, text) => {
   const { page } = await openWidget(view, { row: fill(shape, record) })
+  expect(page.text().trim()).toBe(text)
+})
+
+test.each([[{ price: '' }, '江畔售价待定'], [{ price: 12000, aroundPrice: 9000 }, '江畔12000元/㎡ 周边 9000元/㎡']])('cards have a line for the price of %o', async (prices, text) => {
+  const { page } = await openWidget(HouseRow, { row: fill(newHouseItem, { ...house, ...prices }), priceAlways: true })
   expect(page.text().trim()).toBe(text)
 })
 
