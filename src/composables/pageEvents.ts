@@ -49,6 +49,8 @@ export const onPageHide = (listener: () => void) => void on('hide', listener)
 export const onPageUnload = (listener: () => void) => void on('unload', listener)
 /** The area around the component has been scrolled: the page, or its part. */
 export const onPageScroll = (listener: (scroll: { scrollTop: number }) => void) => onUnmounted(useScrollingArea().events.on('scroll', listener))
+/** The area has come to the front: the page, or its part in `<swipe-tabs>`. */
+export const onAreaShow = (listener: () => void) => onUnmounted(useScrollingArea().events.on('show', listener))
 export const onReachBottom = (listener: () => void) => onUnmounted(useScrollingArea().events.on('bottom', listener))
 export const onPullDown = (listener: () => void) => void on('pullDown', listener)
 export const onTitleButton = (listener: (button: PageEvents['titleButton']) => void) => void on('titleButton', listener)

@@ -2,7 +2,7 @@ import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
 import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
-import { onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
+import { onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
 export interface PagedListOptions<Reply, Row> {
@@ -10,24 +10,30 @@ export interface PagedListOptions<Reply, Row> {
   rows?: (reply: Reply) => Row[]
   /** How many pages there are; `total_page` by default. */
   pages?: (reply: Reply) => number
-  /** False: the first page is asked by the first `restart()`, for example after a base reply. */
-  auto?: boolean
+  /**
+   * False: the first page is asked by the first `restart()`, for example after a base reply. 'shown': whenever the list's
+   * part of the page comes to the front and the list is empty, see `<swipe-tabs>`.
+   */
+  auto?: boolean | 'shown'
   /** Whether the list answers the page's bottom; for several lists on one page. */
   active?: () => boolean
   /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
   known?: (row: Row) => unknown
   /** Deals the rows into `left` and `right`, starting left on each page: by their place in the reply, or over those that are new. */
   columns?: 'place' | 'appended'
-  /** The mark at the end, after an empty page: the indicator's own, or a text line, for some time. */
+  /** The mark at the end, after an empty page: the indicator's own, or a text line, for some time. A list with a text line also says so while it loads. */
   endText?: string
   endMs?: number
   /** Shows that mark also when the bottom is reached on the last page. */
   endAtBottom?: boolean
-  /** A failed page takes the busy mark down; by default it stays, and the next bottom asks again. */
+  /** A failed page takes the busy mark down, and a list without rows reads as empty; by default the mark stays, and the next bottom asks again. */
   hideOnFail?: boolean
   onReply?: (reply: Reply, p: number) => void
   onFail?: (p: number) => void
 }
+
+/** The options of a list in one of `<swipe-tabs>`. */
+export const tabList = { auto: 'shown', endText: '没有了...', hideOnFail: true } as const
 
 type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
 
@@ -74,12 +80,12 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   async function load(p: number) {
     const mine = run
     stopMark()
-    Object.assign(state, { asking: true, mark: 'loading' })
+    Object.assign(state, { asking: true, mark: 'loading', markText: endText && '加载中...' })
     const answer = await ask(url, { ...data(p), p }, shape)
     if (mine !== run) return
     state.asking = false
     if (!answer) {
-      if (hideOnFail) state.mark = ''
+      if (hideOnFail) Object.assign(state, { mark: '', loaded: true })
       return options.onFail?.(p)
     }
     const came = rowsOf(answer)
@@ -134,7 +140,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   }
 
   onReachBottom(() => active() && next())
-  if (auto) restart()
+  if (auto === 'shown') onAreaShow(() => !rows.value.length && !state.asking && restart())
+  else if (auto) restart()
 
   return reactive({ ...toRefs(state), rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, refresh, next, key })
 }
