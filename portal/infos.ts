@@ -1,5 +1,6 @@
 import { city } from './city'
 import { earnedToday } from './city/activity'
+import { balanceOf, credit } from './city/assets'
 import type { User } from './city/users'
 import { homeOf } from './links'
 import { photo } from './photo'
@@ -38,8 +39,8 @@ const ofUser = (user: User) => ({
   jifenTips: `还有${200 - user.points % 200}积分升级`,
   activeCount: city.posts.where(({ userId }) => userId === user.id).length,
   jifenCount: user.points,
-  userAssets_ext: user.money.toFixed(2),
-  userAssets_pro: 0,
+  userAssets_ext: balanceOf(user.id, 1).toFixed(2),
+  userAssets_pro: balanceOf(user.id, 2),
   home_entry: { name: '我的主页', url: homeOf(user) },
   customerbadge: unreadOf(user.id).customerBadge,
   // Agents and consultants write prizes off.
@@ -51,7 +52,7 @@ export function getInsGift(ask: Ask) {
   const occasion = gift(ask)
   if (isTaken(occasion)) return refused('每部手机只能领取一次')
   city.envelopes.add({ userId: member.id, occasion, money: GIFT, time: Date.now() })
-  member.money += GIFT
+  credit(member.id, GIFT, '新用户福利', { label: '礼包' })
   return done(`${GIFT}元已存入您的余额`)
 }
 

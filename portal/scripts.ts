@@ -9,6 +9,9 @@ export const scripts: Record<string, () => Promise<{ default: Script }>> = {
   '/find2025.php': () => import('./find2025'),
   '/house.php': () => import('./house'),
   '/house_find.php': () => import('./house_find'),
+  '/house_list.php': () => import('./house_list'),
+  '/house_rank.php': () => import('./house_rank'),
+  '/house_search.php': () => import('./house_search'),
   '/index2025.php': () => import('./index2025'),
   '/indexs.php': () => import('./indexs'),
   '/jifen.php': () => import('./jifen'),
@@ -22,5 +25,8 @@ export const scripts: Record<string, () => Promise<{ default: Script }>> = {
   '/user.php': () => import('./user'),
   '/userCollect.php': () => import('./userCollect'),
   '/visits.php': () => import('./visits'),
+  '/wxPay/check.php': () => import('./wxPay/check'),
+  '/wxPay/index.php': () => import('./wxPay/index'),
+  '/wxPay/native.php': () => import('./wxPay/native'),
   '/zygw.php': () => import('./zygw'),
 }

@@ -1,5 +1,6 @@
 import { city } from './city'
 import { claimedToday } from './city/activity'
+import { credit } from './city/assets'
 import { done, refused, script } from './script'
 
 export default script({
@@ -19,7 +20,7 @@ export default script({
       const envelope = city.envelopes.get(ask.number('id'))
       if (!envelope || envelope.userId !== ask.member.id || envelope.time) return refused('红包已失效')
       envelope.time = Date.now()
-      ask.member.money += envelope.money
+      credit(envelope.userId, envelope.money, '短视频点赞', { label: '红包' })
       return done('领取成功')
     },
   },

@@ -13,6 +13,7 @@ export const open = (path: string, options: { method?: string, body?: BodyInit }
 export async function ask(path: string, fields: Record<string, string | number>) {
   const body = new URLSearchParams(Object.entries({ sign: sign(fields, env.VITE_SIGN_KEYWORD, env.VITE_SIGN_SECRET), ...fields })
     .map(([name, value]) => [name, String(value)]))
-  const response = await (fields.act ? open(path, { method: 'POST', body }) : open(`${path}?${body}`))
-  return { status: response.status, body: await response.json() }
+  const response = await ('act' in fields ? open(path, { method: 'POST', body }) : open(`${path}?${body}`))
+  const isText = response.headers.get('content-type')?.startsWith('text/')
+  return { status: response.status, body: await (isText ? response.text() : response.json()) }
 }

@@ -1,3 +1,5 @@
+import { agentCompanies, certification, consultantForm, designerForm, saveAgent, saveCard, saveConsultant, saveDesigner, saveSm } from './certification'
+import { claimCode, claimState, myCards, mySpecials } from './claims'
 import { customerInfo, editCustomer } from './customers'
 import { doScan, getInsGift, infos } from './infos'
 import { bindNewPhone, checkPhone } from './phoneChange'
@@ -5,6 +7,7 @@ import { bindWx, info, saveHead, userEdit } from './profile'
 import { done, script } from './script'
 import { about, aiReplySwitch, closeAccount, declare, help, offTerms, setbase, sysauth } from './settings'
 import { unreadOf } from './unread'
+import { assetsHistory, cashIn, wallet } from './wallet'
 
 export default script({
   read: {
@@ -15,7 +18,19 @@ export default script({
     },
     chatCustomerInfo: customerInfo,
     infos,
-    info,
+    info: ask => ({ ...info(ask), ...wallet(ask) }),
+    cash_in: cashIn,
+    my_assets_his: assetsHistory,
+    my_card: myCards,
+    my_special: mySpecials,
+    my_card_code: claimCode,
+    my_special_code: claimCode,
+    my_card_hexiao: claimState,
+    my_special_hexiao: claimState,
+    renzheng: certification,
+    renzheng7: designerForm,
+    renzheng9: consultantForm,
+    agent_companys: agentCompanies,
     setbase,
     sysauth,
     help,
@@ -24,6 +39,10 @@ export default script({
     useroff: offTerms,
   },
   write: {
+    saveSm,
+    saveAgent,
+    saveDesigner,
+    saveConsultant,
     userEdit,
     bindWx,
     aiReplySwitch,
@@ -40,6 +59,10 @@ export default script({
   },
   upload: {
     saveHead,
+    saveSm,
+    saveCard,
+    saveDesigner,
+    saveConsultant,
     uploadImg: ({ file }) => done('上传成功', { type: 'img', id: file?.id, url: file?.url }),
   },
 })

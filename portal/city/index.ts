@@ -1,5 +1,8 @@
 import { envelopes, leads, points } from './activity'
+import { movements } from './assets'
 import { chats, customers } from './chats'
+import { certificates } from './certificates'
+import { claims } from './claims'
 import { estates, schools } from './estates'
 import { buildings, floorplans } from './floorplans'
 import { rents, sales } from './listings'
@@ -12,20 +15,21 @@ import { agents, companies, consultants } from './people'
 import { districts, plates } from './places'
 import { projects } from './projects'
 import { shops } from './shops'
+import { stores } from './stores'
 import { answers, asks, comments } from './talk'
 import { users } from './users'
 
 /** Everything that the portal knows. What one script writes here, another one shows. */
 export const city = {
   districts, plates, schools,
-  users, agents, consultants, companies,
+  users, agents, consultants, companies, stores, certificates,
   projects, floorplans, buildings,
   estates, sales, rents, shops,
   articles, asks, answers, comments,
   videos, listingVideos, posts, lives,
-  coupons, specials,
+  coupons, specials, claims,
   chats, customers, notices,
   collects,
   likes: new Marks(),
-  leads, envelopes, points,
+  leads, envelopes, points, movements,
 }

@@ -38,7 +38,6 @@ function person(id: number, { group, nickname, phone, weixin, appleid = '' }: Pe
     /** Certified for the group's profession, or as a person. */
     certified: group !== 3,
     points: int(0, 90) * 10,
-    money: int(0, 200) / 2,
     signature: '',
     /** Chats are answered by the assistant while the user is away. */
     aiReply: false,
@@ -65,5 +64,5 @@ export const userByPhone = (phone: string) => users.rows.find(user => user.phone
 
 export function register(phone: string): User {
   const user = users.add(person(0, { group: 3, phone, nickname: `用户${phone.slice(-4)}` }))
-  return Object.assign(user, { headimg: photo('portrait', user.id), password: '', points: 0, money: 0, joined: Date.now() })
+  return Object.assign(user, { headimg: photo('portrait', user.id), password: '', points: 0, joined: Date.now() })
 }

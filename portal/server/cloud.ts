@@ -1,7 +1,8 @@
 import { accounts } from '../city/accounts'
+import { settlePayment } from '../trades'
 import { prove } from './codes'
 
-const functions: Record<string, (fields: FormData, origin: string) => object> = {
+const functions: Record<string, (fields: FormData, origin: string) => unknown> = {
   /** There is no operator here: the `access_token` is the number that the person chose in the one-tap sheet. */
   getPhoneNumber(fields) {
     const phone = String(fields.get('access_token') ?? '')
@@ -17,6 +18,9 @@ const functions: Record<string, (fields: FormData, origin: string) => object> = 
     prove(account.openId)
     return 'avatarUrl' in account ? { ...account, avatarUrl: origin + account.avatarUrl } : account
   },
+
+  /** Tells whether a payment that the messaging app took has reached the portal. */
+  pay: settlePayment,
 }
 
 /** The cloud functions behind the client's logins, in place of the services that tell who somebody is. */

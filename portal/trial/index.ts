@@ -1,14 +1,17 @@
 import type { Env } from '../server'
 import { Html, html, page } from '../server/html'
+import { certificates } from './certificates'
 import { codes } from './codes'
 import type { Panel } from './panel'
+import { payments } from './payments'
 import { banner, link, push } from './phone'
 import { popups } from './popups'
 import { qrCodes } from './qrCodes'
 import { unread } from './unread'
 import { users } from './users'
+import { writeOffs } from './writeOffs'
 
-const panels: Record<string, Panel> = { users, codes, unread, push, link, banner, popups, qrCodes }
+const panels: Record<string, Panel> = { users, codes, payments, writeOffs, certificates, unread, push, link, banner, popups, qrCodes }
 
 /** What a person who tries the client out needs beside it. */
 export async function trialPage(request: Request, url: URL, env: Env): Promise<Response> {

@@ -102,7 +102,7 @@ test('the app road logs in with the messaging app once and asks once about the p
   await pay()
   expect(phone.loading).toBe('支付中...')
   await page.settle(1500)
-  expect(outside.paid).toEqual([{ timeStamp: '', nonceStr: '', package: '', paySign: 's', prepay: 1, signType: 'MD5' }])
+  expect(outside.paid).toEqual([{ timeStamp: '', nonceStr: '', package: '', paySign: 's', body: '', fee: '', prepay: 1, signType: 'MD5' }])
   expect([phone.loading, onPaid.mock.calls.length]).toEqual([undefined, 1])
   await pay()
   await page.settle(30_000)

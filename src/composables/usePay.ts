@@ -39,7 +39,7 @@ export interface PayOptions<Reply> {
   /** What the page reads of the replies, beside their outcome. */
   shape?: Reply
   onPaid: (reply: Reply) => void
-  /** It was bought before: the reply has an `info` in place of an order. */
+  /** It was bought before: in place of an order the reply has an `info`, which stands in the shape as `optional`. */
   onOwned?: (reply: Reply) => void
   /** The systems where the user gets a code. */
   codeOn?: string[]
@@ -89,15 +89,7 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
   const checkPayResult = ({ trade_no, fields }: Order) =>
     ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true })
 
-  /** Ends an order that is paid: once, however many answers say so. */
-  function endIfPaid(order: Order, reply: { status: string; result: string } & Reply) {
-    const isPaid = reply.status === 'success' && reply.result === 'complete'
-    if (isPaid && !order.ended) {
-      order.ended = true
-      onPaid(reply)
-    }
-    return isPaid
-  }
+  const isPaid = ({ status, result }: { status: string; result: string }) => status === 'success' && result === 'complete'
 
   async function poll(order: Order) {
     if (order.trade_no && !countdown.over) return checkPayResult(order)
@@ -105,11 +97,14 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
   }
 
   const poller = usePoller(poll, (reply, order, isLast) => {
-    const isPaid = endIfPaid(order, reply)
-    if (isLast && isPaid) {
+    if (isLast && isPaid(reply)) {
       stopWaiting()
       state.show = false
     } else if (isLast && reply.status === 'error') poller.stop()
+    // Several answers may tell of one payment.
+    if (!isPaid(reply) || order.ended) return
+    order.ended = true
+    onPaid(reply)
   })
 
   function stopWaiting() {
@@ -139,9 +134,9 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     if (!reply) return
     if (texts.paying) showLoading(texts.paying)
     const payment = await payByWeixin({ ...reply.data, signType: 'MD5' })
+    if (isClosed()) return
     if (payment === 'paid' && checkAc) return checkOnce(reply.order)
     hideLoading()
-    if (isClosed()) return
     if (payment === 'paid') onPaid(reply)
     else if (payment === 'unpaid') toast(texts.unpaid)
     else alert(texts.left)
@@ -154,7 +149,8 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     hideLoading()
     if (isClosed()) return
     if (!reply) toast('网络异常,请稍后重试!')
-    else if (!endIfPaid(order, reply) && reply.status === 'error') toast('没有查询到付款信息!')
+    else if (isPaid(reply)) onPaid(reply)
+    else if (reply.status === 'error') toast('没有查询到付款信息!')
   }
 
   const { submit: pay, state: sending } = useSubmit(() => (codeOn.includes(getPlatform()) ? nativePay() : weixinPay()), { again: true })

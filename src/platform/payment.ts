@@ -1,20 +1,18 @@
 import { callCloud } from './cloud'
 import { tryOut } from './trial'
 
-/** An order as the payment service wants it; the server makes it and may add fields of its own. */
-export const paymentOrder = { timeStamp: '', nonceStr: '', package: '', paySign: '' }
+/** An order as the server makes it for the payment service; `body` and `fee` tell the user what it is about. */
+export const paymentOrder = { timeStamp: '', nonceStr: '', package: '', paySign: '', body: '', fee: '' }
 
 /** The service has taken the payment, has ended without one, or the user has left it. */
 export type PaymentOutcome = 'paid' | 'unpaid' | 'left'
-
-const text = (value: unknown) => (typeof value === 'string' ? value : '')
 
 /** Opens the messaging app's payment for an order. There is no merchant here, so the person chooses how it turns out. */
 export async function payByWeixin(order: typeof paymentOrder & { signType: 'MD5' }): Promise<PaymentOutcome> {
   const outcome = await tryOut<PaymentOutcome>({
     title: '微信支付',
     note: '试用版不会真正扣款，请选择支付的结果',
-    card: { title: text(Reflect.get(order, 'body')), desc: text(Reflect.get(order, 'fee')) },
+    card: { title: order.body, desc: order.fee },
     outcomes: [
       { text: '支付成功', outcome: 'paid' },
       { text: '支付失败', outcome: 'unpaid' },
@@ -22,5 +20,5 @@ export async function payByWeixin(order: typeof paymentOrder & { signType: 'MD5'
     ],
   })
   if (outcome !== 'paid') return outcome ?? 'left'
-  return (await callCloud('pay', { package: order.package })) === true ? 'paid' : 'unpaid'
+  return (await callCloud('pay', order)) === true ? 'paid' : 'unpaid'
 }

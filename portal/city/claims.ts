@@ -1,0 +1,34 @@
+import { coupons, specials } from './offers'
+import { Table } from './table'
+import { daysAgo } from './time'
+
+/** A coupon or a special home that a user has taken. The seller writes it off against its code. */
+export interface Claim {
+  userId: number
+  kind: 'card' | 'special'
+  offerId: number
+  /** What the code says; empty until the user has shown it. */
+  code: string
+  used: boolean
+  time: number
+  until: number
+}
+
+export const claims = new Table<Claim>(98501)
+
+const days = { card: 30, special: 7 }
+
+export const claim = (userId: number, kind: Claim['kind'], offerId: number, time = Date.now()) =>
+  claims.add({ userId, kind, offerId, code: '', used: false, time, until: time + days[kind] * 86400000 })
+
+export const isOpen = ({ used, until }: Claim) => !used && Date.now() < until
+
+const past: [userId: number, kind: Claim['kind'], days: number[]][] = [
+  [1, 'card', [58, 44, 33, 27, 21, 16, 12, 9, 6, 4, 2, 1]], [1, 'special', [24, 9, 3, 1]],
+  [2, 'card', [35, 10, 1]], [2, 'special', [2]],
+  [3, 'card', [14, 5]], [3, 'special', [4]],
+]
+past.forEach(([userId, kind, all]) => all.forEach((ago, place) => {
+  const offer = (kind === 'card' ? coupons : specials).rows[place]
+  if (offer) claim(userId, kind, offer.id, daysAgo(ago, 9 + place, ago)).used = place % 4 === 1
+}))
