@@ -59,6 +59,8 @@ test('logs in or registers with a code', async () => {
   await page.tap('input[type=checkbox]')
   await page.tap('手机快捷登录/注册')
   await page.tap('登录')
+  await page.type('请输入您的手机号', '手机')
+  expect(page.find('input[type=tel]')).toHaveProperty('value', '')
   await page.type('请输入您的手机号', '138 0000 0001')
   await page.type('请输入验证码', '12345')
   await page.tap('登录')
