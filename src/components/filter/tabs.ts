@@ -1,0 +1,157 @@
+import { computed, reactive, ref, toRefs, type Ref } from 'vue'
+import { firstChecked, itemChecked, multipleSelect, resetItem, singleChange, singleSelect, toggleSelect, type FilterOption, type FilterRule } from '@/common/filterOptions'
+import { showToastNone } from '@/common/messages'
+import { checkPriceRange, priceRangeText, type PriceRange } from '@/common/priceRange'
+
+/*
+ * The tabs of a filter bar, see `useFilter`. Each is made of the reply that holds its lists, and of data. What is touched
+ * in its panel changes the choice; the page hears of it by the filter's `apply()`.
+ */
+
+type Lists<List extends string> = Ref<Record<NoInfer<List>, FilterOption[]>>
+type Fields = Record<string, string | number>
+
+const optionsOf = <List extends string>(lists: Lists<List>, list: List) =>
+  computed({ get: (): FilterOption[] => lists.value[list], set: options => (lists.value[list] = options) })
+
+interface ChoiceData<List extends string> {
+  name: string
+  /** What the tab says once the first option is taken, where that isn't its name. */
+  any?: string
+  /** The tab sorts, and is an icon. */
+  sorts?: boolean
+  /** Where the options come from. Of several kinds one is chosen beside the options. */
+  kinds: {
+    name?: string
+    list: List
+    /** What may be typed in place of the options. */
+    range?: PriceRange
+    /** The server's choice is sent, but nothing is offered. */
+    hidden?: boolean
+  }[]
+  /** What a request says; `kind` counts from 1. */
+  fields: (choice: { value: string | number; kind: number; min: string; max: string }) => Fields
+}
+
+/** One option, which counts at once. */
+export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, sorts = false, kinds, fields }: ChoiceData<List>) {
+  const untyped = { min: '', max: '' }
+  const state = reactive({ text: name, kind: 1, ...untyped })
+  const current = computed(() => kinds[state.kind - 1] ?? kinds.at(-1)!)
+  const reset = (keepFirst: boolean) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
+
+  function choose(index: number) {
+    const { list } = current.value
+    const options = singleSelect(lists.value[list], index)
+    const option = options[index]
+    if (!option) return
+    reset(true)
+    lists.value[list] = options
+    Object.assign(state, { text: index ? option.name : any, ...untyped })
+  }
+
+  /** Takes the typed range. False when it can't be one, which the user is told. */
+  function takeRange() {
+    const { range } = current.value
+    const fault = range && checkPriceRange(range, state.min, state.max)
+    if (fault) showToastNone(fault)
+    if (!range || fault) return false
+    state.text = priceRangeText(range, state.min, state.max)
+    reset(range.keepFirst)
+    return true
+  }
+
+  return reactive({
+    type: 'choice' as const,
+    sorts,
+    kinds,
+    ...toRefs(state),
+    chosen: computed(() => ![name, any].includes(state.text)),
+    range: computed(() => current.value.range),
+    options: computed((): FilterOption[] => (current.value.hidden ? [] : lists.value[current.value.list])),
+    choose,
+    /** Offers another kind's options; the tab's text and the choices stay. */
+    changeKind: (kind: number) => void Object.assign(state, { kind, ...untyped }),
+    takeRange,
+    clear() {
+      reset(true)
+      Object.assign(state, { text: name, kind: 1, ...untyped })
+    },
+    request: () => fields({ ...state, value: firstChecked(lists.value[current.value.list]) }),
+  })
+}
+
+interface SeveralData<List extends string> {
+  name: string
+  list: List
+  field: string
+  /** What the tab says to more than one option; their names by default. */
+  several?: (names: string[]) => string
+}
+
+/** Several options of a list, or its first, which stands for any. They count once they are confirmed. */
+export function severalTab<List extends string>(lists: Lists<List>, { name, list, field, several = names => names.join('、') }: SeveralData<List>) {
+  const text = ref(name)
+  const options = optionsOf(lists, list)
+
+  return reactive({
+    type: 'several' as const,
+    text,
+    chosen: computed(() => text.value !== name),
+    options,
+    choose: (index: number) => void (options.value = multipleSelect(options.value, index)),
+    /** Lets the tab say what is chosen. */
+    confirm() {
+      const names = options.value.flatMap(option => (option.checked ? option.name : []))
+      text.value = names.length > 1 ? several(names) : names.find(one => one !== '不限') || name
+    },
+    clear() {
+      options.value = resetItem(options.value, true)
+      text.value = name
+    },
+    request: (): Fields => ({ [field]: itemChecked(options.value) }),
+  })
+}
+
+interface GroupsData<List extends string> {
+  name: string
+  groups: {
+    name: string
+    list: List
+    field: string
+    /** What a touch does; by default each option is for itself. */
+    rule?: FilterRule
+    /** What is sent; by default the one option of a `singleChange`, else all that are chosen. */
+    read?: (options: FilterOption[]) => string | number
+  }[]
+  /** What the tab says while the page heeds any choice; by default it keeps its name. */
+  some?: string
+}
+
+/** Groups of options, which count once they are confirmed. */
+export function groupsTab<List extends string>(lists: Lists<List>, data: GroupsData<List>) {
+  const text = ref(data.name)
+  const groups = data.groups.map(({ name, list, field, rule = toggleSelect, read = rule === singleChange ? firstChecked : itemChecked }) =>
+    reactive({ name, rule, options: optionsOf(lists, list), request: (): Fields => ({ [field]: read(lists.value[list]) }) }),
+  )
+  const hasChoice = computed(() => groups.some(({ options }) => options.some(({ checked }) => checked)))
+
+  return reactive({
+    type: 'groups' as const,
+    text,
+    chosen: computed(() => text.value !== data.name || (!data.some && hasChoice.value)),
+    groups,
+    /** Called by every `apply()`. */
+    confirm: () => data.some && void (text.value = hasChoice.value ? data.some : data.name),
+    clear() {
+      groups.forEach(group => (group.options = resetItem(group.options)))
+      text.value = data.name
+    },
+    request: (): Fields => Object.assign({}, ...groups.map(group => group.request())),
+  })
+}
+
+export type ChoiceTab = ReturnType<typeof choiceTab>
+export type SeveralTab = ReturnType<typeof severalTab>
+export type GroupsTab = ReturnType<typeof groupsTab>
+export type FilterTab = ChoiceTab | SeveralTab | GroupsTab
