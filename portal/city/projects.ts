@@ -47,6 +47,7 @@ export const projects = table(101, names, (id, name) => {
     manager: pick(managers),
     managerFee: int(14, 38) / 10,
     decoration,
+    heating: ['集中供暖', '燃气自采暖', '无供暖'][id % 3] ?? '',
     years: kind === '公寓' ? 40 : 70,
     households: int(20, 220) * 10,
     plotRatio: int(12, 32) / 10,

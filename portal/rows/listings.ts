@@ -1,5 +1,6 @@
 import { city } from '../city'
 import type { Rent, Sale } from '../city/listings'
+import { agentOf } from '../city/people'
 import { districtOf } from '../city/places'
 import type { Shop } from '../city/shops'
 import { link } from '../links'
@@ -30,6 +31,27 @@ export const feedSale = (row: Sale) => ({
   user_type: userType(row),
   labels: row.tags,
 })
+
+/** A sale listing among the new homes, with whoever sells it. */
+export function hubSale(row: Sale & { id: number }) {
+  const user = city.users.must(row.userId)
+  const agent = agentOf(user.id)
+  return {
+    id: row.id,
+    url: link.sale(row.id),
+    ...usedhouseIcons(row),
+    photo: row.thumb,
+    type_badge: row.exclusive ? '独家' : row.urgent ? '急售' : '',
+    title: row.title,
+    address: `${distText(row)} ${estateOf(row).name}`,
+    price: row.price,
+    unitsText: row.layout,
+    area: row.area,
+    headimg: user.headimg,
+    username: user.nickname,
+    company_name: agent ? city.companies.must(agent.companyId).name : '',
+  }
+}
 
 /** A sale or rent listing as a card of the recommendations. */
 export const listingCard = (row: Sale | Rent) => ({

@@ -1,8 +1,9 @@
 import { city } from '../city'
-import type { Floorplan } from '../city/floorplans'
+import { albumPhotos, type Floorplan } from '../city/floorplans'
 import { consultantsOf } from '../city/people'
 import { districtOf, plateOf } from '../city/places'
 import { saleStates, type Project } from '../city/projects'
+import { day } from '../city/time'
 import { link } from '../links'
 
 /** Marks of a project's card: which media it has. */
@@ -67,32 +68,65 @@ export const badges = (project: Project) => {
   }
 }
 
-/** A project in the home feed's project tab. */
-export const feedHouse = (project: Project, uid: number) => {
+/** The floor plan that speaks for a project, with somebody to ask about it. */
+function recommendedPlan(project: Project) {
   const plan = city.floorplans.rows.find(plan => plan.projectId === project.id)
   const consultant = consultantsOf(project.id)[0]
   return {
+    units_text: plan?.layout ?? '',
+    area_text: plan ? `${plan.area}㎡` : '',
+    url: plan ? link.floorplan(plan.id) : '',
+    thumb: plan?.thumb ?? '',
+    roofs: plan ? city.buildings.some(plan.buildings).map(({ number }) => `${number}号楼`).join('、') : '',
+    chaturl: consultant ? link.chat(consultant.userId, project.id) : '',
+    phone: project.phone,
+  }
+}
+
+/** A project in the home feed's project tab. */
+export const feedHouse = (project: Project, uid: number) => ({
+  hid: project.id,
+  ...house(project),
+  ...houseIcons(project),
+  ...badges(project),
+  imgtags: '',
+  danwei: '元/㎡',
+  aroundPrice: project.price ? '' : project.aroundPrice,
+  disttext: districtOf(project),
+  areatext: `${areaText(project)}㎡`,
+  saleText: saleStates[project.saleState],
+  saleState: project.saleState,
+  user_collect: city.collects.has(uid, 2, project.id),
+  recomend_units: recommendedPlan(project),
+})
+
+/** A project among the new homes; now and then one shows more of itself. */
+export function hubHouse(project: Project, index: number) {
+  const { activity, bang } = badges(project)
+  const wide = index % 7 === 3
+  const news = city.articles.rows.find(({ projectId }) => projectId === project.id)
+  return {
+    showType: Number(wide),
     hid: project.id,
     ...house(project),
     ...houseIcons(project),
-    ...badges(project),
-    imgtags: '',
-    danwei: '元/㎡',
-    aroundPrice: project.price ? '' : project.aroundPrice,
-    disttext: districtOf(project),
-    areatext: `${areaText(project)}㎡`,
+    thumbs: albumPhotos(project.id, 'virtual').slice(0, 3).map(({ url }) => url.replace('1280', '480').replace('960', '360')),
+    imgLabel: [],
+    imgTags: '',
+    haveLiving: city.lives.rows.some(live => live.state === 'living' && live.projectId === project.id),
+    num: index + 1,
     saleText: saleStates[project.saleState],
     saleState: project.saleState,
-    user_collect: city.collects.has(uid, 2, project.id),
-    recomend_units: {
-      units_text: plan?.layout ?? '',
-      area_text: plan ? `${plan.area}㎡` : '',
-      url: plan ? link.floorplan(plan.id) : '',
-      thumb: plan?.thumb ?? '',
-      roofs: plan ? city.buildings.some(plan.buildings).map(({ number }) => `${number}号楼`).join('、') : '',
-      chaturl: consultant ? link.chat(consultant.userId, project.id) : '',
-      phone: project.phone,
-    },
+    spe_tag: city.specials.rows.some(({ projectId }) => projectId === project.id) && index % 4 === 1 ? '特价房源' : '',
+    aroundPrice: project.price ? '' : project.aroundPrice,
+    distText: distText(project),
+    areaText: areaText(project),
+    openStr: project.saleState === 2 ? `预计${day(project.opened)}开盘` : '',
+    initStr: project.delivered > Date.now() ? `${day(project.delivered)}交房` : '',
+    recomTags: { icon: '/static/img/used_icon/phb.png', text: bang.desc },
+    dongtai: news?.title ?? '',
+    activity,
+    recomend_units: wide ? recommendedPlan(project) : {},
   }
 }
 

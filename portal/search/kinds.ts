@@ -22,6 +22,9 @@ function finds(keys: string, words: string[]) {
   return keys.split(/\s+/).every(key => text.includes(key) || !known.reduce((rest, word) => rest.replaceAll(word, ''), key))
 }
 
+/** Whether a project is meant by the words that somebody searches for. */
+export const isMeant = (keys: string) => (project: Project) => finds(keys, aboutProject(project))
+
 /** A kind of results: where they come from, what their words are, and how a row looks. */
 const kind = <T>(name: string, rows: () => T[], words: (row: T) => string[], row: (item: T) => object) => {
   const find = (keys: string) => rows().filter(item => finds(keys, words(item)))
