@@ -1,5 +1,6 @@
 import { aerial } from './aerial'
 import { banner } from './banner'
+import { idcard, namecard } from './cards'
 import { estate } from './estate'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
@@ -19,7 +20,7 @@ import { siteplan } from './siteplan'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, estate, facade, floorplan, live, logo, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, topic, video }
+const kinds = { aerial, banner, estate, facade, floorplan, idcard, live, logo, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, topic, video }
 
 export type PictureKind = keyof typeof kinds
 
