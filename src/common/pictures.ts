@@ -55,7 +55,7 @@ export interface PickRules {
 export async function pickPictures(count: number, { maxSize = Infinity, tooBig = () => '', quality = 0 }: PickRules = {}) {
   const source = await askSource()
   if (!source) return []
-  const picked = await chooseImages({ count, source })
+  const picked = await chooseImages({ count, source }).catch(() => (showToastNone('出现错误,请稍后重试', 3000), []))
   // What the browser can't read is for the server to judge.
   const sizes = maxSize < Infinity ? await Promise.all(picked.map(file => imageInfo(file).then(({ size }) => size, () => 0))) : []
   const fitting = picked.filter((_, index) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2)

@@ -19,3 +19,6 @@ export function isEmptys(value: unknown, zeroIsEmpty = false) {
 
 /** A whole number as a form's text, below 0 too. */
 export const checkNumber = (value: unknown) => /^(0|-?[1-9]\d*)$/.test(String(value))
+
+/** What the user reads of a form's first rule that isn't met; nothing when all are. */
+export const firstWrong = (rules: Record<string, unknown>) => Object.keys(rules).find(text => !rules[text])

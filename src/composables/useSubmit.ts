@@ -1,5 +1,11 @@
 import { hideLoading, showLoading } from '@/platform/toast'
 
+/** What the button of a form needs. */
+export interface Submission {
+  submit: () => void
+  state: { busy: boolean }
+}
+
 /**
  * A write of which one is on its way at a time. `write` tells whether it succeeded; after a success it stays locked,
  * since the page is about to leave, unless `again` allows another one.

@@ -1,0 +1,86 @@
+import { showModal } from '@/platform/dialog'
+import { appEvents } from '@/platform/events'
+import type { Fields } from '@/platform/http'
+import type { Pictures } from '@/composables/usePictures'
+
+export interface Certification<Info> {
+  /** What the portal knows already, which the user then edits. */
+  record: Info
+  ask: Fields
+  /** The address of the photo on record. */
+  photoOf?: (info: Info) => string
+  act: string
+  fields?: (info: Info) => Fields
+  /** What the user reads of each thing that has to be right, and whether it is. */
+  checks: (info: Info, photo: Pictures) => Record<string, unknown>
+  /** The question to somebody who is certified already, and would lose that; nothing for others. */
+  warning: (info: Info) => string | false
+  /** How long a refusal can be read. */
+  refusalMs?: number
+  /** Nothing can be touched while the form is saved. */
+  mask?: boolean
+  /** Tells everything by toasts, shows no busy mark, and minds no other copy of the form. */
+  light?: boolean
+  onFail?: () => void
+}
+
+/** The forms that are being saved, or ask whether to be: one of a kind at a time, however many copies are open. */
+const taken = new Set<unknown>()
+
+/** A form that applies for a certification, for `<form-page>`. The page leaves once it has been saved. */
+export function useCertification<Info extends { tips: string }>(rules: Certification<Info>) {
+  const { act, refusalMs = 5000, mask = false, light = false } = rules
+  const page = usePage()
+  goToLogin(page.address)
+
+  const info = ref(fill(rules.record, {})) as Ref<Info>
+  const photo = usePictures({ max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' })
+  const { state: loading } = useReply('/user.php', { ...rules.ask, uid: loginUid() }, rules.record, {
+    onReply(reply) {
+      // Where the record says nothing, what the user has filled in meanwhile stays.
+      info.value = { ...info.value, ...Object.fromEntries(Object.entries(reply).filter(([, value]) => !isEmptys(value, true))) }
+      if (rules.photoOf) photo.keep([rules.photoOf(reply)])
+    },
+    onFail: rules.onFail,
+  })
+
+  const kind = light ? Symbol(act) : act
+  const state = reactive({ busy: false })
+  let holds = false
+  function free() {
+    if (holds) taken.delete(kind)
+    holds = false
+  }
+  onPageUnload(() => state.busy || free())
+
+  async function save() {
+    state.busy = true
+    const fields = { act, uid: loginUid(), ...rules.fields?.(info.value) }
+    const reply = await ask('/user.php', fields, outcome, { busy: light ? undefined : '提交中...', mask, file: photo.fresh[0] })
+    state.busy = false
+    if (reply?.status === 'success') {
+      showToastNone(reply.message, 3000)
+      appEvents.emit('rz_update', { refresh: true })
+      return page.after(3000, () => (free(), page.leave()))
+    }
+    free()
+    if (reply?.message) showToastNone(reply.message, refusalMs)
+    else if (light) showToastNone('系统错误,请稍后重试!', refusalMs)
+    else showToastNone('系统错误,请稍后重试', 5000)
+  }
+
+  async function submit() {
+    const wrong = firstWrong(rules.checks(info.value, photo))
+    if (wrong) return light ? showToastNone(wrong, 2500) : showAlert(wrong)
+    if (taken.has(kind)) return light ? showToastNone('保存数据中,请稍后!', 2500) : undefined
+    taken.add(kind)
+    holds = true
+    const question = rules.warning(info.value)
+    const goesOn = !question || (await showModal({ title: '提示', content: question }))
+    // The page may have been closed under the question.
+    if (goesOn && holds) await save()
+    else free()
+  }
+
+  return { info, photo, loading, form: { submit, state } }
+}
