@@ -1,5 +1,6 @@
 import { accounts } from '../city/accounts'
 import { settlePayment } from '../trades'
+import { countRegistration } from '../trial/registrations'
 import { prove } from './codes'
 
 const functions: Record<string, (fields: FormData, origin: string) => unknown> = {
@@ -21,6 +22,8 @@ const functions: Record<string, (fields: FormData, origin: string) => unknown> =
 
   /** Tells whether a payment that the messaging app took has reached the portal. */
   pay: settlePayment,
+
+  countRegistration,
 }
 
 /** The cloud functions behind the client's logins, in place of the services that tell who somebody is. */

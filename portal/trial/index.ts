@@ -7,11 +7,12 @@ import { payments } from './payments'
 import { banner, link, push } from './phone'
 import { popups } from './popups'
 import { qrCodes } from './qrCodes'
+import { registrations } from './registrations'
 import { unread } from './unread'
 import { users } from './users'
 import { writeOffs } from './writeOffs'
 
-const panels: Record<string, Panel> = { users, codes, payments, writeOffs, certificates, unread, push, link, banner, popups, qrCodes }
+const panels: Record<string, Panel> = { users, codes, payments, writeOffs, certificates, unread, push, link, banner, popups, qrCodes, registrations }
 
 /** What a person who tries the client out needs beside it. */
 export async function trialPage(request: Request, url: URL, env: Env): Promise<Response> {

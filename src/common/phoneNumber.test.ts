@@ -85,6 +85,15 @@ test.each([
   expect(toasts()).toEqual(told)
 })
 
+test('the sheet doesn\'t open over a page that the user has gone on to', async () => {
+  switchTab('/pages/index/index')
+  push('/pagesF/my/login')
+  const login = univerifyLogin()
+  switchTab('/pages/index/index')
+  await login
+  expect(sheet.texts).toEqual([])
+})
+
 test('the number of the phone goes before that of the login', async () => {
   localStorage.setItem('loginUser', '{"uid":1,"phone":"13800000001"}')
   expect([getRealPhone(), getUserPhone()]).toEqual(['', '13800000001'])

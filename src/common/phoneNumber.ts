@@ -1,5 +1,6 @@
 import { deviceUuid } from '@/platform/device'
 import { getPhoneNumber, openOneTap, prepareOneTap } from '@/platform/oneTap'
+import { topPage } from '@/platform/stack'
 import { settings } from '@/settings'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'
@@ -24,7 +25,10 @@ type SheetOutcome = { outcome: 'number'; phone: string; close: () => void } | { 
 const laterToast = (text: string) => void setTimeout(() => showToastNone(text, 3000), 500)
 
 async function askBySheet(texts: SheetTexts): Promise<SheetOutcome> {
+  const page = topPage()
   if (!(await prepareOneTap())) return { outcome: 'cannotStart' }
+  // Getting ready takes its time, and the user may have gone on meanwhile.
+  if (topPage() !== page) return { outcome: 'declined' }
   const { answer, close } = openOneTap({ ...texts, icon: `${settings.staticUrl}/img/logoc.png`, privacyUrl: settings.privacyUrl })
   const token = await answer
   if (token.kind === 'closed') return { outcome: 'declined' }

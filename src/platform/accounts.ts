@@ -35,7 +35,7 @@ interface TrialAccount {
 async function loginBy<Profile extends { openId: string }>(service: string, accounts: { text: string; outcome: TrialAccount }[]): Promise<Account<Profile> | undefined> {
   const chosen = await tryOut<TrialAccount | undefined>({
     title: `${service}登录`,
-    note: `试用版不会打开${service}，请选择登录的结果`,
+    note: `试用版没有接入${service}，请选择登录的结果`,
     outcomes: [...accounts, { text: '拒绝登录', outcome: undefined }],
   })
   if (!chosen) return

@@ -1,3 +1,4 @@
+import { callCloud } from './cloud'
 import { getStorage, setStorage } from './storage'
 
 export interface InstallSource {
@@ -23,5 +24,5 @@ export function installSource(): InstallSource {
   }
 }
 
-/** Tells the attribution service that this installation has brought a new user. A browser has no such service. */
-export async function reportRegistration() {}
+/** Tells the attribution service that this installation has brought a new user. */
+export const reportRegistration = () => void callCloud('countRegistration', { ...installSource() })

@@ -1,0 +1,21 @@
+import { second } from '../city/time'
+import { html } from '../server/html'
+import type { Panel } from './panel'
+
+/** What the attribution service has been told, newest first. */
+const told: { time: number, channel: string, inviter: string }[] = []
+
+/** An installation has brought a new user. */
+export function countRegistration(fields: FormData) {
+  told.unshift({ time: Date.now(), channel: String(fields.get('channel') || '-'), inviter: String(fields.get('invite_uid') || '-') })
+  told.splice(20)
+  return {}
+}
+
+export const registrations: Panel = {
+  title: '安装来源带来的新用户',
+  show: () => told.length
+    ? html`<table><tr><th>时间</th><th>渠道</th><th>邀请人</th></tr>${told.map(({ time, channel, inviter }) =>
+      html`<tr><td>${second(time)}</td><td>${channel}</td><td>${inviter}</td></tr>`)}</table>`
+    : html`<p>还没有新用户注册。</p>`,
+}
