@@ -23,6 +23,19 @@ export const link = {
   chat: (uid: number, projectId = 0) => `/pagesE/chat/chats?uid=${uid}${projectId ? `&ctype=2&hid=${projectId}` : '&ctype=1'}`,
 }
 
+/** What users look at, by the word that their history has for it. */
+const visited = { house: link.project, usedhouse: link.sale, article: link.article, units: link.floorplan, video: link.post }
+
+/** What the page of an address shows, where that goes into the history. */
+export function visitedAt(address: string) {
+  const [route, query] = address.split('?')
+  for (const [kind, to] of Object.entries(visited)) {
+    const [its, name = ''] = to(0).split(/[?=]/)
+    const id = Number(new URLSearchParams(query).get(name))
+    if (its === route && id) return { kind, id }
+  }
+}
+
 /** Where a user is at home depends on who that is. */
 export const homeOf = ({ id, group }: { id: number, group: number }) =>
   group === 5 ? link.agent(id) : group === 9 ? link.consultant(id) : link.user(id)

@@ -18,9 +18,11 @@ export const loginData = (user: User) => ({
 const loggedIn = (user: User, action = 'login') => done('登录成功', { data: loginData(user), action })
 
 /** Logs a proven number in; an unknown one becomes a new user. */
-export function loginByPhone(phone: string, own: Partial<User> = {}) {
+function loginByPhone(ask: Ask, phone: string, own: Partial<User> = {}) {
   const known = userByPhone(phone)
-  return loggedIn(Object.assign(known ?? register(phone), own), known ? 'login' : 'register')
+  const user = Object.assign(known ?? register(phone), own)
+  if (!known && ask.number('invite_uid')) city.invites.set(ask.number('invite_uid'), 'user', user.id)
+  return loggedIn(user, known ? 'login' : 'register')
 }
 
 const expired = () => refused('登录已失效，请重新登录')
@@ -39,7 +41,7 @@ function bindAccount(ask: Ask, own: Partial<User>) {
   if (!isProven(ask.text('openid'))) return expired()
   if (!checkCode(phone, 'app_login_bind', ask.text('code'))) return refused('验证码错误或已失效')
   const shown = { nickname: ask.text('nickname', '新用户').slice(0, 16), headimg: ask.text('headimg', photo('portrait', phone)) }
-  return loginByPhone(phone, { ...own, ...!userByPhone(phone) && shown })
+  return loginByPhone(ask, phone, { ...own, ...!userByPhone(phone) && shown })
 }
 
 export default script({
@@ -54,11 +56,11 @@ export default script({
     },
     login: (ask) => {
       const phone = ask.text('phone')
-      return checkCode(phone, 'app_login', ask.text('code')) ? loginByPhone(phone) : refused('验证码错误或已失效')
+      return checkCode(phone, 'app_login', ask.text('code')) ? loginByPhone(ask, phone) : refused('验证码错误或已失效')
     },
     phoneUniverifyLogin: (ask) => {
       const phone = ask.text('phone')
-      return isProven(phone) ? loginByPhone(phone) : refused('号码未通过验证')
+      return isProven(phone) ? loginByPhone(ask, phone) : refused('号码未通过验证')
     },
     wxLogin: ask => loginByAccount(ask, 'openid'),
     appleLogin: ask => loginByAccount(ask, 'appleid'),

@@ -20,6 +20,7 @@ export const scripts: Record<string, () => Promise<{ default: Script }>> = {
   '/message.php': () => import('./message'),
   '/news.php': () => import('./news'),
   '/search.php': () => import('./search'),
+  '/subscribe.php': () => import('./subscribe'),
   '/svideo811.php': () => import('./svideo811'),
   '/update.php': () => import('./update'),
   '/user.php': () => import('./user'),

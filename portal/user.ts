@@ -1,7 +1,9 @@
 import { agentCompanies, certification, consultantForm, designerForm, saveAgent, saveCard, saveConsultant, saveDesigner, saveSm } from './certification'
 import { claimCode, claimState, myCards, mySpecials } from './claims'
 import { customerInfo, editCustomer } from './customers'
+import { saveFeedBack } from './feedback'
 import { doScan, getInsGift, infos } from './infos'
+import { ownLists } from './ownLists'
 import { bindNewPhone, checkPhone } from './phoneChange'
 import { bindWx, info, saveHead, userEdit } from './profile'
 import { done, script } from './script'
@@ -11,6 +13,7 @@ import { assetsHistory, cashIn, wallet } from './wallet'
 
 export default script({
   read: {
+    ...ownLists,
     chat_unread: ask => ({ ...done(), totalCount: unreadOf(ask.number('uid')).chatUnRead, showChat: 1 }),
     my_message_num: (ask) => {
       const { totalUnRead, customerBadge } = unreadOf(ask.number('uid'))
@@ -52,6 +55,7 @@ export default script({
     bindNewPhone,
     getInsGift,
     doScan,
+    saveFeedBack,
     client_update: (ask) => {
       ask.member.clientid = ask.text('clientid')
       return done()

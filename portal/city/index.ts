@@ -18,6 +18,7 @@ import { shops } from './shops'
 import { stores } from './stores'
 import { answers, asks, comments } from './talk'
 import { users } from './users'
+import { visits } from './visits'
 
 /** Everything that the portal knows. What one script writes here, another one shows. */
 export const city = {
@@ -29,7 +30,10 @@ export const city = {
   videos, listingVideos, posts, lives,
   coupons, specials, claims,
   chats, customers, notices,
-  collects,
+  collects, visits,
   likes: new Marks(),
+  subscriptions: new Marks(),
+  /** Who has brought which new users. */
+  invites: new Marks(),
   leads, envelopes, points, movements,
 }

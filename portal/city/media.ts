@@ -1,6 +1,6 @@
 import { photo } from '../photo'
 import { sales } from './listings'
-import { consultants } from './people'
+import { consultantOf, consultants } from './people'
 import { projects } from './projects'
 import { random } from './random'
 import { table, times } from './table'
@@ -22,6 +22,7 @@ export const videos = table(80001, projects.rows.filter(project => project.has.v
   time: daysAgo(int(0, 90), int(8, 21)),
 }))
 
+export const hashtags = ['看房日记', '新房推荐', '江边生活', '装修灵感']
 const moments = ['今天陪客户看了{}，夕阳下的园林太美了', '{}工地打卡，主体已经到18层啦', '在{}选了三个月，终于定了！分享一下心得', '{}样板间的收纳设计值得抄作业', '周末带爸妈来{}，他们最喜欢一楼的小院子', '{}门口新开的公园，遛娃好去处']
 
 /** What users, consultants and agents publish: picture sets and videos. */
@@ -29,12 +30,14 @@ export const posts = table(90001, times(90), (id, index) => {
   const consultant = pick(consultants.rows)
   const project = projects.must(consultant.projectId)
   const kind = chance(0.3) ? 'video' as const : 'photos' as const
+  const author = chance(0.5) ? consultant.userId : pick(inGroup(3)).id
   return {
-    userId: chance(0.5) ? consultant.userId : pick(inGroup(3)).id,
+    // Those who try the client out have posted something, too.
+    userId: [1, 2, 3].find(id => index % 9 === id * 2) ?? author,
     projectId: project.id,
     kind,
     title: (moments[index % moments.length] ?? '').replace('{}', project.name),
-    text: `${pick(['户型实用，南北通透。', '配套越来越成熟了。', '欢迎来现场看看，我在这里等你。'])}${pick(['#看房日记', '#新房推荐', '#江边生活', '#装修灵感'])}`,
+    text: `${pick(['户型实用，南北通透。', '配套越来越成熟了。', '欢迎来现场看看，我在这里等你。'])}#${pick(hashtags)}`,
     thumb: photo(kind === 'video' ? 'video' : 'sample', id, { w: 600, h: pick([600, 720, 800]) }),
     photos: times(kind === 'video' ? 0 : int(2, 6)).map(picture => photo(pick(['sample', 'facade', 'room']), `${id}-${picture}`, { w: 960, h: 1200 })),
     seconds: kind === 'video' ? int(10, 90) : 0,
@@ -56,7 +59,9 @@ export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.vid
 
 /** Live rooms: on air, announced, and over with a replay. */
 export const lives = table(96001, times(16), (id, index) => {
-  const consultant = pick(consultants.rows)
+  const someone = pick(consultants.rows)
+  // The consultant to try the client out as has some of them.
+  const consultant = (index % 4 === 1 && consultantOf(3)) || someone
   const project = projects.must(consultant.projectId)
   const state = index < 2 ? 'living' as const : index < 6 ? 'ready' as const : 'over' as const
   return {

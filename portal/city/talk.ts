@@ -50,9 +50,11 @@ export type Ask = typeof asks.rows[number]
 
 const replies = asks.rows.flatMap((ask, index) => (talks[index]?.replies ?? []).map(reply => ({ ask, reply })))
 
-export const answers = table(60001, replies, (_, { ask, reply }) => ({
+export const answers = table(60001, replies, (id, { ask, reply }) => ({
   askId: ask.id,
   ...reply,
+  // Some questions of the city were answered by those who try the client out.
+  userId: [1, 2, 3].find(userId => !ask.projectId && id % 4 === userId) ?? reply.userId,
   photos: [] as string[],
   time: Math.min(ask.time + int(10, 600) * 60000, Date.now()),
 }))

@@ -35,7 +35,7 @@ export const feedVideo = (video: Video) => ({
   supports: city.likes.count('article_video', video.id),
 })
 
-const liveTexts = { ready: '预告', living: '直播中', over: '回放' }
+export const liveTexts = { ready: '预告', living: '直播中', over: '回放' }
 
 /** A live room in search results. */
 export const liveItem = (live: Live) => ({

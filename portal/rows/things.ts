@@ -1,0 +1,36 @@
+import { city } from '../city'
+import type { Table } from '../city/table'
+import { ago, minute } from '../city/time'
+import { link } from '../links'
+import { distText } from './projects'
+import { liveTexts } from './stories'
+
+interface Thing {
+  url: string
+  thumb: string
+  title: string
+  desc: string
+}
+
+/** Of what is gone there is no row. */
+const each = <R extends object>(table: Table<R>, row: (record: R & { id: number }) => Thing) => (ids: number[]) => table.some(ids).map(row)
+const price = (number: number, unit: string) => number ? `${number}${unit}` : '价格待定'
+const projectName = (row: { projectId: number }) => city.projects.must(row.projectId).name
+
+const posts = each(city.posts, ({ id, kind, thumb, title, time }) => ({ url: kind === 'video' ? link.post(id) : link.moment(id), thumb, title, desc: ago(time) }))
+const projectVideos = each(city.videos, row => ({ url: link.video(row.id), thumb: row.thumb, title: row.title, desc: projectName(row) }))
+
+const makers: Record<string, (ids: number[]) => Thing[]> = {
+  house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡')}` })),
+  usedhouse: each(city.sales, row => ({ url: link.sale(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${price(row.price, '万')}` })),
+  units: each(city.floorplans, row => ({ url: link.floorplan(row.id), thumb: row.thumb, title: `${projectName(row)} ${row.name}`, desc: `${row.layout} ${row.area}㎡` })),
+  article: each(city.articles, ({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, desc: `${author} ${ago(time)}` })),
+  live: each(city.lives, ({ id, thumb, title, state, start }) => ({ url: link.live(id), thumb, title, desc: `${liveTexts[state]} ${minute(start)}` })),
+  answer: ids => city.answers.some(ids).map(({ askId }) => ({ url: link.ask(askId), thumb: '/static/img/tz_wd.png', title: city.asks.must(askId).text, desc: '' })),
+  post: posts,
+  // A project's videos and those of users have ids apart.
+  video: ids => ids.flatMap(id => [...projectVideos([id]), ...posts([id])]),
+}
+
+/** Things of one kind as lists show them that hold many kinds. */
+export const things = (kind: string, ids: number[]) => Object.hasOwn(makers, kind) ? makers[kind]?.(ids) ?? [] : []
