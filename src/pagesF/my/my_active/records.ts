@@ -1,0 +1,15 @@
+export const VIDEO = 4
+
+export const postItem = {
+  /** `VIDEO` or another kind. */
+  type: 0,
+  title: '',
+  url: '',
+  /** A video's cover. */
+  thumb: '',
+  photo_list: [''],
+  topic: { name: '', url: '' },
+  create_time: '',
+  commentCount: 0,
+  supportCount: 0,
+}
