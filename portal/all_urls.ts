@@ -6,6 +6,9 @@ const groups = [
   { name: '买新房', data: [
     entry('新房', '/pagesA/index/house_index', 'img/tz_hd.png'),
     entry('楼盘热榜', '/pagesA/index/house_hot_list', 'img/used_icon/phb.png', '热'),
+    entry('楼盘点赞榜', '/pagesA/index/house_rank', 'img/used_icon/phb.png'),
+    entry('小编推荐', '/pagesA/index/house_editor_recommend', 'img/tz_wd.png'),
+    entry('特色楼盘', '/pagesA/index/house_subject', 'img/qblp.png'),
     entry('学校房', '/pagesA/index/house_school', 'img/used_icon/gflc.png'),
     entry('特惠团', '/pagesA/index/house_activity', 'img/jqkp.png', '优惠'),
     entry('航拍看房', '/pagesH/index/house_vr_index', 'img/used_icon/hpsj.png'),

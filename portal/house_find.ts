@@ -2,10 +2,9 @@ import { city } from './city'
 import type { Sale } from './city/listings'
 import { agentOf, consultantsOf } from './city/people'
 import type { Project } from './city/projects'
-import { saleStates } from './city/projects'
 import { keepLead } from './lead'
 import { homeOf, link } from './links'
-import { distText, unitsItem } from './rows'
+import { distText, listedHouse, unitsItem } from './rows'
 import { done, refused, script, type Ask } from './script'
 import { checkCode } from './server/codes'
 
@@ -40,16 +39,8 @@ const plansOf = (project: Project & { id: number }, { home }: ReturnType<typeof 
   city.floorplans.where(plan => plan.projectId === project.id && home(plan.rooms, plan.total))
 
 const foundProject = (wish: ReturnType<typeof wanted>) => (project: Project & { id: number }) => ({
-  hid: project.id,
-  thumb: project.thumb,
+  ...listedHouse(project),
   act_img: project.has.vr ? 1 : project.has.aerial ? 2 : project.has.video ? 3 : 0,
-  hname: project.name,
-  saleState: project.saleState,
-  saleText: saleStates[project.saleState],
-  price: project.price || '',
-  aroundPrice: project.price ? '' : project.aroundPrice,
-  distText: distText(project),
-  areaText: `${project.areas.from}-${project.areas.to}`,
   tags: project.tags,
   units: plansOf(project, wish).filter(({ saleState }) => saleState !== 4).slice(0, 2).map(unitsItem),
   zygw_list: consultantsOf(project.id).slice(0, 2).map((consultant) => {

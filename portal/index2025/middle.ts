@@ -1,6 +1,7 @@
 import { city } from '../city'
 import { districtOf } from '../city/places'
 import { saleStates, type Project } from '../city/projects'
+import { subjects } from '../city/subjects'
 import { link } from '../links'
 import { photo } from '../photo'
 import { badges, houseCard, stripLive, stripVideo } from '../rows'
@@ -41,11 +42,11 @@ export const middle = ({ user }: Ask) => {
     })),
     hotHouseSwi: inPages(hot.slice(3, 9).map(houseCard), 2),
     subjectMore: '/pagesA/index/house_subject',
-    subjectList: ['江景房', '现房', '低密度', '地铁口'].map((title, index) => ({
-      url: `/pagesA/index/house_subject?id=${index + 1}`,
-      img: photo('topic', index + 1, { w: 300, h: 200, text: title }),
-      title,
-      desc: `${projects.where(project => project.tags.includes(title)).length}个楼盘`,
+    subjectList: subjects.slice(0, 4).map(({ name, value, fits }, index) => ({
+      url: `/pagesA/index/house_subject?subject=${value}`,
+      img: photo('topic', index + 1, { w: 300, h: 200, text: name }),
+      title: name,
+      desc: `${projects.where(fits).length}个楼盘`,
       icon: '',
     })),
   }

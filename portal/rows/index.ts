@@ -5,6 +5,7 @@
 export * from './comments'
 export * from './find'
 export * from './listings'
+export * from './lists'
 export * from './messages'
 export * from './projects'
 export * from './stories'
