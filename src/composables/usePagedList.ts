@@ -28,6 +28,8 @@ export interface PagedListOptions<Reply, Row> {
   endAtBottom?: boolean
   /** A failed page takes the busy mark down, and a list without rows reads as empty; by default the mark stays, and the next bottom asks again. */
   hideOnFail?: boolean
+  /** Called right after a page has been asked for. */
+  onAsk?: (p: number) => void
   onReply?: (reply: Reply, p: number) => void
   onFail?: (p: number) => void
 }
@@ -81,7 +83,9 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     const mine = run
     stopMark()
     Object.assign(state, { asking: true, mark: 'loading', markText: endText && '加载中...' })
-    const answer = await ask(url, { ...data(p), p }, shape)
+    const asked = ask(url, { ...data(p), p }, shape)
+    options.onAsk?.(p)
+    const answer = await asked
     if (mine !== run) return
     state.asking = false
     if (!answer) {

@@ -1,0 +1,39 @@
+import { onPageShow, usePageOfStack } from './pageEvents'
+import type { Filter } from './useFilter'
+
+/**
+ * A filter bar with something above it. From the first open panel the bar stands at the page's top and the rest is away,
+ * until the user pulls the page down quickly, leaves a panel by the header's arrow, or comes back to the page.
+ */
+export function usePinnedFilter(filter: Pick<Filter, 'open' | 'close'>) {
+  const page = usePageOfStack()
+  const pinned = ref(false)
+  let lastY = 0
+
+  function free() {
+    pinned.value = false
+    filter.close()
+  }
+
+  watch(() => filter.open, open => (pinned.value ||= Boolean(open)))
+  onPageShow(free)
+
+  // What is being read stays in its place, whatever comes and goes above it.
+  watch(pinned, async () => {
+    const before = page.scroller?.scrollHeight ?? 0
+    await nextTick()
+    if (page.scroller?.scrollTop) page.scroller.scrollTop += page.scroller.scrollHeight - before
+  })
+
+  return reactive({
+    pinned,
+    /** For the start and the moves of every touch on the page. */
+    touch({ type, touches }: TouchEvent) {
+      const y = touches[0]?.clientY ?? 0
+      if (type === 'touchmove' && y - lastY > 10 && !filter.open) free()
+      lastY = y
+    },
+    /** The header's way back. */
+    back: () => (filter.open ? free() : locationBacks()),
+  })
+}
