@@ -1,7 +1,7 @@
 import { deviceUuid } from '@/platform/device'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
-import { getIdfa } from './device'
+import { callPhone, getIdfa } from './device'
 import { loginUid } from './login'
 import { setUserActions } from './visits'
 
@@ -18,6 +18,12 @@ export interface ConsultantCall {
 
 /** What users do with property consultants. */
 export const zygwService = {
+  /** Calls a consultant and records the call. */
+  callPhone({ phone, uid, id }: { phone: string; uid: Id; id: Id }) {
+    callPhone(phone)
+    zygwService.setCallPhone({ zygwuid: uid, zygwid: id })
+  },
+
   /** Records a call to a consultant. */
   setCallPhone({ zygwuid, zygwid, source = '', hid = 0 }: ConsultantCall) {
     const call = { act: 'call', uid: loginUid(), zygwuid, zygwid, source, uuid: deviceUuid(), idfa: getIdfa() }

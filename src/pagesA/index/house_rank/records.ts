@@ -1,0 +1,6 @@
+import { filterOption } from '@/common/filterOptions'
+import { newHouseItem } from '@/components/rows/records'
+
+export const baseReply = { title: '楼盘点赞榜', topImg: [''], stypeItem: [filterOption], zygwRank: { text: '', url: '' }, share: shareData }
+
+export const rankedHouse = { ...newHouseItem, support_show: false, support_total: 0, phone: '', chaturl: '' }
