@@ -51,7 +51,7 @@ export const help = () => [
 const paragraphs = (...texts: string[]) => texts.map(text => `<p>${text}</p>`).join('')
 
 export const declare = () => ({
-  logo: photo('banner', 'declare', { w: 750, h: 300, text: '真实房源 放心选择' }),
+  logo: photo('banner', 'declare', { w: 750, h: 168, text: '真实房源 放心选择' }),
   desc: paragraphs(
     '一、平台展示的楼盘信息由开发企业和置业顾问提供，价格、户型和面积以销售现场公示及签订的合同为准。',
     '二、二手房和租房信息由经纪人或业主发布，平台会进行审核，但不对交易结果作出承诺。交易前请核实产权和对方的身份。',

@@ -14,6 +14,9 @@ export function succeeded<Reply extends { status: string; message: string }>(rep
   return reply?.status === 'success'
 }
 
+/** Asks a question; true when the user agrees. */
+export const confirmed = (question: string) => showModal({ title: '提示', content: question })
+
 /** A text that has to be confirmed. */
 export const showAlert = (content: string) => void showModal({ title: '提示', content, showCancel: false })
 

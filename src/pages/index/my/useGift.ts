@@ -1,4 +1,3 @@
-import { showModal } from '@/platform/dialog'
 import { deviceUuid } from '@/platform/device'
 import type { Infos } from './useInfos'
 
@@ -8,7 +7,7 @@ export function useGift(record: Ref<Infos>) {
 
   const { submit: getGift } = useSubmit(
     async () => {
-      if (!open.value || !(await showModal({ title: '提示', content: record.value.dituiAlter }))) return
+      if (!open.value || !(await confirmed(record.value.dituiAlter))) return
       const reply = await ask('/user.php', { act: 'getInsGift', uid: loginUid(), uuid: deviceUuid(), idfa: getIdfa() }, outcome)
       if (!reply) return
       if (reply.status !== 'success') return showToastNone(reply.message, 6000)
