@@ -12,7 +12,7 @@ export const certificates: Panel = {
     const waiting = city.certificates.where(({ state }) => state === 2)
     return waiting.length
       ? html`<table>${waiting.map(({ id, userId, kind, group }) => html`<tr>
-          <td>${city.users.must(userId).nickname}</td><td>${kinds[kind]}</td><td>${group ? groups[group] : ''}</td>
+          <td>${city.users.must(userId).nickname}</td><td>${kinds[kind]} ${group ? groups[group] : ''}</td>
           <td><button name="granted" value="${id}">通过</button> <button name="refused" value="${id}">不通过</button></td></tr>`)}</table>`
       : html`<p>没有等待审核的认证。</p>`
   },
