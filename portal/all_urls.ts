@@ -40,12 +40,14 @@ const groups = [
   ] },
 ]
 
+const forConsultants = { name: '我的工作', data: [entry('我的直播', '/pagesF/my/my_live', 'img/play_ico.png')] }
+
 export default script({
   read: {
-    urls: () => ({
+    urls: ({ user }) => ({
       status: 'success',
       pageTitle: '应用中心',
-      urlData: groups,
+      urlData: user?.group === 9 ? [...groups, forConsultants] : groups,
       urlHot: groups.flatMap(({ data }) => data.filter(({ des }) => des)),
       share: { title: '买房租房，工具都在这里', desc: '新房、二手房、租房、估价、贷款计算', img: '/static/img/logoc2025.png', url: '/share/pagesA/index/all_urls', wxapp: 1 },
     }),

@@ -1,0 +1,41 @@
+import { beforeEach, expect, test } from 'vitest'
+import { openPage } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
+
+const house = (id: number) => ({ id, coltype: '2', url: `/pagesB/index/house_detail?hid=${id}`, thumb: '', title: `楼盘${id}`, desc: '云溪区' })
+const user = (name: string, more = {}) => ({ id: 9, coltype: 14, url: '/pagesD/index/user_home?homeuid=9', thumb: '', name, desc: '', ...more })
+
+const open = (list: unknown) => openPage('/pagesF/my/my_collect', { '/user.php my_collect': ({ type }: Record<string, unknown>) => ({ list: type === '2' ? list : [], total_page: 1 }) })
+
+beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 5 })))
+
+test('a deleted collection reloads its own tab, wherever the user is by then', async () => {
+  const page = await open([house(1), house(2)])
+  phone.confirms = false
+  await page.tap('删除')
+  phone.confirms = true
+  await page.tap('删除')
+  expect([phone.questions[0]?.content, page.asked('/comActive.php delCollect')]).toEqual(['确定要删除该收藏吗?', [expect.objectContaining({ uid: '5', id: '2' })]])
+  await page.tap('资讯')
+  await page.settle(1000)
+  expect(page.asked('/user.php my_collect').map(({ type, p }) => [type, p])).toEqual([['2', '1'], ['1', '1'], ['2', '1']])
+})
+
+test.each([
+  ['a refusal', { status: 'error', message: '您还没有收藏' }, '您还没有收藏'],
+  ['no network', noNetwork, '系统错误,请稍后重试'],
+])('after %s the row stays, and the user reads why', async (_, reply, message) => {
+  const page = await open([house(1)])
+  phone.replies['/comActive.php delCollect'] = reply
+  await page.tap('删除')
+  await page.settle(1000)
+  expect([page.toasts(), page.asked('/user.php my_collect').length, page.text().includes('楼盘1')]).toEqual([[message], 1, true])
+})
+
+test('somebody with a number or a chat has both buttons', async () => {
+  const page = await open([user('甲', { phone: '139' }), user('乙')])
+  expect(['打电话给甲', '与甲微聊', '打电话给乙', '与乙微聊'].map(label => page.find(label) !== null)).toEqual([true, true, false, false])
+  await page.settle(1)
+  await page.tap('与甲微聊')
+  expect(page.address()).toBe('/pagesF/my/my_collect')
+})
