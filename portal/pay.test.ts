@@ -5,7 +5,7 @@ const recharge = { payment: 'wxpay', uid: 1, actype: 'rechargeAssets', ass_type:
 const order = async (script: string, fields = {}) => (await ask(`/wxPay/${script}.php`, { act: '', ...recharge, ...fields })).body
 const check = async (trade_no: string, uid = 1) => (await ask('/wxPay/check.php', { act: 'checkResult', uid, trade_no })).body
 const post = async (path: string, fields: Record<string, string>) => (await open(path, { method: 'POST', body: new URLSearchParams(fields) })).text()
-const coins = async () => (await ask('/user.php', { ac: 'info', uid: 1, ass_type: 2 })).body.userAssets_pro
+const coins = async () => Number((await ask('/user.php', { ac: 'info', uid: 1, ass_type: 2 })).body.userAssets_pro)
 
 test('a scanned order is credited once, with its gift, and the history tells of it', async () => {
   const before = await coins()
@@ -15,7 +15,7 @@ test('a scanned order is credited once, with its gift, and the history tells of 
 
   expect(await post('/trial/payments', { number: trade_no })).toContain('已支付')
   await post('/trial/payments', { number: trade_no })
-  expect(await check(trade_no)).toMatchObject({ status: 'success', result: 'complete', cashassets: before + 520 })
+  expect(await check(trade_no)).toMatchObject({ status: 'success', result: 'complete', cashassets: `${before + 520}.00` })
   expect(await coins()).toBe(before + 520)
   expect((await ask('/user.php', { ac: 'my_assets_his', uid: 1, ass_type: 2, p: 1 })).body.list).toMatchObject([{ money: '20.00' }, { money: '500.00' }, {}])
 })
@@ -25,7 +25,7 @@ test('the messaging app pays what the portal has ordered, and nothing else', asy
   const [{ trade_no, data }, other] = [await order('index', { openid: 'w', total_fee: 30 }), await order('index', { openid: 'w', total_fee: 100 })]
   expect(await post('/cloud/pay', { ...data, package: other.data.package })).toBe('false')
   expect(await post('/cloud/pay', data)).toBe('true')
-  expect(await check(trade_no)).toMatchObject({ result: 'complete', cashassets: before + 30 })
+  expect(await check(trade_no)).toMatchObject({ result: 'complete', cashassets: `${before + 30}.00` })
 })
 
 test.each([{ total_fee: 0 }, { total_fee: 1.5 }, { total_fee: 5001 }, { uid: 0 }, { actype: 'gold' }])('no order for %o', async (fields) => {

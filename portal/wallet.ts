@@ -6,11 +6,13 @@ import type { Goods } from './trades'
 
 const kindOf = (ask: Ask): AssetKind => ask.number('ass_type') === 2 ? 2 : 1
 
+const balance = (userId: number, kind: AssetKind) => balanceOf(userId, kind).toFixed(2)
+
 export const wallet = (ask: Ask) => ({
-  userAssets_ext: balanceOf(ask.member.id, 1),
-  userAssets_pro: balanceOf(ask.member.id, 2),
+  userAssets_ext: balance(ask.member.id, 1),
+  userAssets_pro: balance(ask.member.id, 2),
   userAssets_tips: kindOf(ask) === 1 ? '余额可用于付费服务和发红包。' : '推广币可用于置顶房源，不能提现。',
-  cashAssets: balanceOf(ask.member.id, 1),
+  cashAssets: balance(ask.member.id, 1),
   minCashAssets: 10,
   chaturl: '/pagesA/index/ai_agent',
   chatbtn: '立即咨询',
@@ -44,12 +46,12 @@ const [LEAST, MOST] = [1, 5000]
 const gifts = new Map([[200, 5], [500, 20], [1000, 60]])
 
 export const cashIn = (ask: Ask) => ({
-  cashassets: balanceOf(ask.member.id, kindOf(ask)),
+  cashassets: balance(ask.member.id, kindOf(ask)),
   price: [30, 50, 100, 200, 500, 1000].map((money, index) => {
     const gift = gifts.get(money) ?? 0
     return { money, checked: index ? 0 : 1, percent: 1 + gift / money, badge: gift ? `送${gift}元` : '' }
   }),
-  use_tips: '充值金额实时到账。充值后不支持退款，发票请联系客服开具。',
+  use_tips: '充值实时到账，不支持退款。需要发票请联系客服。',
   input_text: `输入充值金额,最低${LEAST}`,
   min_money: LEAST,
   max_money: MOST,
@@ -67,5 +69,5 @@ export const recharge: Goods = {
     const gift = gifts.get(fee)
     if (gift) credit(userId, gift, '充值赠送', { kind, label: '活动' })
   },
-  tell: ({ userId, order }) => ({ cashassets: balanceOf(userId, kindOf(order)) }),
+  tell: ({ userId, order }) => ({ cashassets: balance(userId, kindOf(order)) }),
 }

@@ -1,4 +1,3 @@
-import { second } from '../city/time'
 import { city } from '../city'
 import { html } from '../server/html'
 import { scannable, settle } from '../trades'
@@ -9,8 +8,8 @@ export const payments: Panel = {
   show: () => {
     const trades = scannable()
     return trades.length
-      ? html`<table>${trades.map(({ number, userId, subject, fee, until }) => html`<tr>
-          <td>${city.users.get(userId)?.nickname ?? '未登录'}</td><td>${subject}</td><td>￥${fee.toFixed(2)}</td><td>${second(until).slice(11)}前有效</td>
+      ? html`<table>${trades.map(({ number, userId, subject, fee }) => html`<tr>
+          <td>${city.users.get(userId)?.nickname ?? '未登录'}<br>${subject}</td><td>￥${fee.toFixed(2)}</td>
           <td><button name="number" value="${number}">支付</button></td></tr>`)}</table>`
       : html`<p>没有等待支付的二维码。</p>`
   },

@@ -1,9 +1,11 @@
 import { city } from '../city'
-import { isOpen } from '../city/claims'
+import { isOpen, type Claim } from '../city/claims'
 import { html } from '../server/html'
 import type { Panel } from './panel'
 
 const kinds = { card: '优惠券', special: '特价房' }
+const projectOf = (kind: Claim['kind'], offerId: number) =>
+  city.projects.must((kind === 'card' ? city.coupons : city.specials).must(offerId).projectId)
 
 export const writeOffs: Panel = {
   title: '核销',
@@ -11,7 +13,7 @@ export const writeOffs: Panel = {
     const shown = city.claims.where(claim => claim.code !== '' && isOpen(claim))
     return shown.length
       ? html`<table>${shown.map(({ id, userId, kind, offerId }) => html`<tr>
-          <td>${city.users.must(userId).nickname}</td><td>${kinds[kind]}</td><td>${city.projects.must((kind === 'card' ? city.coupons : city.specials).must(offerId).projectId).name}</td>
+          <td>${city.users.must(userId).nickname}<br>${kinds[kind]} ${projectOf(kind, offerId).name}</td>
           <td><button name="id" value="${id}">核销</button></td></tr>`)}</table>`
       : html`<p>没有出示中的核销码。</p>`
   },

@@ -20,7 +20,9 @@ export function usePageTimers() {
       cancel()
       running[until].delete(stop)
     }
-    running[until].add(stop)
+    // What comes late starts nothing on a page that has gone.
+    if (closed) stop()
+    else running[until].add(stop)
     return stop
   }
 

@@ -27,9 +27,9 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   const state = reactive({ loaded: false, failed: false })
   let run = 0
 
-  async function reload() {
+  async function load(busy?: string) {
     const mine = ++run
-    const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy: options.busy, mask: options.mask })
+    const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
     if (options.orLeave && Reflect.get(answer ?? {}, 'status') !== 'success') {
       showToastNone(String(Reflect.get(answer ?? {}, 'message') || '系统错误,请稍后重试'))
@@ -42,6 +42,13 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     options.onReply?.(answer)
   }
 
+  const reload = () => load(options.busy)
   if (options.auto !== false) reload()
-  return { reply, state, reload }
+  return {
+    reply,
+    state,
+    reload,
+    /** The same without the busy mark, where there is already something to look at. */
+    refresh: () => load(),
+  }
 }

@@ -101,5 +101,11 @@ export const askItem = { url: '', content: '' }
 /** Whatever can be listed beside things of other kinds. */
 export const thingItem = { url: '', thumb: '', title: '', desc: '' }
 
+/** What a coupon is worth: "抵" 8000 "元", and what it takes. */
+export const couponItem = { id: '', prefix: '', mtext: '', lastfix: '', title: '', time_desc: '', desc: '' }
+
+/** An offer that a user has claimed, until the seller writes it off. */
+export const claimed = { id: '', get_id: '', get_time: '', time_expire: false, have_hexiao: false, brageimg: '' }
+
 /** An entry of the portal's menus, and an ad; a touch hands it to `adRedirect`. */
 export const menuItem = { name: '', icon: '', img: '', num: 0, des: '', special: false, tags: '', url: '', open_type: '', app2wx: false }
