@@ -17,6 +17,8 @@ const open = (address: string, ac: string, reply: unknown) => {
 test('a hot list is visited, remembered and shared as a page of its own', async () => {
   const page = await open('/pagesA/index/house_hot_list?tab=2', 'hot_comment', page1({ ...house, showtext: 'TOP1', dongtai: '加推两栋' }))
   for (const part of ['近一周热评楼盘，每日更新', 'TOP1', '售价待定 周边 9000元/㎡临江区 | 建面89-120㎡新加推两栋']) expect(page.text()).toContain(part)
+  const titled = async (top: number) => (await page.scroll(top), page.text().includes('人气热评榜'))
+  expect([await titled(100), await titled(101)]).toEqual([false, true])
   expect(localStorage.url_history).toBe('["/pagesA/index/house_hot_list?tab=2"]')
 
   await page.tap('人气榜')
