@@ -196,3 +196,9 @@ test('the list shows what is open to the user, and how far each certification is
   await page.tap('设计师')
   expect(page.address()).toBe('/pagesG/my/rz_group7')
 })
+
+test.each(['renzheng', 'rz_sm'])('%s is for those who are logged in', async form => {
+  localStorage.clear()
+  const page = await openPage(`/pagesG/my/${form}`)
+  expect(page.address()).toBe(`/pagesF/my/login?backurl=%2FpagesG%2Fmy%2F${form}`)
+})
