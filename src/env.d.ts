@@ -10,4 +10,8 @@ interface ImportMetaEnv {
   readonly VITE_SIGN_SECRET: string
   readonly VITE_MINI_PROGRAM_ID: string
   readonly VITE_QR_KEYWORD: string
+  readonly VITE_TILE_URL: string
+  readonly VITE_SATELLITE_URL: string
+  readonly VITE_CITY_CENTER: string
+  readonly VITE_TRIAL_PLACE: string
 }

@@ -3,6 +3,11 @@ const env = import.meta.env
 /** A setting may name a path of the origin that the client comes from. */
 const absolute = (address: string) => address.startsWith('/') ? location.origin + address : address
 
+function place(text: string) {
+  const [longitude = 0, latitude = 0] = text.split(',').map(Number)
+  return { longitude, latitude }
+}
+
 export const settings = {
   serverUrl: env.VITE_SERVER_URL || location.origin,
   staticUrl: absolute(env.VITE_STATIC_URL),
@@ -14,4 +19,8 @@ export const settings = {
   signSecret: env.VITE_SIGN_SECRET,
   miniProgramId: env.VITE_MINI_PROGRAM_ID,
   qrKeyword: env.VITE_QR_KEYWORD,
+  tileUrl: absolute(env.VITE_TILE_URL),
+  satelliteUrl: absolute(env.VITE_SATELLITE_URL),
+  cityCenter: place(env.VITE_CITY_CENTER),
+  trialPlace: env.VITE_TRIAL_PLACE ? place(env.VITE_TRIAL_PLACE) : undefined,
 }

@@ -13,6 +13,7 @@ type Door = (request: Request, url: URL, env: Env) => Response | Promise<Respons
 /** What the portal answers besides its scripts, by the first part of the address. */
 const doors: Record<string, Door> = {
   picture: (_, url) => drawn(url),
+  tiles: (_, url) => mapTile(url),
   uploads: (_, url) => serveUpload(url.pathname.slice('/uploads/'.length)),
   cloud,
   trial: trialPage,
@@ -26,6 +27,15 @@ export const visit: Door = (request, url, env) => {
   const [, first = ''] = url.pathname.replace(/^\/static/, '').split('/')
   const door = doors[first] ?? (url.pathname.endsWith('.php') ? answer : undefined)
   return door?.(request, url, env) ?? new Response('没有这个页面', { status: 404 })
+}
+
+async function mapTile({ pathname }: URL): Promise<Response> {
+  const { isLook, tile } = await import('../tiles')
+  const [, , look = '', ...place] = pathname.replace(/\.svg$/, '').split('/')
+  const [scale = -1, column = -1, row = -1] = place.map(Number)
+  const isThere = isLook(look) && [scale, column, row].every(Number.isInteger) && scale >= 0 && scale <= 18 && Math.min(column, row) >= 0 && Math.max(column, row) < 2 ** scale
+  if (!isThere) return new Response('没有这块地图', { status: 404 })
+  return new Response(tile(look, scale, column, row), { headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' } })
 }
 
 async function drawn({ pathname, searchParams }: URL): Promise<Response> {

@@ -14,7 +14,7 @@ test.each<[string, unknown, unknown, unknown]>([
   ['lists that stand until others come', { a: standingList({ id: 0 }, [{ id: 1 }]), b: standingList({ id: 0 }, [{ id: 1 }]) }, { b: [] }, { a: [{ id: 1 }], b: [] }],
   ['one text in place of a list', { thumb: [''], tags: [''], list: [{ id: 0 }] }, { thumb: 'a.png', tags: '', list: 'none' }, { thumb: ['a.png'], tags: [], list: [] }],
   ['fields by their other names', { ...alsoNamed({ text: '', tag: '' }, { text: ['saletext', 'words'] }), n: 0 }, { words: '在售', tag: 'x' }, { words: '在售', text: '在售', tag: 'x', n: 0 }],
-  ['records whose names are data', keyed({ n: 0 }), { x: { n: '1' } }, { x: { n: 1 } }],
+  ['records whose names are data', { a: keyed({ n: 0 }), b: keyed({ n: 0 }) }, { a: { x: { n: '1' } }, b: [{ n: 2 }] }, { a: { x: { n: 1 } }, b: { 0: { n: 2 } } }],
 ])('fills %s', (_, shape, value, filled) => {
   expect(fill(shape, value)).toEqual(filled)
 })

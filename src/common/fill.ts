@@ -56,7 +56,8 @@ function fillValue(shape: unknown, value: unknown): unknown {
   if (mark?.kind === 'optional') return isRecord(value) ? fillValue(mark.shape, value) : undefined
   if (mark?.kind === 'standing') return fillValue(mark.shape, value ?? mark.standing)
   const source = isRecord(value) ? value : {}
-  if (mark) return Object.fromEntries(Object.entries(source).map(([name, one]) => [name, fillValue(mark.shape, one)]))
+  // Names that count from 0 arrive as a list.
+  if (mark) return Object.fromEntries(Object.entries(Array.isArray(value) ? value : source).map(([name, one]) => [name, fillValue(mark.shape, one)]))
   const others = Reflect.get(shape, otherNames) as Record<string, string[]> | undefined
   const valueOf = (name: string) => source[[name, ...(others?.[name] ?? [])].find(known => source[known] !== undefined) ?? name]
   return { ...source, ...Object.fromEntries(Object.entries(shape).map(([name, one]) => [name, fillValue(one, valueOf(name))])) }

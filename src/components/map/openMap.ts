@@ -1,0 +1,91 @@
+import 'leaflet/dist/leaflet.css'
+import { control, latLngBounds, map as createMap, tileLayer, type LatLng, type LatLngTuple, type TileLayer } from 'leaflet'
+import type { MapRegion } from '@/common/mapGeometry'
+import type { Place } from '@/platform/location'
+import { watchRegion, type RegionCause } from './watchRegion'
+
+declare module 'leaflet' {
+  interface Map {
+    /** Parts that Leaflet keeps for its own handlers. */
+    _animatingZoom?: boolean
+    _onZoomTransitionEnd(): void
+  }
+}
+
+export interface MapTarget extends Place {
+  /** Without one the map keeps its own. */
+  scale?: number
+}
+
+export type OpenMap = ReturnType<typeof openMap>
+
+const scales = { minZoom: 8, maxZoom: 18 }
+const flight = { duration: 0.5, animate: !matchMedia('(prefers-reduced-motion: reduce)').matches }
+const at = ({ longitude, latitude }: Place): LatLngTuple => [latitude, longitude]
+
+/** Opens a map in a box and tells its changes. */
+export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: RegionCause) => void) {
+  // With free scales the map stays as the fingers have left it.
+  const map = createMap(box, { ...scales, center: at(start), zoom: start.scale, zoomSnap: 0, zoomControl: false, attributionControl: false })
+  control.scale({ imperial: false }).addTo(map)
+  const announce = watchRegion(map, tell)
+  const pane = map.createPane('labels')
+  let places: readonly Place[] = []
+  let tiles: TileLayer | undefined
+
+  /** Moves the labels to their places, also ahead of a zoom that is being animated. */
+  function put(center: LatLng = map.getCenter(), zoom = map.getZoom()) {
+    const corner = map.project(center, zoom).subtract(map.getSize().divideBy(2))
+    places.forEach((place, index) => {
+      const { x, y } = map.containerPointToLayerPoint(map.project(at(place), zoom).subtract(corner))
+      const label = pane.children[index]
+      if (label instanceof HTMLElement) label.style.transform = `translate3d(${x}px, ${y}px, 0)`
+    })
+  }
+  map.on('zoom viewreset', () => put())
+  map.on('zoomanim', ({ center, zoom }) => put(center, zoom))
+
+  // A mouse that has dragged the map by a label hasn't clicked that.
+  let dragged = false
+  map.on('mousedown', () => (dragged = false))
+  map.on('dragstart', () => (dragged = true))
+  pane.addEventListener('click', event => dragged && event.stopPropagation(), true)
+
+  return {
+    /** What stands in here lies on the places given to `put`, in their order. */
+    pane,
+    put(now: readonly Place[]) {
+      places = now
+      put()
+    },
+    /** Changes the ground; the old one stays until the new one is there. */
+    setTiles(url: string) {
+      const old = tiles
+      tiles = tileLayer(url, { ...scales, updateWhenIdle: false, updateInterval: 100 }).addTo(map)
+      tiles.once('load', () => old?.remove())
+    },
+    goTo(target: MapTarget) {
+      announce()
+      map.flyTo(at(target), target.scale, flight)
+    },
+    /** Zooms in for the user, until these places lie apart. */
+    spread(places: readonly Place[]) {
+      const bounds = latLngBounds(places.map(at))
+      map.flyTo(bounds.getCenter(), Math.max(map.getZoom() + 1, map.getBoundsZoom(bounds.pad(0.5))), flight)
+    },
+    region(): MapRegion {
+      const { lat: south, lng: west } = map.getBounds().getSouthWest()
+      const { lat: north, lng: east } = map.getBounds().getNorthEast()
+      return { southwest: { longitude: west, latitude: south }, northeast: { longitude: east, latitude: north } }
+    },
+    scale: () => map.getZoom(),
+    /** The map's window on the world that is as large as it is drawn, in px. */
+    window() {
+      const bounds = map.getPixelBounds()
+      return { scale: map.getZoom(), nearest: map.getZoom() >= scales.maxZoom, min: bounds.getTopLeft(), max: bounds.getBottomRight() }
+    },
+    project: (place: Place, scale: number) => map.project(at(place), scale),
+    onRest: (rest: () => void) => void map.on('moveend', rest),
+    close: () => void map.remove(),
+  }
+}

@@ -1,0 +1,18 @@
+import { findPlace, followPlace, type Place } from '@/platform/location'
+
+/** Where the user is, shown as soon as the client may know it. `locate` asks for it. */
+export function useOwnPlace() {
+  const place = shallowRef<Place>()
+  const gone = new AbortController()
+  const follow = () => followPlace(now => (place.value = now), gone.signal)
+
+  async function locate() {
+    const found = await findPlace()
+    if (found && !place.value) follow()
+    return found
+  }
+
+  follow()
+  onUnmounted(() => gone.abort())
+  return { place, locate }
+}

@@ -1,0 +1,48 @@
+import type { Map } from 'leaflet'
+
+/** What moved the map: the user by one finger, the user by zooming, or the page. */
+export type RegionCause = 'drag' | 'scale' | 'update'
+
+/**
+ * Tells the end of each change of the region, once for a whole gesture: a drag that turns into a pinch is one, and so is
+ * the glide after it. Gives a way to announce the page's own moves.
+ */
+export function watchRegion(map: Map, tell: (cause: RegionCause) => void) {
+  let cause: RegionCause | undefined
+  let moving = false
+  let fingers = 0
+
+  function end() {
+    if (!cause || moving || (fingers && cause !== 'update')) return
+    const ended = cause
+    cause = undefined
+    tell(ended)
+  }
+
+  /** What still moves comes to its end before the next move begins. */
+  function halt() {
+    if (map._animatingZoom) map._onZoomTransitionEnd()
+    else if (moving) map.stop()
+  }
+
+  function count({ type, touches }: TouchEvent) {
+    // Leaflet would be deaf to new fingers while it ends a zoom, and glide on under them.
+    if (type === 'touchstart' && (touches.length === 1 || map._animatingZoom)) halt()
+    fingers = touches.length
+    end()
+  }
+  for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) map.getContainer().addEventListener(type, count, { capture: true, passive: true })
+
+  map.on('movestart', () => (moving = true))
+  map.on('movestart drag', () => (cause ??= 'drag'))
+  map.on('zoomstart', () => cause !== 'update' && (cause = 'scale'))
+  map.on('moveend', () => {
+    moving = false
+    end()
+  })
+
+  return function announce() {
+    halt()
+    cause = 'update'
+  }
+}

@@ -1,0 +1,101 @@
+import { expect, test, type Page } from '@playwright/test'
+import { createServer, type ViteDevServer } from 'vite'
+import type { MapContext } from '../src/common/mapGeometry'
+import type { MapTarget } from '../src/components/map/openMap'
+
+declare const told: (string | number)[]
+declare const map: { value: MapContext }
+declare const goTo: (target: MapTarget) => void
+
+test.describe.configure({ mode: 'serial', timeout: 60_000 })
+
+let server: ViteDevServer
+test.beforeAll(async () => {
+  server = await createServer({ logLevel: 'error', cacheDir: '.cache/mapView', server: { port: 0, strictPort: false, hmr: false, watch: null } })
+  await server.listen()
+})
+test.afterAll(() => server.close())
+
+type Finger = [x: number, y: number]
+
+/** Moves fingers over the map, step by step; each step lists those that touch it. */
+async function fingers(page: Page, steps: Finger[][]) {
+  const devtools = await page.context().newCDPSession(page)
+  let before = 0
+  for (const step of [...steps, []]) {
+    if (!step.length && !before) continue
+    const type = step.length > before ? 'touchStart' : step.length < before ? 'touchEnd' : 'touchMove'
+    await devtools.send('Input.dispatchTouchEvent', { type, touchPoints: step.map(([x, y], id) => ({ x, y, id })) })
+    before = step.length
+  }
+  await devtools.detach()
+}
+
+const way = (count: number, at: (share: number) => Finger[]) => Array.from({ length: count + 1 }, (_, n) => at(n / count))
+const drag = way(8, t => [[180, 500 - 160 * t]])
+const pinch = way(8, t => [[160 - 60 * t, 400], [220 + 90 * t, 460 + 30 * t]])
+
+async function open(page: Page) {
+  await page.goto(`${server.resolvedUrls?.local[0]}tests/mapView.html`)
+  await expect(page.getByText('江畔')).toBeVisible()
+}
+const region = (page: Page) => page.evaluate(() => ({ ...map.value.region()?.southwest, scale: map.value.scale() }))
+
+/** What the map has told by the time it rests. */
+async function heard(page: Page) {
+  await expect.poll(() => page.evaluate(() => told.length)).toBeGreaterThan(0)
+  await page.waitForTimeout(700)
+  return page.evaluate(() => told.splice(0))
+}
+
+test('each gesture ends with its cause, once', async ({ page }) => {
+  await open(page)
+  for (const [gesture, cause] of [
+    [drag, 'drag'],
+    [pinch, 'scale'],
+    [[...drag, ...pinch], 'scale'],
+    [[...pinch, ...way(4, t => [[100 + 60 * t, 400]])], 'scale'],
+  ] as [Finger[][], string][]) {
+    await fingers(page, gesture)
+    expect(await heard(page)).toEqual([cause])
+  }
+  const [x, y] = [200, 400]
+  await fingers(page, [[[x, y]], [], [[x, y]]])
+  expect(await heard(page)).toEqual(['scale'])
+})
+
+test('a map that still moves heeds the next fingers', async ({ page }) => {
+  await open(page)
+  const { scale = 0 } = await region(page)
+  for (let times = 0; times < 2; times++) await fingers(page, pinch)
+  await fingers(page, drag)
+  expect(await heard(page)).toEqual(['scale', 'scale', 'drag'])
+  expect((await region(page)).scale).toBeGreaterThan(scale + 2)
+})
+
+test('the page sends the map to a place, and sends it back there', async ({ page }) => {
+  await open(page)
+  const send = () => page.evaluate(() => goTo({ longitude: 118.12, latitude: 32.31, scale: 15 }))
+  await send()
+  expect(await heard(page)).toEqual(['update'])
+  const there = await region(page)
+  expect(there.scale).toBe(15)
+  await fingers(page, drag)
+  expect(await heard(page)).toEqual(['drag'])
+  expect(await region(page)).not.toEqual(there)
+  await send()
+  expect(await heard(page)).toEqual(['update'])
+  expect((await region(page)).latitude).toBeCloseTo(there.latitude ?? 0, 4)
+})
+
+test('a label tells its number when it is tapped, not when the map is dragged by it', async ({ page }) => {
+  await open(page)
+  await page.getByText('江畔').tap()
+  expect(await heard(page)).toEqual([7])
+  const { x = 0, y = 0 } = (await page.getByText('江畔').boundingBox()) ?? {}
+  await page.mouse.move(x + 5, y + 5)
+  await page.mouse.down()
+  await page.mouse.move(x + 40, y + 90, { steps: 5 })
+  await page.mouse.up()
+  expect(await heard(page)).toEqual(['drag'])
+})
