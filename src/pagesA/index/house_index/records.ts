@@ -1,5 +1,4 @@
 import { filterOption } from '@/common/filterOptions'
-import { shareData } from '@/common/share'
 import { esfItem, menuItem, newHouseItem } from '@/components/rows/records'
 
 /** What may need a login, and what it says then. */
@@ -37,7 +36,6 @@ export const baseReply = {
   subjectList: [subject],
   houseEntry: [{ ...gated, title: '', desc: '', url: '' }],
   adSlide: [menuItem],
-  share: shareData,
 }
 
 /** A project; `showType` 1 is a wide card with several photos. */

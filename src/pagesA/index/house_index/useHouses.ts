@@ -1,0 +1,39 @@
+import { itemChecked, toggleSelect } from '@/common/filterOptions'
+import { filterTabs, presetTabs } from './filter'
+import { baseReply, rowId, rowItem } from './records'
+
+const SCRIPT = '/house_search.php'
+
+/** New homes, filtered by what the page's address asks for and what the user chooses. */
+export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
+  const [keys, stype] = [text('keys'), text('stype')]
+
+  const { reply: base, state } = useReply(SCRIPT, { ac: 'list_base', uid: loginUid(), stype }, baseReply, {
+    onReply() {
+      presetTabs(filter.tabs, base.value, text)
+      list.restart()
+    },
+  })
+
+  const filter = useFilter(filterTabs(base), () => list.restart())
+  const choices = () => ({ ...filter.request(), labels: itemChecked(base.value.hotLabel) })
+
+  const request = () => ({ ac: text('ac') || 'all', uid: loginUid(), keys, stype, ...choices(), phone: getCache('wxPhone') })
+  const list = usePagedList(SCRIPT, request, { list: [rowItem], total_page: 0 }, {
+    auto: false,
+    active: () => !filter.open,
+    known: rowId,
+    onAsk() {
+      const obj_content = Object.fromEntries(Object.entries(choices()).filter(([, value]) => !isEmptys(value)))
+      setUserActions({ type: 1, hid: 0, act_type: 'housefilter', obj_type: '', obj_id: 0, obj_content })
+    },
+  })
+  list.mark = 'loading'
+
+  function chooseLabel(index: number) {
+    base.value.hotLabel = toggleSelect(base.value.hotLabel, index)
+    list.restart()
+  }
+
+  return { keys, stype, base, state, filter, list, chooseLabel }
+}
