@@ -1,7 +1,7 @@
 import { back, isTabRoute, pageAddress, pressBack, push, redirect, relaunch, stack, switchTab, topPage } from '@/platform/stack'
 import { launchMiniProgram } from '@/platform/share'
 import { address } from './address'
-import { wxAppId } from './constants'
+import { staticUrl, wxAppId } from './constants'
 import { isEmptys } from './rules'
 
 const HOME = '/pages/index/index'
@@ -95,6 +95,9 @@ export function getRealPage(path: string) {
   const [old, now] = Object.entries(movedRoutes).find(([old]) => clean.includes(old)) ?? ['', '']
   return clean.replace(old, now)
 }
+
+/** The page that shows one of the maker's terms or lists. */
+export const documentPage = (title: string, file: string) => address('/pagesA/index/webview_normal', { title, url: `${staticUrl}/h5/${file}` })
 
 /** Opens the maker's mini program, at a page of it. */
 export function goToMpWeixin(path = '') {
