@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone, silence } from '@/testing/phone'
+import { noNetwork, phone } from '@/testing/phone'
 
 const album = vi.hoisted(() => ({ size: 0 }))
 vi.mock('@/platform/media', async original => ({
@@ -163,13 +163,18 @@ test('one form of a kind is saved at a time, and one closed under its question i
   await page.open()
   await page.submit()
   expect(asked).toHaveBeenCalledTimes(2)
-  page.answer(silence)
+  let save = (_: unknown) => {}
+  page.answer(() => new Promise(resolve => (save = resolve)))
   answer(true)
   await page.settle()
   await page.back()
   await page.open()
   await page.submit()
   expect([asked.mock.calls.length, page.sent().length]).toEqual([2, 1])
+  save({ status: 'success' })
+  await page.settle()
+  await page.submit()
+  expect(asked).toHaveBeenCalledTimes(3)
   asked.mockRestore()
 })
 

@@ -46,6 +46,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
 
   const kind = light ? Symbol(act) : act
   const state = reactive({ busy: false })
+  let leaving = false
   let holds = false
   function free() {
     if (holds) taken.delete(kind)
@@ -58,13 +59,16 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
     const fields = { act, uid: loginUid(), ...rules.fields?.(info.value) }
     const reply = await ask('/user.php', fields, outcome, { busy: light ? undefined : '提交中...', mask, file: photo.fresh[0] })
     state.busy = false
+    free()
     if (reply?.status === 'success') {
+      leaving = true
       showToastNone(reply.message, 3000)
       appEvents.emit('rz_update', { refresh: true })
-      return page.after(3000, () => (free(), page.leave()))
-    }
-    free()
-    if (reply?.message) showToastNone(reply.message, refusalMs)
+      page.after(3000, () => {
+        leaving = false
+        page.leave()
+      })
+    } else if (reply?.message) showToastNone(reply.message, refusalMs)
     else if (light) showToastNone('系统错误,请稍后重试!', refusalMs)
     else showToastNone('系统错误,请稍后重试', 5000)
   }
@@ -72,7 +76,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
   async function submit() {
     const wrong = firstWrong(rules.checks(info.value, photo))
     if (wrong) return light ? showToastNone(wrong, 2500) : showAlert(wrong)
-    if (taken.has(kind)) return light ? showToastNone('保存数据中,请稍后!', 2500) : undefined
+    if (leaving || taken.has(kind)) return light ? showToastNone('保存数据中,请稍后!', 2500) : undefined
     taken.add(kind)
     holds = true
     const question = rules.warning(info.value)
