@@ -17,7 +17,7 @@ async function open() {
     async swipe(name: string, aside: number, along: number, end = 'pointerup') {
       const row = page.find(name)!
       const finger = (type: string, part: number) =>
-        row.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX: 300 + aside * part, clientY: 300 + along * part }))
+        row.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, buttons: 1, clientX: 300 + aside * part, clientY: 300 + along * part }))
       finger('pointerdown', 0)
       for (const part of [0.2, 0.6, 1]) finger('pointermove', part)
       finger(end, 1)

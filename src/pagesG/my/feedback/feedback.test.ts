@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { push, topPage } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
 
@@ -8,7 +9,10 @@ vi.mock('@/platform/permission', () => ({ askPermission: async () => true }))
 
 async function fillIn(replies = {}) {
   phone.chooses = 1
-  const page = await openPage('/pagesG/my/feedback', replies)
+  const page = await openPage('/pagesF/my/share', replies)
+  push('/pagesG/my/feedback')
+  await topPage()?.ready
+  await page.settle()
   await page.type('请输入您的建议或反馈...', '希望增加夜间模式')
   await page.tap('添加照片')
   await page.type('请输入您的手机号', '13812345678')
@@ -40,7 +44,7 @@ test('sends the pictures in the order in which they arrived, once, and leaves 3 
   expect(page.asked('/user.php saveFeedBack')).toEqual([expect.objectContaining({ uid: '0', phone: '13812345678', content: '希望增加夜间模式', photos: '/2.jpg|/1.jpg' })])
   expect([phone.toasts, phone.loading, page.address()]).toEqual([[{ message: '感谢您的反馈', icon: 'success', duration: 3000 }], undefined, '/pagesG/my/feedback'])
   await page.settle(3000)
-  expect(page.address()).not.toBe('/pagesG/my/feedback')
+  expect(page.address()).toBe('/pagesF/my/share')
 })
 
 const stored = { status: 'success', url: '/1.jpg' }
