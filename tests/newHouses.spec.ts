@@ -1,0 +1,24 @@
+import { expect, test } from '@playwright/test'
+
+test('from the new homes of one district to the map, and to a project on it', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await page.goto('/#/pagesA/index/house_index')
+  const top = page.locator('.page[aria-hidden="false"]').last()
+  const button = (name: string) => top.getByRole('button', { name, exact: true })
+  const homes = top.locator('.picture-row')
+
+  await button('区域').tap()
+  await button('东湖新区').tap()
+  await expect(homes.filter({ hasText: '东湖新区' }).first()).toBeVisible()
+  await expect(homes.filter({ hasNotText: '东湖新区' })).toHaveCount(0)
+
+  // What stands above the list comes back, and with it the way to the map.
+  await button('东湖新区').tap()
+  await button('返回').tap()
+  await button('地图找房').tap()
+  await top.getByText('东湖新区').tap()
+  await top.getByText('均价').first().tap()
+  await expect(top.locator('.house-card')).toContainText('东湖新区')
+  await top.getByRole('heading').tap()
+  await expect.poll(() => page.url()).toMatch(/house_detail\?hid=\d+$/)
+})
