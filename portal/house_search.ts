@@ -80,7 +80,7 @@ const base = (ask: Ask) => ({
       desc,
       url: `/pagesA/index/house_subject?subject=${value}`,
       counts: among.length,
-      lists: among.slice(0, 7).map(project => ({ url: link.project(project.id), thumb: project.thumb, hname: project.name, price: project.price || '' })),
+      lists: among.slice(0, 5).map(project => ({ url: link.project(project.id), thumb: project.thumb, hname: project.name, price: project.price || '' })),
     }
   }),
   share: { title: 'Norvale新房大全', desc: '区域、价格、户型，一次筛出合适的家', img: '/static/img/logoc2025.png', url: `/share${HUB}` },

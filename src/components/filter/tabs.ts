@@ -37,7 +37,7 @@ interface ChoiceData<List extends string> {
 export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, sorts = false, kinds, fields }: ChoiceData<List>) {
   const untyped = { min: '', max: '' }
   const state = reactive({ text: name, kind: 1, ...untyped })
-  const current = computed(() => kinds[state.kind - 1] ?? kinds.at(-1)!)
+  const current = computed(() => kinds[state.kind - 1]!)
   const reset = (keepFirst: boolean) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
 
   function choose(index: number) {
