@@ -62,12 +62,13 @@ test.each<[touches: string, bar: string[], asked: object[]]>([
 })
 
 test('a typed range stands in place of the options, until one is taken', async () => {
-  const { page, asked, bar } = await open()
+  const { page, filter, asked, bar } = await open()
   await page.tap('单价')
   await page.tap('按总价')
   await page.type('最小(万元)', '90')
   await page.tap('确定')
   expect([page.toasts(), asked]).toEqual([['请输入最大总价(万元)'], []])
+  expect(filter.request()).toEqual({ ...all, kind: 2 })
   await page.type('最大(万元)', '120')
   await page.tap('确定')
   await page.tap('90-120万')

@@ -35,7 +35,9 @@ interface ChoiceData<List extends string> {
 
 /** One option, which counts at once. */
 export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, sorts = false, kinds, fields }: ChoiceData<List>) {
-  const untyped = { min: '', max: '' }
+  const noRange = { min: '', max: '' }
+  /** What stands in the fields counts only once it is confirmed. */
+  const untyped = { ...noRange, confirmed: noRange }
   const state = reactive({ text: name, kind: 1, ...untyped })
   const current = computed(() => kinds[state.kind - 1]!)
   const reset = (keepFirst: boolean) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
@@ -57,6 +59,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     if (fault) showToastNone(fault)
     if (!range || fault) return false
     state.text = priceRangeText(range, state.min, state.max)
+    state.confirmed = { min: state.min, max: state.max }
     reset(range.keepFirst)
     return true
   }
@@ -77,7 +80,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
       reset(true)
       Object.assign(state, { text: name, kind: 1, ...untyped })
     },
-    request: () => fields({ ...state, value: firstChecked(lists.value[current.value.list]) }),
+    request: () => fields({ kind: state.kind, value: firstChecked(lists.value[current.value.list]), ...state.confirmed }),
   })
 }
 
