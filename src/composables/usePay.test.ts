@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
+import { optional } from '@/common/fill'
 import PayCode from '@/components/PayCode.vue'
 import { openWith } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
@@ -136,22 +137,32 @@ test('nothing comes of a payment whose page has been closed', async () => {
   expect([phone.loading, page.asked(check).length, onPaid.mock.calls.length]).toEqual([undefined, 0, 0])
 })
 
-test('sellers differ: bought before, had already, no check, giving up for good', async () => {
+test('a seller may have sold it before', async () => {
   const onOwned = vi.fn()
-  const { page, payment, pay, onPaid } = await sell(
-    { onOwned, checkAc: '', giveUpEnds: true, openidKey: 'payopenid', texts: { exists: '您已经购买过该服务了' } },
-    { '/wxPay/native.php': { status: 'error', info: { case_url: '/a.pdf' } } },
-  )
+  const shape = { cashassets: 0, info: optional({ case_url: '' }) }
+  const { page, pay, onPaid } = await sell({ shape, onOwned, texts: { exists: '您已经购买过该服务了' } }, { '/wxPay/native.php': { status: 'error', info: { case_url: '/a.pdf' } } })
   await pay()
-  expect(onOwned).toHaveBeenCalledWith(expect.objectContaining({ info: { case_url: '/a.pdf' } }))
   phone.replies['/wxPay/native.php'] = { status: 'exist', message: '您已参加' }
   await pay()
-  expect(page.toasts()).toEqual(['您已参加'])
-
-  phone.replies['/wxPay/native.php'] = place
+  phone.replies['/wxPay/native.php'] = { status: 'error' }
   await pay()
+  expect(page.toasts()).toEqual(['您已参加', '出现问题，请稍后重试'])
+  expect(onOwned.mock.calls).toEqual([[expect.objectContaining({ info: { case_url: '/a.pdf' } })]])
+  expect(onPaid).not.toHaveBeenCalled()
+})
+
+test('a seller may wait no longer than the code is shown', async () => {
+  const { page, payment, pay } = await sell({ giveUpEnds: true })
+  await pay()
+  await page.settle(5000)
   payment.closeEwm()
   await page.settle(20_000)
-  expect(page.asked('/wxPay/check.php')).toEqual([])
-  expect(onPaid).not.toHaveBeenCalled()
+  expect(page.asked(check)).toHaveLength(1)
+})
+
+test('a seller may take the phone\'s word for the payment, and keep an identity of its own', async () => {
+  const { page, pay, onPaid } = await sell({ codeOn: [], checkAc: '', openidKey: 'payopenid' })
+  await pay()
+  await page.settle(5000)
+  expect([onPaid.mock.calls.length, page.asked('/wxPay/check.php'), localStorage.payopenid, localStorage.openid]).toEqual([1, [], 'wx-1', undefined])
 })

@@ -146,8 +146,8 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
   async function checkOnce(order: Order) {
     await new Promise<void>(resolve => after(1500, resolve))
     const reply = await checkPayResult(order)
-    hideLoading()
     if (isClosed()) return
+    hideLoading()
     if (!reply) toast('网络异常,请稍后重试!')
     else if (isPaid(reply)) onPaid(reply)
     else if (reply.status === 'error') toast('没有查询到付款信息!')

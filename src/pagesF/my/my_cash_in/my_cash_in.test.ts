@@ -23,13 +23,14 @@ async function open(query = '', reply: object | symbol = { cashassets: '20.00', 
 test('a recharge is one of the usual amounts or another in whole yuan', async () => {
   const page = await open()
   const input = () => page.find('input') as HTMLInputElement
+  const usual = (place: number) => page.all('[aria-pressed]')[place]!
   const chosen = () => page.all('[aria-pressed="true"]').map(one => one.textContent?.trim())
   const pay = async () => {
     await page.tap('.main-button')
     return page.asked(orders).at(-1)?.total_fee
   }
   expect(chosen()).toEqual(['30元'])
-  await page.tap('50')
+  await page.tap(usual(1))
   expect([chosen(), await pay()]).toEqual([['50元 送5元'], '50'])
   await page.type('input', '12.5')
   expect([chosen(), input().value, await pay()]).toEqual([[], '12', '12'])
@@ -38,7 +39,7 @@ test('a recharge is one of the usual amounts or another in whole yuan', async ()
   await page.type('input', 'abc')
   expect(input().value).toBe('')
   await page.type('input', '80')
-  await page.tap('50')
+  await page.tap(usual(1))
   expect([input().value, await pay()]).toEqual(['', '50'])
 })
 
