@@ -15,6 +15,11 @@ const groups = [
     entry('3D看户型', '/pagesH/index/units_vr_index', 'img/used_icon/fygl.png'),
     entry('地图找房', '/pagesA/index/map', 'new_home/f7.png'),
     entry('帮我找房', '/pagesA/index/house_find', 'new_home/f6.png'),
+    entry('买房帮', '/pagesA/index/user_question', 'my/my_ask.png'),
+    entry('看现场', '/pagesA/index/house_kxc', 'img/tz_zp.png'),
+    entry('楼盘评测', '/pagesA/index/house_pingce?hid=101', 'icon-list/zongping_ico.png'),
+    entry('置业顾问', '/pagesA/index/zygw_list', 'my/gw.png'),
+    entry('置业顾问榜', '/pagesA/index/zygw_rank', 'img/used_icon/phb.png'),
   ] },
   { name: '二手房和租房', data: [
     entry('二手房', '/pagesC/index/esf_home', 'my/chushou.png'),

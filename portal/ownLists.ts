@@ -1,6 +1,6 @@
 import { commentTotal } from './comments'
 import { city } from './city'
-import { hashtags, type Post } from './city/media'
+import { hashtags, tagOf, type Post } from './city/media'
 import type { Comment, CommentAbout } from './city/talk'
 import { ago } from './city/time'
 import { homeOf, link } from './links'
@@ -47,7 +47,7 @@ function my_history({ number, text }: Ask) {
 }
 
 const postItem = (post: Post) => {
-  const tag = post.text.split('#')[1] ?? ''
+  const tag = tagOf(post)
   return {
     type: post.kind === 'video' ? 4 : 1,
     title: post.title,

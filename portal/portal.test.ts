@@ -60,6 +60,7 @@ test.each([
   ['/indexs.php', 'startup'], ['/indexs.php', 'startad'], ['/all_urls.php', 'urls'], ['/search.php', 'base'], ['/search.php', 'result_all'],
   ['/user.php', 'info'], ['/user.php', 'my_card'], ['/user.php', 'my_special'],
   ['/house_search.php', 'list_base'], ['/house_search.php', 'all'], ['/house_list.php', 'hot_renqi'], ['/house_list.php', 'editor_recommend'], ['/house_rank.php', 'base'], ['/house_subject.php', 'base'], ['/house_subject.php', 'list'],
+  ['/house_zygw_rank.php', 'base'], ['/house_zygw_rank.php', 'list'], ['/house_activity.php', 'list'], ['/zygw.php', 'userList'], ['/zygw.php', 'kanxianchang'],
   ['/chat.php', 'chatList'], ['/message.php', 'myMessageHouse'], ['/message.php', 'myMessageSys'],
   ...['dongtai', 'usedhouse', 'renthouse', 'news', 'video'].map(ac => ['/find2025.php', ac]),
 ]))('%s %s names pages and pictures that exist', async (path = '', ac = '') => {

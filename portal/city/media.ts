@@ -79,3 +79,6 @@ export const lives = table(96001, times(16), (id, index) => {
 export type Video = typeof videos.rows[number]
 export type Post = typeof posts.rows[number]
 export type Live = typeof lives.rows[number]
+
+/** The hashtag of a post; empty when there is none. */
+export const tagOf = ({ text }: Post) => text.split('#')[1] ?? ''

@@ -7,6 +7,7 @@ import { floorplan } from './floorplan'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
 import { logo } from './logo'
+import { medal } from './medal'
 import { news } from './news'
 import { popup } from './popup'
 import { portrait } from './portrait'
@@ -20,7 +21,7 @@ import { siteplan } from './siteplan'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, estate, facade, floorplan, idcard, live, logo, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, topic, video }
+const kinds = { aerial, banner, estate, facade, floorplan, idcard, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, topic, video }
 
 export type PictureKind = keyof typeof kinds
 
