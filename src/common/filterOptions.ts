@@ -62,4 +62,4 @@ export const itemChecked = (list: readonly FilterOption[]) => chosenOf(list).map
 /** The value of a list with one choice. */
 export const firstChecked = (list: readonly FilterOption[]) => chosenOf(list)[0]?.value ?? ''
 /** The chosen names, as the user reads them. */
-export const namesChecked = (list: readonly FilterOption[]) => chosenOf(list).map(({ name }) => name).join('、')
+export const namesChecked = (list: readonly FilterOption[], between = '、') => chosenOf(list).map(({ name }) => name).join(between)

@@ -2,6 +2,7 @@ import { deviceUuid } from '@/platform/device'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { callPhone, getIdfa } from './device'
+import { handOn } from './handOn'
 import { loginUid } from './login'
 import { setUserActions } from './visits'
 
@@ -32,8 +33,5 @@ export const zygwService = {
   },
 
   /** Reports which of a consultant's contents were seen. */
-  async setContentViewHits(ids: Id[], reported?: () => void) {
-    const reply = await ask('/zygw.php', { act: 'setViewHits', uid: loginUid(), ids: ids.join() }, outcome)
-    if (reply) reported?.()
-  },
+  setContentViewHits: (ids: Id[], reported?: () => void) => handOn(ask('/zygw.php', { act: 'setViewHits', uid: loginUid(), ids: ids.join() }, outcome), reported),
 }

@@ -1,0 +1,22 @@
+import { filterOption } from '@/common/filterOptions'
+import { alsoNamed } from '@/common/fill'
+import { newHouseItem } from '@/components/rows/records'
+
+const label = alsoNamed({ ...filterOption, count: 0 }, { value: ['val'] })
+
+export const baseReply = { title: '看现场', labels: [label], share: shareData }
+
+/** What a consultant has seen at a project: pictures, or a video with its cover. */
+export const sitePost = {
+  id: 0,
+  title: '',
+  labels: '',
+  photos: [''],
+  video: '',
+  thumb: '',
+  url: '',
+  pub_date: '',
+  supportCount: 0,
+  house: newHouseItem,
+  user: { id: 0, uid: 0, url: '', headimg: '', nickname: '', phone: '', chaturl: '' },
+}
