@@ -20,4 +20,5 @@ export default ts.config(
       eqeqeq: ['error', 'smart'],
     },
   },
+  { files: ['scripts/**'], rules: { 'no-console': 'off' } },
 )

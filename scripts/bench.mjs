@@ -37,7 +37,7 @@ const next = median(await several(() => openNext(browser, client.origin)))
 const frames = await scrollRows(browser, client.origin)
 const memory = await openAndClose(browser, client.origin)
 
-console.info('%o', {
+console.table({
   'start to the home page (ms)': { now: Math.round(start), floor: Math.round(bare), ratio: (start / bare).toFixed(2), aim: 'ratio 1.5' },
   'JavaScript for it (kB, compressed)': { now: Math.round(weigh(starts[0].scripts)), aim: '130' },
   'tap on a row to the next page (ms)': { now: Math.round(next), aim: '100' },
