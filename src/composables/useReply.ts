@@ -2,6 +2,7 @@ import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
 import { showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'
+import { onPageUnload } from './pageEvents'
 import { usePage } from './usePage'
 
 export interface ReplyOptions<Reply> {
@@ -19,13 +20,14 @@ export interface ReplyOptions<Reply> {
 
 /**
  * What a page shows of one operation, asked when it loads. Until the answer comes, and when none comes, the reply reads
- * as its defaults. Only the newest answer counts.
+ * as its defaults. Only the newest answer counts, and none once the page has been closed.
  */
 export function useReply<Reply extends object>(url: string, data: Fields | (() => Fields), shape: Reply, options: ReplyOptions<Reply> = {}) {
   const page = usePage({ visit: false })
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive({ loaded: false, failed: false })
   let run = 0
+  onPageUnload(() => run++)
 
   async function load(busy?: string) {
     const mine = ++run
