@@ -1,7 +1,25 @@
-import { readonly, ref } from 'vue'
+import { readonly, ref, shallowRef } from 'vue'
+import { column } from './column'
 
-const height = ref(globalThis.visualViewport?.height ?? innerHeight)
-globalThis.visualViewport?.addEventListener('resize', () => (height.value = visualViewport?.height ?? innerHeight))
+const view = globalThis.visualViewport
+const height = ref(view?.height ?? innerHeight)
+const hidden = shallowRef({ top: 0, bottom: 0 })
+
+function measure() {
+  if (!view) return
+  height.value = view.height
+  const bottom = column().clientHeight - view.offsetTop - view.height
+  // A zoomed page is partly out of sight as well, and the bars of a browser are lower than any keyboard.
+  hidden.value = view.scale === 1 && view.offsetTop + bottom > 100 ? { top: view.offsetTop, bottom } : { top: 0, bottom: 0 }
+}
+
+view?.addEventListener('resize', measure)
+view?.addEventListener('scroll', measure)
 
 /** How much of the window the phone's keyboard leaves, in px. */
 export const heightAboveKeyboard = readonly(height)
+/**
+ * What an open keyboard takes of the client on phones that don't make the window smaller, in px: it covers the bottom, and
+ * the phone has pushed the top away to show the field.
+ */
+export const hiddenByKeyboard = readonly(hidden)
