@@ -12,7 +12,8 @@ export const commonPreviewImg = (current: string | number, list: string[]) => vo
 /** Saves a picture from an address in the phone's album; tells whether that worked, and nothing when there was no answer. */
 export async function savePicture(url: string) {
   askPermission('photo_write')
-  const file = await downloadFile({ url }).catch(() => undefined)
+  // An empty address would be that of the client itself.
+  const file = url ? await downloadFile({ url }).catch(() => undefined) : undefined
   return file && file.statusCode === 200 && saveToAlbum(file.tempFilePath)
 }
 

@@ -13,10 +13,7 @@ vi.mock('@/platform/album', () => ({ saveToAlbum: async () => album.saves }))
 vi.mock('@/platform/permission', () => ({ askPermission: async () => true }))
 vi.mock('@/platform/http', async original => ({
   ...(await original<typeof import('@/platform/http')>()),
-  downloadFile: async ({ url }: { url: string }) => {
-    if (!url) throw new Error('no address')
-    return { statusCode: album.status, tempFilePath: 'blob:1' }
-  },
+  downloadFile: async () => ({ statusCode: album.status, tempFilePath: 'blob:1' }),
 }))
 
 test.each([
