@@ -46,6 +46,12 @@ test.each([
   expect(routes()).toEqual(expected)
 })
 
+test('a phone whose storage is switched off shows the home, not the guide at every start', async () => {
+  vi.stubGlobal('localStorage', undefined)
+  const { routes } = await start()
+  expect(routes()).toEqual(['pages/index/index'])
+})
+
 test('a start page counts as left once a link has opened a page above it; the link counts for that show only', async () => {
   const { stack, isLeft, routes, showApp, launchInfo } = await start({ keeps: seen })
   expect(isLeft(stack[0]!)).toBe(false)

@@ -8,7 +8,7 @@ import { builtRoutes } from './pages'
 import { followAddress, openedAddress } from './platform/address'
 import { closeSplash, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
 import { push, relaunch, stack, topPage, type StackPage } from './platform/stack'
-import { getStorage } from './platform/storage'
+import { getStorage, storageWorks } from './platform/storage'
 import { onMidButton } from './platform/tabBar'
 
 const HOME = '/pages/index/index'
@@ -26,12 +26,16 @@ export function openFromOutside(open: () => unknown) {
   if (topPage() !== below.at(-1)) below.forEach(page => left.add(page))
 }
 
-/** The page that the address names, alone; else the launch ad, or the guide as long as it hasn't been seen. */
+/**
+ * The page that the address names, alone; else the launch ad, or the guide as long as it hasn't been seen. A phone that
+ * can't tell whether it has been seen shows the home.
+ */
 function openFirstPage() {
   const asked = openedAddress()
   if (asked && relaunch(asked)) return
   const start = getStorage('startupFlag') === 'true' ? 'pages/index/startad' : 'pages/index/startup'
-  const straightHome = (start === 'pages/index/startad' && launchInfo.launcher === 'push') || !builtRoutes.includes(start)
+  const byPush = start === 'pages/index/startad' && launchInfo.launcher === 'push'
+  const straightHome = byPush || !storageWorks() || !builtRoutes.includes(start)
   relaunch(straightHome ? HOME : `/${start}`)
 }
 

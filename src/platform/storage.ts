@@ -7,6 +7,16 @@ export function getStorage(key: string) {
   }
 }
 
+/** Whether texts can be read at all. */
+export function storageWorks() {
+  try {
+    localStorage.getItem('')
+    return true
+  } catch {
+    return false
+  }
+}
+
 export function setStorage(key: string, text: string) {
   try {
     localStorage.setItem(key, text)
