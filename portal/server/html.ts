@@ -26,7 +26,7 @@ const style = `
 `
 
 export const page = (title: string, body: Html) => new Response(
-  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">${
+  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><link rel="icon" href="/static/img/logoc.png">${
     html`<title>${title}</title><style>${new Html(style)}</style><body>${body}`.text}`,
   { headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' } },
 )
