@@ -13,6 +13,6 @@ export const unread: Panel = {
   act: ({ uid, unRead }) => {
     hearFromSomebody(Number(uid))
     const lines = notice(Number(uid), Number(unRead), { chatListNew: 1 })
-    return lines ? `已送达 ${lines} 个在线页面` : '这位用户现在没有打开客户端'
+    return lines ? `已送达 ${lines} 个在线页面` : '没有送达：这位用户没有打开客户端，或者刚刚打开（15秒后再试）'
   },
 }
