@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { pageAddress, push, relaunch, stack, switchTab } from '@/platform/stack'
-import { adRedirect, getRealPage, goToMap, locationBacks, locationBackUrl, redirectUrl } from './navigation'
+import { adRedirect, getRealPage, goToMap, locationBacks, locationBackUrl, openMap, redirectUrl } from './navigation'
 
 const miniProgram = vi.hoisted(() => vi.fn(async () => {}))
 vi.mock('@/platform/share', () => ({ launchMiniProgram: miniProgram }))
@@ -65,12 +65,18 @@ test('a link of a menu goes to a tab, the mini program or a page', () => {
   expect(miniProgram).toHaveBeenCalledTimes(1)
 })
 
-test('a place without coordinates has no map', () => {
+test('a place is shown on the mini program\'s map or on the client\'s own; one without coordinates on none', () => {
   miniProgram.mockClear()
+  stand(HOME)
   goToMap(0, 32.3, '滨江府')
-  expect(miniProgram).not.toHaveBeenCalled()
+  openMap({ lng: '118.1', lat: '', name: '滨江府' })
+  expect([miniProgram.mock.calls, pages()]).toEqual([[], [HOME]])
+
+  const map = '/pagesD/index/lookmap?lng=118.1&lat=32.3&name=滨江府&address=1%23楼 %26 会所'
   goToMap('118.1', '32.3', '滨江府', '1#楼 & 会所')
-  expect(miniProgram).toHaveBeenCalledWith(expect.objectContaining({ path: '/pagesD/index/lookmap?lng=118.1&lat=32.3&name=滨江府&address=1%23楼 %26 会所' }))
+  expect(miniProgram).toHaveBeenCalledWith(expect.objectContaining({ path: map }))
+  openMap({ lng: '118.1', lat: '32.3', name: '滨江府', address: '1#楼 & 会所' })
+  expect(pages()).toEqual([HOME, map])
 })
 
 test('old addresses lead to today\'s pages', () => {

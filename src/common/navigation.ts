@@ -104,10 +104,24 @@ export function goToMpWeixin(path = '') {
   launchMiniProgram({ id: wxAppId, path }).catch(error => console.warn('mini program:', error))
 }
 
+export interface MapPlace {
+  lng: number | string
+  lat: number | string
+  name?: string
+  address?: string
+}
+
+/** The page that shows a place on a map, empty when nobody knows where it is. */
+const mapPage = ({ lng, lat, name, address: text }: MapPlace) =>
+  isEmptys(lng, true) || isEmptys(lat, true) ? '' : address('/pagesD/index/lookmap', { lng, lat, name: name || undefined, address: text || undefined })
+
+/** Shows a place on the client's own map. */
+export const openMap = (place: MapPlace) => void push(mapPage(place))
+
 /** Shows a place on the mini program's map. */
-export function goToMap(lng: number | string, lat: number | string, name = '', place = '') {
-  if (isEmptys(lng, true) || isEmptys(lat, true)) return
-  goToMpWeixin(address('/pagesD/index/lookmap', { lng, lat, name: name || undefined, address: place || undefined }))
+export function goToMap(lng: number | string, lat: number | string, name = '', text = '') {
+  const page = mapPage({ lng, lat, name, address: text })
+  if (page) goToMpWeixin(page)
 }
 
 export const goMessage = () => void push('/pagesA/message/index')
