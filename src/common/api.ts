@@ -40,7 +40,7 @@ function prepare({ url, data, method = 'GET', header, debug }: RequestOptions, m
   )
   const isPost = method.toUpperCase() === 'POST'
   // Values stay out of the log: phone numbers, codes and passwords are among them.
-  if (debug) console.info('request：params-->', method, url, Object.keys(fields).join())
+  if (debug) console.info(`${'apiMode' in mode ? 'request' : 'requestSync'}：params-->`, method, url, Object.keys(fields).join())
   return {
     url: settings.serverUrl + url,
     method: method.toUpperCase(),

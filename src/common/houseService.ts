@@ -35,8 +35,9 @@ export const houseService = {
 
   /** Signs up for a project's group buy or a subscription and tells how it went. False when no answer came. */
   async orderHouses(page: SignUpPage, form: HouseSignUp) {
-    const { username = '', objval = 0, objname = '', objtime = '', objmark = '', objid = '', phone, code } = form
+    const { username = '', objname = '', objtime = '', objmark = '', objid = '', phone, code } = form
     const objtype = form.objtype || 'house_tuangou'
+    const objval = form.objval || 0
     const fields = { act: 'userSave', uid: loginUid(), username, objval, objtype, objname, objtime, objmark, objid, phone, code }
     const asked = ask('/userCollect.php', fields, signUpReply)
     if (objtype === 'house_tuangou') setUserActions({ hid: objval, act_type: 'housetuangou', obj_type: 'house', obj_id: objval })
