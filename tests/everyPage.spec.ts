@@ -6,7 +6,8 @@ import { routeTable } from '../src/routes'
 const queries: Record<string, string> = {
   'pages/index/find_detail': 'id=1',
   'pages/index/search_result': 'keys=江',
-  'pagesA/index/webview_normal': `url=${encodeURIComponent('/topic-page/1')}`,
+  // Pages of the client's own origin make the browser complain of the frame around them.
+  'pagesA/index/webview_normal': `url=${encodeURIComponent(`http://localhost:${process.env.PORT ?? 5290}/topic-page/1`)}`,
   'pagesA/index/zt_detail': 'id=2',
 }
 
@@ -19,6 +20,8 @@ for (const route of built) {
     page.on('pageerror', error => complaints.push(String(error)))
     page.on('response', response => response.status() >= 400 && complaints.push(`${response.status()} ${response.url()}`))
     await page.addInitScript(() => {
+      // Web pages within the client have no part in its storage.
+      if (self !== top) return
       localStorage.setItem('startupFlag', 'true')
       localStorage.setItem('loginUser', JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' }))
     })
@@ -26,7 +29,7 @@ for (const route of built) {
     const shown = page.locator(`.page[data-route="${route}"]`)
     await expect(shown.locator('.page-scroll > *')).not.toHaveCount(0)
     await page.waitForLoadState('networkidle')
-    await expect(shown).not.toContainText('页面加载失败')
+    await expect(shown).not.toContainText(/页面加载失败|无法打开该网页/)
     expect(complaints).toEqual([])
   })
 }
