@@ -20,6 +20,8 @@ const groups = [
     entry('楼盘评测', '/pagesA/index/house_pingce?hid=101', 'icon-list/zongping_ico.png'),
     entry('置业顾问', '/pagesA/index/zygw_list', 'my/gw.png'),
     entry('置业顾问榜', '/pagesA/index/zygw_rank', 'img/used_icon/phb.png'),
+    entry('智能选房', '/pagesA/index/xuanfang_home', 'img/used_icon/wymf.png'),
+    entry('线上选房', '/pagesA/index/ljyxf_home', 'img/used_icon/wymf.png'),
   ] },
   { name: '二手房和租房', data: [
     entry('二手房', '/pagesC/index/esf_home', 'my/chushou.png'),

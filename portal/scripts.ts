@@ -35,5 +35,7 @@ export const scripts: Record<string, () => Promise<{ default: Script }>> = {
   '/wxPay/check.php': () => import('./wxPay/check'),
   '/wxPay/index.php': () => import('./wxPay/index'),
   '/wxPay/native.php': () => import('./wxPay/native'),
+  '/xuanfang_home.php': () => import('./xuanfang_home'),
+  '/xuanfang_ljy.php': () => import('./xuanfang_ljy'),
   '/zygw.php': () => import('./zygw'),
 }

@@ -14,6 +14,7 @@ import { coupons, specials } from './offers'
 import { agents, companies, consultants } from './people'
 import { districts, plates } from './places'
 import { projects } from './projects'
+import { selections } from './selections'
 import { shops } from './shops'
 import { stores } from './stores'
 import { answers, asks, comments } from './talk'
@@ -24,7 +25,7 @@ import { visits } from './visits'
 export const city = {
   districts, plates, schools,
   users, agents, consultants, companies, stores, certificates,
-  projects, floorplans, buildings,
+  projects, floorplans, buildings, selections,
   estates, sales, rents, shops,
   articles, asks, answers, comments,
   videos, listingVideos, posts, lives,

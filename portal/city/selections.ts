@@ -1,0 +1,47 @@
+import { buildings, floorplans, type Building } from './floorplans'
+import { projects } from './projects'
+import { random } from './random'
+import { table, times } from './table'
+
+/** The projects whose rooms are chosen online, in one of the portal's two systems for it. */
+export const selections = table(301, projects.where(({ saleState }) => saleState === 1), (id, project) => ({
+  projectId: project.id,
+  system: id % 3 ? 'first' as const : 'second' as const,
+}))
+
+/** The buildings of a project that have come on sale. */
+export const openBuildings = (projectId: number) => buildings.where(building => building.projectId === projectId && building.saleState !== 2)
+
+const FREE = 0
+const SOLD = 1
+const NOT_FOR_SALE = 2
+
+type Row = Building & { id: number }
+
+function draw({ id, floors, perFloor, saleState, floorplans: plans }: Row, unit: number) {
+  const { chance } = random(id * 10 + unit)
+  const areas = floorplans.some(plans).map(({ area }) => area)
+  return times(floors).map(below => times(perFloor).map(column => ({
+    number: `${floors - below}${String(column + 1).padStart(2, '0')}`,
+    area: areas[column % areas.length] ?? 0,
+    state: saleState === 3 || chance(0.4) ? SOLD : chance(0.12) ? NOT_FOR_SALE : FREE,
+  })))
+}
+
+const units = new Map<string, ReturnType<typeof draw>>()
+
+/** The floors of a unit, the top one first, each with its rooms from left to right. */
+export function roomsOf(building: Row, unit: number) {
+  const key = `${building.id}-${unit}`
+  const rooms = units.get(key) ?? draw(building, unit)
+  units.set(key, rooms)
+  return rooms
+}
+
+const { chance, pick } = random(21)
+
+/** A sale goes on while somebody watches: now and then a room finds its buyer. */
+export function sellSome(rooms: ReturnType<typeof draw>) {
+  const free = rooms.flat().filter(({ state }) => state === FREE)
+  if (free.length && chance(0.3)) pick(free).state = SOLD
+}

@@ -1,0 +1,72 @@
+import { firstChecked } from '@/common/filterOptions'
+import type { Fields } from '@/platform/http'
+import { boardReply, floor, unitTab, type Floor, type UnitTab } from './records'
+
+interface Choice {
+  building: string
+  units: UnitTab[]
+  unit: string
+}
+
+/** A building begins with the unit that the server has marked. */
+const chosen = (building: string, units: UnitTab[]): Choice => ({ building, units, unit: String(firstChecked(units)) })
+
+/**
+ * The rooms of a project by building and unit, asked again every 5 seconds while they are on sale. Rooms and labels always
+ * belong together: what comes for an earlier choice is dropped, and a choice that gets no answer is taken back.
+ */
+export function useRoomBoard<Reply extends typeof boardReply>(script: string, project: Fields, shape: Reply) {
+  const choice = shallowRef(chosen('', []))
+  /** The building whose units are on their way. */
+  const coming = ref<string>()
+  const shown = shallowRef<{ choice: Choice; floors: Floor[] }>()
+
+  const fields = (ac: string, more: Fields = {}) => ({ ac, uid: loginUid(), ...project, ...more })
+  const { reply } = useReply(script, () => fields('room_base'), shape, {
+    onReply: ({ loudong, danyuan }) => open(chosen(String(firstChecked(loudong)), danyuan)),
+  })
+
+  const readRooms = ({ building, unit }: Choice, busy?: string) =>
+    ask(script, fields('room_list', { loudong: building, danyuan: unit }), { resultList: [floor] }, { busy, mask: false })
+
+  const poller = usePoller(readRooms, show)
+
+  function show({ resultList }: { resultList: Floor[] }, of: Choice) {
+    if (of === choice.value && coming.value === undefined) shown.value = { choice: of, floors: resultList }
+  }
+
+  function mark(next: Choice) {
+    coming.value = undefined
+    choice.value = next
+    if (reply.value.refreshauto) poller.start(next)
+  }
+
+  const takeBack = () => mark(shown.value?.choice ?? choice.value)
+
+  async function open(next: Choice) {
+    mark(next)
+    const rooms = await readRooms(next, '...')
+    if (rooms) show(rooms, next)
+    else if (next === choice.value && coming.value === undefined) takeBack()
+  }
+
+  async function chooseBuilding(building: string) {
+    poller.stop()
+    coming.value = building
+    const answer = await ask(script, fields('room_danyuan', { loudong: building }), { danyuan: [unitTab] })
+    if (building !== coming.value) return
+    if (answer) open(chosen(building, answer.danyuan))
+    else takeBack()
+  }
+
+  return {
+    reply,
+    board: reactive({
+      building: computed(() => coming.value ?? choice.value.building),
+      choice,
+      shown: computed(() => shown.value ?? { choice: choice.value, floors: [{ list: [] }] }),
+      chooseBuilding,
+      chooseUnit: (unit: string) => void open({ ...choice.value, unit }),
+    }),
+  }
+}
