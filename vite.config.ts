@@ -31,7 +31,22 @@ export default defineConfig({
   css: { postcss: { plugins: [rpx] } },
   // Known from the start, so that the first use of a lazy package doesn't load the page anew.
   optimizeDeps: { include: ['vue', 'js-md5', 'leaflet', 'gcoord', 'dompurify', 'marked', 'vant/es/toast', 'vant/es/dialog', 'vant/es/action-sheet', 'vant/es/image-preview', 'vant/es/picker'] },
-  build: { target: 'es2022', chunkSizeWarningLimit: 800 },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 800,
+    rolldownOptions: {
+      output: {
+        sanitizeFileName: name => name.split('~', 1)[0] ?? name,
+        // The home comes with the client in one file, and what pages share in a few, so that a phone waits for few answers.
+        codeSplitting: {
+          groups: [
+            { name: 'home', test: /src[\\/]pages[\\/]index[\\/]index[./\\]/, priority: 1 },
+            { name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 30_000 },
+          ],
+        },
+      },
+    },
+  },
   server: { host: '127.0.0.1', port: 5200 },
   preview: { host: '127.0.0.1', port: 5200 },
   test: {

@@ -16,3 +16,15 @@ export function loadPage(route: string): Component | Promise<Component> {
     return page
   })
 }
+
+/** What users open most, beside what they see first. */
+const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`)
+
+/** Loads the code of these pages while the phone has nothing else to do, so that a tap opens them at once. */
+export async function warmPages() {
+  const idle = () => new Promise(resolve => ('requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
+  for (const route of often) {
+    await idle()
+    await loadPage(route)
+  }
+}

@@ -1,5 +1,7 @@
 import { findRoute } from '../routes'
+import { copyText } from './clipboard'
 import { push } from './stack'
+import { showToast } from './toast'
 
 export type ShareService = 'sys' | 'wx' | 'wxq' | 'qq' | 'weibo'
 
@@ -39,7 +41,6 @@ async function shareBySystem({ title, url }: ShareContent) {
   } catch {
     return false
   }
-  const [{ copyText }, { showToast }] = await Promise.all([import('./clipboard'), import('./toast')])
   const copied = await copyText(`${title} ${url ?? ''}`.trim())
   if (copied) await showToast('链接已复制')
   return copied
