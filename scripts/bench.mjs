@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url'
 import { gzipSync } from 'node:zlib'
 import { build, preview } from 'vite'
 import vue from '@vitejs/plugin-vue'
+import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
 import { openNext, openAndClose, scrollRows } from '../bench/pages.mjs'
 import { installChromium } from './install.mjs'
@@ -35,6 +36,8 @@ const bare = median((await several(() => timeToShow(browser, `${floor.origin}/fl
 const start = median(starts.map(({ ms }) => ms))
 const next = median(await several(() => openNext(browser, client.origin)))
 const frames = await scrollRows(browser, client.origin)
+const maps = await several(() => moveMap(browser, client.origin))
+const map = name => median(maps.map(run => run[name]))
 const memory = await openAndClose(browser, client.origin)
 
 console.table({
@@ -42,6 +45,9 @@ console.table({
   'JavaScript for it (kB, compressed)': { now: Math.round(weigh(starts[0].scripts)), aim: '130' },
   'tap on a row to the next page (ms)': { now: Math.round(next), aim: '100' },
   'frames in time, 1000 rows (%)': { now: frames.toFixed(1), aim: '99' },
+  'map with 500 projects: reply to labels (ms)': { now: Math.round(map('labels')), aim: '100' },
+  'map with 500 projects: frames in time, dragged (%)': { now: map('drag').toFixed(1), aim: '99' },
+  'map with 500 projects: frames in time, zoomed (%)': { now: map('zoom').toFixed(1), aim: '99' },
   'memory after 50 pages (%)': { now: memory.toFixed(1), aim: '110' },
 })
 

@@ -31,11 +31,11 @@ export const visit: Door = (request, url, env) => {
 
 async function mapTile({ pathname }: URL): Promise<Response> {
   const { isLook, tile } = await import('../tiles')
-  const [, , look = '', ...place] = pathname.replace(/\.svg$/, '').split('/')
+  const [, , look = '', ...place] = pathname.replace(/\.png$/, '').split('/')
   const [scale = -1, column = -1, row = -1] = place.map(Number)
   const isThere = isLook(look) && [scale, column, row].every(Number.isInteger) && scale >= 0 && scale <= 18 && Math.min(column, row) >= 0 && Math.max(column, row) < 2 ** scale
   if (!isThere) return new Response('没有这块地图', { status: 404 })
-  return new Response(tile(look, scale, column, row), { headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' } })
+  return new Response(tile(look, scale, column, row), { headers: { 'content-type': 'image/png', 'cache-control': 'max-age=86400' } })
 }
 
 async function drawn({ pathname, searchParams }: URL): Promise<Response> {

@@ -1,8 +1,10 @@
 import { times } from '../city/table'
-import { box, dots, escape, svg, type Point } from '../pictures/kit/svg'
+import type { Point } from '../pictures/kit/svg'
 import { blockAt, patches } from './blocks'
+import { Canvas, channels } from './canvas'
 import { labelsOn } from './labels'
 import { greens, lakes, motorways, railways, rivers } from './land'
+import { write } from './letters'
 import { looks, type Look } from './looks'
 import { fromWorld, onWorld, unitAt, type Spot } from './plane'
 import { STEP, streets, type Rank } from './streets'
@@ -10,6 +12,8 @@ import { STEP, streets, type Rank } from './streets'
 export const isLook = (name: string): name is keyof typeof looks => Object.hasOwn(looks, name)
 
 const SIZE = 256
+/** Dots for each px, as phones have them. */
+const DENSITY = 2
 
 interface Shape {
   points: Point[]
@@ -46,79 +50,70 @@ const sizes: Record<Rank, { width: number, from: number }> = {
   3: { width: 5.4, from: 11 },
 }
 
-const font = 'font-family="PingFang SC,Noto Sans SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif"'
-
-/** One tile of the map, 256 px wide. */
+/** One tile of the map, as a PNG file. */
 export function tile(name: keyof typeof looks, scale: number, column: number, row: number) {
   const look: Look = looks[name]
   const size = 2 ** scale
-  const [left, top] = [column * SIZE, row * SIZE]
+  const canvas = new Canvas(SIZE * DENSITY, look.land)
 
-  const isNear = ({ box: [x1, y1, x2, y2] }: Shape, margin = 0) =>
-    x2 * size - left > -margin && x1 * size - left < SIZE + margin && y2 * size - top > -margin && y1 * size - top < SIZE + margin
-  const path = ({ points }: Shape) => points.map(([x, y], n) => svg`${n ? 'L' : 'M'}${x * size - left} ${y * size - top}`).join('')
-  const areas = (shapes: Shape[], fill: string, more = '') => {
-    const d = shapes.filter(one => isNear(one)).map(one => `${path(one)}z`).join('')
-    return d && `<path d="${d}" fill="${fill}"${more}/>`
-  }
-  const lines = (shapes: Shape[], color: string, width: number, more = '') => {
-    const d = shapes.filter(one => isNear(one, width)).map(path).join('')
-    return d && svg`<path d="${d}" stroke="${color}" stroke-width="${width}"${more}/>`
-  }
+  const dots = ([x, y]: Point): Point => [(x - column * SIZE) * DENSITY, (y - row * SIZE) * DENSITY]
+  const near = (shapes: Shape[], margin = 0) => shapes
+    .filter(({ box: [x1, y1, x2, y2] }) => x2 * size > column * SIZE - margin && x1 * size < (column + 1) * SIZE + margin && y2 * size > row * SIZE - margin && y1 * size < (row + 1) * SIZE + margin)
+    .map(({ points }) => points.map(([x, y]) => dots([x * size, y * size])))
+  const areas = (shapes: Shape[], color: string) => canvas.fill(near(shapes), color)
+  const lines = (shapes: Shape[], color: string, width: number) => canvas.stroke(near(shapes, width), color, width * DENSITY)
 
   const colored = (all: (Shape & { isTown: boolean, turn: number })[], isTown: boolean, colors: string[]) =>
-    colors.map((color, n) => areas(all.filter(one => one.isTown === isTown && Math.floor(one.turn * colors.length) === n), color, ` stroke="${color}"`))
+    colors.forEach((color, n) => areas(all.filter(one => one.isTown === isTown && Math.floor(one.turn * colors.length) === n), color))
 
   const grown = (width: number) => width * 1.4 ** (scale - 14)
-  const road = (shapes: Shape[], fill: string, edge: string, width: number) => lines(shapes, edge, width + 1.6) + lines(shapes, fill, width)
-  const street = (rank: Rank, fill: string, edge: string) => scale >= sizes[rank].from && road(ready.streets[rank] ?? [], fill, edge, grown(sizes[rank].width))
+  function road(shapes: Shape[], fill: string, edge: string, width: number) {
+    lines(shapes, edge, width + 1.6)
+    lines(shapes, fill, width)
+  }
+  function street(rank: Rank, fill: string, edge: string) {
+    if (scale >= sizes[rank].from) road(ready.streets[rank] ?? [], fill, edge, grown(sizes[rank].width))
+  }
 
-  /** The blocks that a tile shows, when it is near enough for houses. */
+  /** The blocks that the tile shows, when it is near enough for houses. */
   function blocks() {
-    const [west, north] = fromWorld([left / size, top / size])
-    const [east, south] = fromWorld([(left + SIZE) / size, (top + SIZE) / size])
+    const [west, north] = fromWorld([column * SIZE / size, row * SIZE / size])
+    const [east, south] = fromWorld([(column + 1) * SIZE / size, (row + 1) * SIZE / size])
     const range = (from: number, to: number) => times(Math.ceil((to - from + 8) / STEP)).map(n => n + Math.floor((from - 4) / STEP))
     const all = range(west, east).flatMap(x => range(south, north).map(y => blockAt(x, y)))
-    const houses = all.flatMap(block => block.houses).map(shape)
-    return [
-      areas(all.flatMap(({ garden }) => garden ? [shape(garden)] : []), look.green),
-      look.shadow && `<g transform="translate(${scale - 14} ${scale - 14})">${areas(houses, look.shadow)}</g>`,
-      areas(houses, look.house, ` stroke="${look.houseEdge}" stroke-width=".8"`),
-    ]
+    const houses = near(all.flatMap(block => block.houses).map(shape))
+    areas(all.flatMap(({ garden }) => garden ? [shape(garden)] : []), look.green)
+    canvas.fill(houses.map(house => house.map(([x, y]): Point => [x + (scale - 14) * DENSITY * look.depth, y + (scale - 14) * DENSITY * look.depth])), look.shadow)
+    canvas.fill(houses, look.house)
   }
 
   function texts() {
     const labels = labelsOn(scale, column, row)
-    if (!labels.length) return ''
-    const marks = labels.flatMap(({ dot }): Point[] => dot ? [[dot[0] - left, dot[1] - top]] : [])
-    const words = labels.map(({ text, kind, size, at, turn }) => {
-      const lean = turn * Math.PI / 180
-      const [xs, ys] = [at.map(([x]) => svg`${x - left - Math.sin(lean) * size * 0.36}`), at.map(([, y]) => svg`${y - top + Math.cos(lean) * size * 0.36}`)]
-      return svg`<text x="${xs.join(' ')}" y="${ys.join(' ')}" fill="${look.text[kind]}" font-size="${size}"${Math.abs(turn) > 1 && svg` rotate="${turn}"`}${kind === 'place' && ' font-weight="600"'}>${escape(text)}</text>`
-    })
-    return (marks.length ? dots(marks, 3.5, look.halo) + dots(marks, 2.5, look.text.point) : '')
-      + `<g text-anchor="middle" stroke="${look.halo}" stroke-width="2.6" stroke-linejoin="round" paint-order="stroke">${words.join('')}</g>`
+    const marks = labels.flatMap(({ dot }) => dot ? [[dots(dot)]] : [])
+    canvas.stroke(marks, look.halo, 7 * DENSITY)
+    canvas.stroke(marks, look.text.point, 5 * DENSITY)
+    for (const isHalo of [true, false]) {
+      for (const { text, kind, size, at, turn } of labels) {
+        const color = channels(isHalo ? look.halo : look.text[kind])
+        const spread = (isHalo ? 1.2 : kind === 'place' ? 0.25 : 0) * DENSITY
+        at.map(dots).forEach(([x, y], n) => write(canvas, [...text][n] ?? '', x, y, size * DENSITY, turn, color, spread))
+      }
+    }
   }
 
-  return [
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}" viewBox="0 0 ${SIZE} ${SIZE}" ${font}>`,
-    box(0, 0, SIZE, SIZE, look.land),
-    scale < 14 && colored(ready.country, false, look.country),
-    scale > 9 && colored(ready.city, false, look.fields),
-    colored(ready.city, true, look.town),
-    scale > 15 && blocks(),
-    '<g fill="none" stroke-linecap="round" stroke-linejoin="round">',
-    street(0, look.lane, look.laneEdge),
-    street(1, look.lane, look.laneEdge),
-    areas(ready.greens, look.green),
-    street(2, look.road, look.roadEdge),
-    areas(ready.lakes, look.water),
-    ready.rivers.map(({ width, line }) => lines(line, look.water, Math.max(width * unitAt(scale), 1.2))),
-    scale > 9 && lines(ready.railways, look.rail, Math.min(3, grown(2.4))) + lines(ready.railways, look.land, Math.min(1.6, grown(1.2)), ' stroke-dasharray="8 8" stroke-linecap="butt"'),
-    street(3, look.main, look.mainEdge),
-    road(ready.motorways, look.motorway, look.motorwayEdge, scale < 12 ? 2.8 : Math.max(4, grown(6))),
-    '</g>',
-    texts(),
-    '</svg>',
-  ].flat(2).filter(Boolean).join('')
+  if (scale < 14) colored(ready.country, false, look.country)
+  if (scale > 9) colored(ready.city, false, look.fields)
+  colored(ready.city, true, look.town)
+  if (scale > 15) blocks()
+  street(0, look.lane, look.laneEdge)
+  street(1, look.lane, look.laneEdge)
+  areas(ready.greens, look.green)
+  street(2, look.road, look.roadEdge)
+  areas(ready.lakes, look.water)
+  for (const { width, line } of ready.rivers) lines(line, look.water, Math.max(width * unitAt(scale), 1.2))
+  if (scale > 9) lines(ready.railways, look.rail, Math.min(2, grown(1.6)))
+  street(3, look.main, look.mainEdge)
+  road(ready.motorways, look.motorway, look.motorwayEdge, scale < 12 ? 2.8 : Math.max(4, grown(6)))
+  texts()
+  return canvas.toPng()
 }

@@ -10,9 +10,9 @@ export interface Label {
   text: string
   kind: TextKind
   size: number
-  /** Where the text begins, or where each of its characters stands. */
+  /** The middle of each character. */
   at: Point[]
-  /** How far the characters are turned, in degrees. */
+  /** How far they are turned. */
   turn: number
   /** The point that the text belongs to. */
   dot?: Point
@@ -52,6 +52,9 @@ const names: Name[] = [
   ...estates.rows.map((estate): Name => ({ text: estate.name, kind: 'point', size: 11, from: 16, spot: spotOf(estate), dotted: true })),
 ]
 
+/** Every character that the map writes. */
+export const letters = [...new Set(names.flatMap(({ text }) => [...text]))].sort().join('')
+
 const apart = 380
 
 /** The places of a text along a line: again and again on a long one, nowhere on one that is too short. */
@@ -78,8 +81,18 @@ function along(line: readonly Point[], text: string, size: number): Pick<Label, 
     const [[x1, y1], [x2, y2]] = [places[0] ?? [0, 0], places.at(-1) ?? [0, 0]]
     const isUpright = Math.abs(y2 - y1) > Math.abs(x2 - x1) * 1.2
     if (isUpright ? y2 < y1 : x2 < x1) places.reverse()
-    const slope = Math.atan2(y2 - y1, x2 - x1) * 180 / Math.PI - (isUpright ? 90 : 0)
-    return { at: places, turn: slope - Math.round(slope / 180) * 180 }
+    const slope = Math.atan2(y2 - y1, x2 - x1) - (isUpright ? Math.PI / 2 : 0)
+    return { at: places, turn: slope - Math.round(slope / Math.PI) * Math.PI }
+  })
+}
+
+/** The places of a text that stands level around a place. */
+function level(text: string, size: number, x: number, y: number) {
+  let end = x - measure(text) * size / 2
+  return [...text].map((letter): Point => {
+    const width = measure(letter) * size
+    end += width
+    return [end - width / 2, y]
   })
 }
 
@@ -94,10 +107,9 @@ function place(scale: number) {
   }
 
   function put(label: Label) {
-    const wide = label.at.length === 1 ? measure(label.text) * label.size : label.size
     const xs = label.at.map(([x]) => x)
     const ys = label.at.map(([, y]) => y)
-    const box: [number, number, number, number] = [Math.min(...xs) - wide / 2 - edge, Math.min(...ys) - label.size / 2 - edge, Math.max(...xs) + wide / 2 + edge, Math.max(...ys) + label.size / 2 + edge]
+    const box: [number, number, number, number] = [Math.min(...xs) - label.size / 2 - edge, Math.min(...ys) - label.size / 2 - edge, Math.max(...xs) + label.size / 2 + edge, Math.max(...ys) + label.size / 2 + edge]
     const keys: string[] = []
     for (let x = Math.floor(box[0] / 256); x <= box[2] / 256; x++) for (let y = Math.floor(box[1] / 256); y <= box[3] / 256; y++) keys.push(`${x} ${y}`)
     const isTaken = keys.some(key => tiles.get(key)?.some(({ box: other }) => box[0] < other[2] && box[2] > other[0] && box[1] < other[3] && box[3] > other[1]))
@@ -110,8 +122,7 @@ function place(scale: number) {
     if (line) along(line.map(px), text, size).forEach(places => put({ text, kind, size, ...places }))
     if (!spot) continue
     const [x, y] = px(spot)
-    if (dotted) put({ text, kind, size, turn: 0, at: [[x, y + size]], dot: [x, y] })
-    else put({ text, kind, size, turn: 0, at: [[x, y]] })
+    put({ text, kind, size, turn: 0, at: level(text, size, x, dotted ? y + size : y), dot: dotted ? [x, y] : undefined })
   }
   return tiles
 }

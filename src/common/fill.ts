@@ -59,8 +59,11 @@ function fillValue(shape: unknown, value: unknown): unknown {
   // Names that count from 0 arrive as a list.
   if (mark) return Object.fromEntries(Object.entries(Array.isArray(value) ? value : source).map(([name, one]) => [name, fillValue(mark.shape, one)]))
   const others = Reflect.get(shape, otherNames) as Record<string, string[]> | undefined
-  const valueOf = (name: string) => source[[name, ...(others?.[name] ?? [])].find(known => source[known] !== undefined) ?? name]
-  return { ...source, ...Object.fromEntries(Object.entries(shape).map(([name, one]) => [name, fillValue(one, valueOf(name))])) }
+  const nameOf = (name: string) => [name, ...(others?.[name] ?? [])].find(known => source[known] !== undefined) ?? name
+  // Long lists come here, so this has to be quick.
+  const record = { ...source }
+  for (const name in shape) record[name] = fillValue(shape[name], source[others ? nameOf(name) : name])
+  return record
 }
 
 /**

@@ -18,15 +18,18 @@ export interface MapTarget extends Place {
 }
 
 export type OpenMap = ReturnType<typeof openMap>
+export type MapSight = Parameters<Parameters<OpenMap['watchSight']>[0]>[0]
 
 const scales = { minZoom: 8, maxZoom: 18 }
+/** How far outside of the map labels lie ready, in px. */
+const ROOM = 160
 const flight = { duration: 0.5, animate: !matchMedia('(prefers-reduced-motion: reduce)').matches }
 const at = ({ longitude, latitude }: Place): LatLngTuple => [latitude, longitude]
 
 /** Opens a map in a box and tells its changes. */
 export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: RegionCause) => void) {
   // With free scales the map stays as the fingers have left it.
-  const map = createMap(box, { ...scales, center: at(start), zoom: start.scale, zoomSnap: 0, zoomControl: false, attributionControl: false })
+  const map = createMap(box, { ...scales, center: at(start), zoom: start.scale, zoomSnap: 0, fadeAnimation: false, zoomControl: false, attributionControl: false })
   control.scale({ imperial: false }).addTo(map)
   const announce = watchRegion(map, tell)
   const pane = map.createPane('labels')
@@ -44,6 +47,13 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   }
   map.on('zoom viewreset', () => put())
   map.on('zoomanim', ({ center, zoom }) => put(center, zoom))
+
+  /** What can be seen of the world, which is as large as it is drawn, with some room around; in px. */
+  function sight() {
+    const bounds = map.getPixelBounds()
+    const [{ x: left, y: top }, { x: right, y: bottom }] = [bounds.getTopLeft(), bounds.getBottomRight()]
+    return { scale: map.getZoom(), isNearest: map.getZoom() >= scales.maxZoom, left: left - ROOM, top: top - ROOM, right: right + ROOM, bottom: bottom + ROOM }
+  }
 
   // A mouse that has dragged the map by a label hasn't clicked that.
   let dragged = false
@@ -79,13 +89,18 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
       return { southwest: { longitude: west, latitude: south }, northeast: { longitude: east, latitude: north } }
     },
     scale: () => map.getZoom(),
-    /** The map's window on the world that is as large as it is drawn, in px. */
-    window() {
-      const bounds = map.getPixelBounds()
-      return { scale: map.getZoom(), nearest: map.getZoom() >= scales.maxZoom, min: bounds.getTopLeft(), max: bounds.getBottomRight() }
-    },
     project: (place: Place, scale: number) => map.project(at(place), scale),
-    onRest: (rest: () => void) => void map.on('moveend', rest),
+    /** Tells what is in sight: now, whenever the map has come to rest, and on the way there as long as it doesn't zoom. */
+    watchSight(tell: (now: ReturnType<typeof sight>) => void) {
+      let last = sight()
+      const look = () => tell((last = sight()))
+      map.on('moveend', look)
+      map.on('move', () => {
+        const { scale, left, top } = sight()
+        if (scale === last.scale && Math.abs(left - last.left) + Math.abs(top - last.top) > ROOM / 2) look()
+      })
+      look()
+    },
     close: () => void map.remove(),
   }
 }

@@ -1,0 +1,53 @@
+import { watchFor, withPage } from './measure.mjs'
+
+const COUNT = 500
+
+/** Answers for any region of the map with many projects, side by side all over it. */
+async function crowd(route) {
+  const response = await route.fetch()
+  const { house } = await response.json()
+  const region = new URL(route.request().url()).searchParams
+  const place = (from, to, share) => Number(region.get(from)) + (region.get(to) - region.get(from)) * share
+  const crowded = Array.from({ length: COUNT }, (_, index) => ({
+    ...house[index % house.length],
+    mid: Number(`1002${index}`),
+    mapx: place('x1', 'x2', (index % 20) / 20),
+    mapy: place('y1', 'y2', index / COUNT),
+  }))
+  await route.fulfill({ response, json: { house: crowded } })
+}
+
+/** Percent of the frames that come in time during a gesture. */
+async function framesInTime(page, gesture) {
+  await page.evaluate(() => {
+    const times = (window.__frames = [])
+    const note = now => (times.push(now), requestAnimationFrame(note))
+    requestAnimationFrame(note)
+  })
+  await gesture()
+  const times = await page.evaluate(() => window.__frames)
+  const gaps = times.slice(1).map((time, index) => time - times[index])
+  return (gaps.filter(gap => gap < 25).length / gaps.length) * 100
+}
+
+/** The map with 500 projects in view: milliseconds from the reply to the labels, and percent of frames in time while it is dragged and zoomed. */
+export const moveMap = (browser, origin) =>
+  withPage(browser, {}, async (page, devtools) => {
+    const touch = (gesture, options) => devtools.send(`Input.synthesize${gesture}Gesture`, { x: 180, y: 450, gestureSourceType: 'touch', ...options })
+    await page.route(/map\.php.*ac=house_list/, crowd)
+    await page.goto(`${origin}/#/pagesA/index/map`)
+    await page.locator('.spot .area').first().waitFor()
+    // The map flies to the city after its labels have come.
+    await page.waitForTimeout(2500)
+
+    await page.evaluate(watchFor('.spot .several'))
+    await touch('Pinch', { scaleFactor: 2.5 })
+    await page.waitForFunction(() => window.__shown)
+    const labels = await page.evaluate(() => window.__shown - performance.getEntriesByType('resource').findLast(({ name }) => name.includes('house_list')).responseEnd)
+    await page.waitForTimeout(1500)
+
+    const drag = await framesInTime(page, () => touch('Scroll', { yDistance: -300, speed: 800 }))
+    await page.waitForTimeout(1500)
+    const zoom = await framesInTime(page, () => touch('Pinch', { scaleFactor: 1.6, relativeSpeed: 300 }))
+    return { labels, drag, zoom }
+  })
