@@ -44,7 +44,7 @@ const projectNews = (project: Project) => pick([
   { text: `${project.name}${saleStates[project.saleState]}楼栋价格有更新，点击查看最新一房一价`, about: aboutProject(project) },
 ])
 
-const makers: Record<NoticeType, (place: number) => Partial<typeof words>> = {
+const makers: Record<NoticeType, (place: number, userId: number) => Partial<typeof words>> = {
   1: (place) => {
     const project = projects.must(101 + place * 3)
     return [
@@ -55,8 +55,9 @@ const makers: Record<NoticeType, (place: number) => Partial<typeof words>> = {
     ][place % 4] ?? {}
   },
   2: place => ({ headimg: users.must(20 + place).headimg, text: `${users.must(20 + place).nickname}给您留言：方便的话，想和您聊聊房子的事。`, url: link.chat(20 + place) }),
-  3: (place) => {
-    const post = posts.must(90001 + place * 2)
+  3: (place, userId) => {
+    const own = posts.where(post => post.userId === userId)
+    const post = own[place % own.length] ?? posts.must(90001)
     const { headimg, nickname } = users.must(4 + place)
     const about = { kind: 15, title: post.title, thumb: post.thumb }
     const liked = { headimg, text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' }
@@ -84,7 +85,7 @@ const HOUR = 3600000
 
 for (const userId of [1, 2, 3]) {
   for (const [type, count] of [[1, 14], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
-    for (const place of times(count)) notify(userId, type, makers[type](place), { read: place > 2, time: Date.now() - (place + 0.3) * int(9, 30) * HOUR })
+    for (const place of times(count)) notify(userId, type, makers[type](place, userId), { read: place > 2, time: Date.now() - (place + 0.3) * int(9, 30) * HOUR })
   }
 }
 
