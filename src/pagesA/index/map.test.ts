@@ -1,0 +1,224 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { MapTarget } from '@/components/map/openMap'
+import type { RegionCause } from '@/components/map/watchRegion'
+import { setStorage } from '@/platform/storage'
+import { openPage } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
+
+const corner = (longitude: number, latitude: number) => ({ longitude, latitude })
+const user = corner(118.2, 32.2)
+
+/** The map as the page sees it. */
+const map = vi.hoisted(() => ({
+  view: {} as MapTarget,
+  scale: 12,
+  located: undefined as { longitude: number; latitude: number } | undefined,
+  move: (() => {}) as (cause: RegionCause) => void,
+}))
+
+vi.mock('@/components/map/MapView.vue', async () => {
+  const { defineComponent, h } = await import('vue')
+  const region = { southwest: { longitude: 118, latitude: 32 }, northeast: { longitude: 118.1, latitude: 32.1 } }
+  return {
+    default: defineComponent({
+      props: ['view', 'markers', 'chosen', 'satellite'],
+      emits: ['labelTap', 'regionChange'],
+      setup(props, { emit, expose, slots }) {
+        map.move = cause => emit('regionChange', cause)
+        expose({ region: () => region, scale: () => map.scale, locate: async () => map.located })
+        return () => {
+          map.view = props.view
+          return h('div', { class: 'labels' }, props.markers.map((marker: { id: number }) => h('button', { 'aria-current': marker.id === props.chosen, onClick: () => emit('labelTap', marker.id) }, slots.label?.({ marker }))))
+        }
+      },
+    }),
+  }
+})
+
+const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
+const chips = (...names: string[]) => names.map((name, index) => ({ name, value: index + 1, checked: false }))
+const house = (id: number, mapx: number, more = {}) => ({ mid: Number(`1002${id}`), mapx, mapy: 0, hid: id, hname: `楼盘${id}`, aver_price: 9000 + id, disttext: '临江区', areatext: '', tags: ['现房'], url: `/pagesB/index/house_detail?hid=${id}`, ...more })
+
+const base = {
+  distList: options('不限', '临江区', '北渡区'),
+  distanceList: options('不限', '1公里内'),
+  priceList: options('不限', '一万以下'),
+  unitsList: options('不限', '两室'),
+  areaList: chips('90㎡以下'),
+  hotList: [],
+  proTypeList: [],
+  openTimeList: [],
+  saleList: chips('在售'),
+  area_center: [{ lng: 118.1, lat: 32.3 }],
+  area_data: [{ mid: 10012, mapx: 118, mapy: 32, areaid: 2, areaname: '北渡区', house_count: 7 }, { mid: 10019, mapx: 118, mapy: 32, areaid: 9, areaname: '远郊', house_count: 0 }],
+  area_scale: 12,
+  house_auto_scale: 13,
+  house_scale: 14,
+  house_limit: 2,
+  marker_join: 1,
+  share: { title: '地图找房', img: '' },
+}
+
+/** Fields that every request has. */
+const common = /^(ac|uid|sign|timestamp|deviceids|api.*)$/
+
+async function open(houses: unknown = [house(1, 0), house(2, 90), house(3, 50)], waits = 1000) {
+  const page = await openPage('/pagesA/index/map', { '/map.php area': base, '/map.php house_list': typeof houses === 'function' ? houses : { house: houses } })
+  await page.settle(waits)
+  return {
+    ...page,
+    /** A finger takes its time: buttons don't hear a touch from the moment in which they appear. */
+    async tap(what: string) {
+      await page.settle(1)
+      await page.tap(what)
+    },
+    labels: () => page.all('.labels button').map(label => label.textContent),
+    bar: () => page.all('.filter-bar .tabs button').map(tab => tab.textContent),
+    searches: () => page.asked('/map.php house_list').map(fields => Object.fromEntries(Object.entries(fields).filter(([name]) => !common.test(name)))),
+    /** The user moves the map, to a scale if it is a zoom, and leaves it at rest. */
+    async move(cause: RegionCause, scale = map.scale, rest = 1000) {
+      map.scale = scale
+      map.move(cause)
+      await page.settle(rest)
+    },
+  }
+}
+
+const region = { x1: '118', x2: '118.1', y1: '32', y2: '32.1' }
+const areas = ['北渡区7楼盘在售', '远郊']
+const projects = ['楼盘1均价9001元/㎡', '楼盘2均价9002元/㎡', '楼盘3均价9003元/㎡']
+
+beforeEach(() => void Object.assign(map, { scale: 12, located: undefined }))
+
+test('opens on the areas, and flies to them', async () => {
+  const page = await open([], 499)
+  expect([page.labels(), map.view.scale]).toEqual([[], 9])
+  await page.settle(1)
+  expect([page.labels(), map.view.scale]).toEqual([areas, 9])
+  await page.settle(500)
+  expect(map.view).toEqual({ ...corner(118.1, 32.3), scale: 12 })
+})
+
+test('an area shows its projects, around the first of them, whatever the filter says', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  expect([page.searches(), page.bar()[0], page.labels()]).toEqual([[{ dtype: '1', dist: '2' }], '北渡区', []])
+  expect(map.view.longitude).toBeCloseTo(45)
+  expect(map.view.scale).toBe(14)
+  await page.settle(1500)
+  expect(page.labels()).toEqual(projects)
+  await page.move('drag')
+  expect(page.searches()).toHaveLength(1)
+})
+
+test('an area without projects says so and keeps the map; the next drag looks around', async () => {
+  const page = await open([])
+  const { view } = map
+  await page.tap('远郊')
+  expect([page.toasts(), page.labels(), page.bar()[0], map.view]).toEqual([['没有相关楼盘!'], [], '区域', view])
+  await page.move('drag')
+  expect(page.searches()[1]).toEqual(region)
+})
+
+test('zooming in brings the projects of the region, zooming out the areas', async () => {
+  const page = await open()
+  await page.move('scale', 12.9)
+  expect(page.searches()).toEqual([])
+  await page.move('scale', 13)
+  expect([page.searches(), page.labels()]).toEqual([[region], projects])
+  await page.move('scale', 12.5)
+  expect(page.labels()).toEqual(projects)
+  await page.move('scale', 12)
+  expect(page.labels()).toEqual([])
+  // What is left on the map is nothing to look around for.
+  await page.move('drag')
+  expect([page.searches().length, page.labels(), map.view.scale]).toEqual([1, areas, 12])
+})
+
+test('a search that fails leaves the map able to look around; a late answer counts no more', async () => {
+  const answers: ((reply: unknown) => void)[] = []
+  const page = await open(({ keys, x1 }: { keys?: string; x1?: number }) => (x1 ? { house: [house(5, 1)] } : keys ? new Promise(resolve => answers.push(resolve)) : noNetwork))
+  await page.tap('北渡区')
+  await page.move('scale', 13)
+  expect(page.labels()).toEqual(['楼盘5均价9005元/㎡'])
+
+  for (const word of ['江', '湖']) {
+    await page.type('请输入关键字', word)
+    await page.enter('请输入关键字')
+  }
+  answers[1]?.({ house: [house(2, 0)] })
+  answers[0]?.({ house: [house(1, 0)] })
+  await page.settle(1500)
+  expect(page.labels()).toEqual(['楼盘2均价9002元/㎡'])
+})
+
+test('an answer ends what is left of the way to the areas', async () => {
+  const page = await open(undefined, 500)
+  await page.tap('北渡区')
+  await page.settle(2000)
+  expect([map.view.scale, page.labels()]).toEqual([14, projects])
+})
+
+test('the bar and the words search together; a project that is touched takes both away', async () => {
+  const page = await open()
+  await page.enter('请输入关键字')
+  expect([page.toasts(), page.searches()]).toEqual([['请输入查询关键字'], []])
+  await page.type('请输入关键字', '江')
+  await page.enter('请输入关键字')
+  await page.tap('更多')
+  await page.tap('在售')
+  await page.tap('确定')
+  expect(page.searches()[1]).toEqual({ keys: '江', dtype: '1', dist: '0', price: '0', minprice: '', maxprice: '', units: '0', areas: '', hot: '', protypes: '', opentime: '', sale: '1' })
+  expect(page.bar()[3]).toBe('多选')
+  await page.settle(1500)
+
+  await page.tap('楼盘2')
+  expect(page.find('.house-card')?.textContent).toContain('临江区 | 均价9002元/㎡')
+  expect([page.bar()[3], page.find('input')?.getAttribute('value') ?? '', page.labels(), page.searches().length]).toEqual(['更多', '', projects, 2])
+})
+
+test('a label under a finger that has just touched a button isn\'t meant', async () => {
+  const page = await open()
+  await page.tap('图层')
+  await page.settle(298)
+  await page.tap('北渡区')
+  expect(page.searches()).toEqual([])
+  await page.tap('北渡区')
+  expect(page.searches()).toHaveLength(1)
+})
+
+test('the way to the user brings the projects there, until something has been searched for', async () => {
+  const page = await open()
+  await page.move('scale', 13)
+  map.located = user
+  await page.tap('定位')
+  expect(map.view).toEqual(user)
+  await page.move('update')
+  expect(page.searches()).toHaveLength(2)
+
+  await page.tap('区域')
+  await page.tap('按距离')
+  await page.tap('1公里内')
+  expect(page.searches()[2]).toMatchObject({ dtype: '2', dist: '1', lng: '118.2', lat: '32.2' })
+  await page.tap('定位')
+  await page.move('update')
+  expect(page.searches()).toHaveLength(3)
+})
+
+test('a project is followed after a login, and stays so while it is on the map', async () => {
+  const page = await open()
+  phone.confirms = false
+  await page.move('scale', 13)
+  await page.tap('楼盘1')
+  await page.tap('关注')
+  expect(phone.questions).toEqual([expect.objectContaining({ title: '提示', content: '登录之后才能关注楼盘,是否立即登录?' })])
+
+  setStorage('loginUser', '{"uid":1}')
+  await page.tap('关注')
+  await page.tap('楼盘2')
+  expect(page.find('.collect')?.textContent).toBe('关注')
+  await page.tap('楼盘1')
+  expect(page.find('.collect')?.textContent).toBe('取消关注')
+  await page.tap('取消关注')
+  expect(page.asked('/comActive.php delCollect')).toEqual([expect.objectContaining({ obj_type: '2', obj_id: '1' })])
+})
