@@ -7,7 +7,7 @@ const groups = [
     entry('新房', '/pagesA/index/house_index', 'img/tz_hd.png'),
     entry('楼盘热榜', '/pagesA/index/house_hot_list', 'img/used_icon/phb.png', '热'),
     entry('楼盘点赞榜', '/pagesA/index/house_rank', 'img/used_icon/phb.png'),
-    entry('小编推荐', '/pagesA/index/house_editor_recommend', 'img/tz_wd.png'),
+    entry('小编推荐', '/pagesA/index/house_editor_recommend', 'img/aizf.png'),
     entry('特色楼盘', '/pagesA/index/house_subject', 'img/qblp.png'),
     entry('学校房', '/pagesA/index/house_school', 'img/used_icon/gflc.png'),
     entry('特惠团', '/pagesA/index/house_activity', 'img/jqkp.png', '优惠'),
@@ -27,18 +27,18 @@ const groups = [
     entry('二手房', '/pagesC/index/esf_home', 'my/chushou.png'),
     entry('帮我找二手房', '/pages/index/house_find?ctype=2', 'new_home/f6.png'),
     entry('找小区', '/pagesC/index/esf_house', 'img/qblp.png'),
-    entry('成交价', '/pagesC/index/esf_deal_index', 'img/used_icon/gflc.png'),
+    entry('成交价', '/pagesC/index/esf_deal_index', 'img/used_icon/deal.png'),
     entry('估价', '/pagesC/index/esf_gujia', 'my/cs.png', '免费'),
     entry('租房', '/pagesC/index/cz_index', 'my/chuzu.png'),
     entry('商铺', '/pagesH/index/shop_cz_index', 'my/shop_icon.png'),
     entry('找经纪人', '/pagesC/index/esf_agent', 'my/gw.png'),
   ] },
   { name: '看资讯', data: [
-    entry('资讯', '/pagesD/index/news_index', 'img/tz_wd.png'),
+    entry('资讯', '/pagesD/index/news_index', 'img/used_icon/gflc.png'),
     entry('问答', '/pagesD/index/ask_index', 'my/my_ask.png'),
     entry('视频', '/pagesD/index/video_index', 'img/used_icon/spkf.png'),
-    entry('直播', '/pagesA/index/live_index', 'img/play_ico.png'),
-    entry('房价分析', '/pagesD/index/price_trend', 'img/used_icon/phb.png'),
+    entry('直播', '/pagesA/index/live_index', 'img/bm_sp.png'),
+    entry('房价分析', '/pagesD/index/price_trend', 'img/used_icon/deal.png'),
   ] },
   { name: '买房工具', data: [
     entry('房贷计算', '/pagesI/fdjsq/index', 'jsq/tq_icon.png'),
@@ -47,7 +47,7 @@ const groups = [
   ] },
 ]
 
-const forConsultants = { name: '我的工作', data: [entry('我的直播', '/pagesF/my/my_live', 'img/play_ico.png')] }
+const forConsultants = { name: '我的工作', data: [entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp.png')] }
 
 export default script({
   read: {
