@@ -2,7 +2,7 @@ import { city } from '../city'
 import type { Live } from '../city/media'
 import { districtOf, plateOf } from '../city/places'
 import type { Project } from '../city/projects'
-import { day } from '../city/time'
+import { day, daysAgo } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
 import { articleItem, askItem, esfItem, liveItem, newHouseItem, videoItem } from '../rows'
@@ -42,7 +42,8 @@ const kind = <T>(name: string, rows: () => T[], words: (row: T) => string[], row
 const view = (picture: string, title: string) => (project: Project) => ({
   url: link.project(project.id),
   thumb: photo(picture, project.id, { w: 640, h: 480 }),
-  pub_date: day(project.opened),
+  // Projects that open later have been filmed already.
+  pub_date: day(Math.min(project.opened, daysAgo(2))),
   title: `${project.name}${title}`,
 })
 
