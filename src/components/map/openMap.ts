@@ -13,7 +13,7 @@ declare module 'leaflet' {
 }
 
 export interface MapTarget extends Place {
-  /** Without one the map keeps its own. */
+  /** Without one the map keeps its own, which at first shows a house and its neighbours. */
   scale?: number
 }
 
@@ -23,13 +23,13 @@ export type MapSight = Parameters<Parameters<OpenMap['watchSight']>[0]>[0]
 const scales = { minZoom: 8, maxZoom: 18 }
 /** How far outside of the map labels lie ready, in px. */
 const ROOM = 160
-const flight = { duration: 0.5, animate: !matchMedia('(prefers-reduced-motion: reduce)').matches }
+const glide = { animate: !matchMedia('(prefers-reduced-motion: reduce)').matches }
 const at = ({ longitude, latitude }: Place): LatLngTuple => [latitude, longitude]
 
 /** Opens a map in a box and tells its changes. */
 export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: RegionCause) => void) {
   // With free scales the map stays as the fingers have left it.
-  const map = createMap(box, { ...scales, center: at(start), zoom: start.scale, zoomSnap: 0, fadeAnimation: false, zoomControl: false, attributionControl: false })
+  const map = createMap(box, { ...scales, center: at(start), zoom: start.scale ?? 16, zoomSnap: 0, fadeAnimation: false, zoomControl: false, attributionControl: false })
   control.scale({ imperial: false }).addTo(map)
   const announce = watchRegion(map, tell)
   const pane = map.createPane('labels')
@@ -76,12 +76,12 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     },
     goTo(target: MapTarget) {
       announce()
-      map.flyTo(at(target), target.scale, flight)
+      map.setView(at(target), target.scale, glide)
     },
     /** Zooms in for the user, until these places lie apart. */
     spread(places: readonly Place[]) {
       const bounds = latLngBounds(places.map(at))
-      map.flyTo(bounds.getCenter(), Math.max(map.getZoom() + 1, map.getBoundsZoom(bounds.pad(0.5))), flight)
+      map.setView(bounds.getCenter(), Math.max(map.getZoom() + 1, map.getBoundsZoom(bounds.pad(0.5))), glide)
     },
     region(): MapRegion {
       const { lat: south, lng: west } = map.getBounds().getSouthWest()
