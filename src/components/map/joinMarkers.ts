@@ -8,7 +8,7 @@ export interface MapMarker extends Place {
 }
 
 /** The room that a label needs, in px. */
-const room = { x: 90, y: 44 }
+const room = { x: 98, y: 50 }
 
 /** Puts markers whose labels would cover each other into one group. `project` tells where a marker lies, in px. */
 export function joinMarkers<Marker extends MapMarker>(markers: readonly Marker[], project: (marker: Marker) => { x: number; y: number }) {

@@ -22,7 +22,7 @@ export type MapSight = Parameters<Parameters<OpenMap['watchSight']>[0]>[0]
 
 const scales = { minZoom: 8, maxZoom: 18 }
 /** How far outside of the map labels lie ready, in px. */
-const ROOM = 160
+const ROOM = 110
 const glide = { animate: !matchMedia('(prefers-reduced-motion: reduce)').matches }
 const at = ({ longitude, latitude }: Place): LatLngTuple => [latitude, longitude]
 

@@ -15,7 +15,7 @@ const { debounce, getMapRegion, getMapScale, getMarkerShow, getPointsByMarkers, 
 /** How long the map has to rest before projects come for what it shows. */
 const REST = 1000
 
-const marker = <Row extends typeof areaRow | typeof houseRow>(row: Row, joinCluster = false) => ({ ...row, id: row.mid, longitude: row.mapx, latitude: row.mapy, joinCluster, collected: false })
+const marker = <Row extends typeof areaRow | typeof houseRow>(row: Row, joinCluster = false) => Object.assign(row, { id: row.mid, longitude: row.mapx, latitude: row.mapy, joinCluster, collected: false })
 
 export type AreaMarker = ReturnType<typeof marker<typeof areaRow>>
 export type HouseMarker = ReturnType<typeof marker<typeof houseRow>>
