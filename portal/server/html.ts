@@ -22,6 +22,7 @@ const style = `
   input, select { box-sizing: border-box; width: 100%; min-height: 44px; padding: 8px 12px; border: 1px solid #d5d8de; border-radius: 8px; font: inherit }
   button { min-height: 44px; padding: 8px 20px; border: 0; border-radius: 22px; background: #fd5f4c; color: #fff; font: inherit }
   table { width: 100%; border-collapse: collapse } td, th { padding: 6px 4px; border-bottom: 1px solid #eee; text-align: left }
+  a { display: inline-block; padding: 8px 0; color: #e04a38; text-decoration: none }
   output { color: #22936a }
 `
 
