@@ -2,7 +2,7 @@ import { photo } from '../photo'
 import { link } from '../links'
 import { Marks } from './marks'
 import { posts } from './media'
-import { projects, saleStates, type Project } from './projects'
+import { projects, type Project } from './projects'
 import { random } from './random'
 import { Table, times } from './table'
 import { answers, asks } from './talk'
@@ -41,7 +41,7 @@ const projectNews = (project: Project) => pick([
   { text: `${project.name}新增一批房源，主力户型${project.areas.from}㎡起`, about: aboutProject(project) },
   { text: `${project.name}上传了最新工地实景，主体进度比上月快了3层`, about: { kind: 2, title: '', thumb: photo('facade', `${project.id}-news`, { w: 960, h: 540 }) } },
   { text: `${project.name}本周末到访有礼，老带新另有物业费减免`, about: aboutProject(project) },
-  { text: `${project.name}${saleStates[project.saleState]}楼栋价格有更新，点击查看最新一房一价`, about: aboutProject(project) },
+  { text: `${project.name}部分楼栋价格有更新，点击查看最新一房一价`, about: aboutProject(project) },
 ])
 
 const makers: Record<NoticeType, (place: number, userId: number) => Partial<typeof words>> = {
