@@ -22,3 +22,20 @@ test('from the new homes of one district to the map, and to a project on it', as
   await top.getByRole('heading').tap()
   await expect.poll(() => page.url()).toMatch(/house_detail\?hid=\d+$/)
 })
+
+test('the home that is being read stays in its place when the menus above the list come back', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await page.goto('/#/pagesA/index/house_index')
+  const filter = page.getByRole('button', { name: '区域', exact: true })
+  await filter.tap()
+  await filter.tap()
+  const home = page.locator('.picture-row').nth(6)
+  await home.scrollIntoViewIfNeeded()
+  const before = (await home.boundingBox())?.y
+
+  await page.locator('.hub').evaluate(hub => [300, 320].forEach((clientY, move) => {
+    hub.dispatchEvent(Object.assign(new Event(move ? 'touchmove' : 'touchstart', { bubbles: true }), { touches: [{ clientY }] }))
+  }))
+  await expect(page.locator('.filter-bar')).not.toHaveClass(/pinned/)
+  expect((await home.boundingBox())?.y).toBe(before)
+})

@@ -20,9 +20,13 @@ export function usePinnedFilter(filter: Pick<Filter, 'open' | 'close'>) {
 
   // What is being read stays in its place, whatever comes and goes above it.
   watch(pinned, async () => {
-    const before = page.scroller?.scrollHeight ?? 0
+    const { scroller } = page
+    if (!scroller?.scrollTop) return
+    // Some browsers would do the same once more.
+    scroller.style.overflowAnchor = 'none'
+    const before = scroller.scrollHeight
     await nextTick()
-    if (page.scroller?.scrollTop) page.scroller.scrollTop += page.scroller.scrollHeight - before
+    scroller.scrollTop += scroller.scrollHeight - before
   })
 
   return reactive({
