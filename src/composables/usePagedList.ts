@@ -11,10 +11,11 @@ export interface PagedListOptions<Reply, Row> {
   /** How many pages there are; `total_page` by default. */
   pages?: (reply: Reply) => number
   /**
-   * False: the first page is asked by the first `restart()`, for example after a base reply. 'shown': whenever the list's
-   * part of the page comes to the front and the list is empty, see `<swipe-tabs>`.
+   * False: the first page is asked by the first `restart()`. 'later': the same, and until then the list reads as loading,
+   * for one that waits for a base reply. 'shown': whenever the list's part of the page comes to the front and the list is
+   * empty, see `<swipe-tabs>`.
    */
-  auto?: boolean | 'shown'
+  auto?: boolean | 'later' | 'shown'
   /** Whether the list answers the page's bottom; for several lists on one page. */
   active?: () => boolean
   /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
@@ -57,7 +58,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const right = ref<Row[]>([]) as Ref<Row[]>
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: '' as '' | 'loading' | 'noMore', markText: '' })
+  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as '' | 'loading' | 'noMore', markText: '' })
   let run = 0
   let stopMark = () => {}
 
@@ -145,7 +146,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
 
   onReachBottom(() => active() && next())
   if (auto === 'shown') onAreaShow(() => !rows.value.length && !state.asking && restart())
-  else if (auto) restart()
+  else if (auto === true) restart()
 
   return reactive({ ...toRefs(state), rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, refresh, next, key })
 }

@@ -5,7 +5,7 @@ const shareTo = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/platform/share', () => ({ shareTo }))
 
 const consultants = { zygw_count: 2, zygw_list: [{ headimg: 'a.png' }, { headimg: 'b.png' }], zygw_msg: '2位顾问在线', zygw_rand_info: { id: 501, uid: 3, phone: '13800000003' } }
-const house = { hid: 101, hname: '听澜府', saleText: '在售', price: '', aroundPrice: 9000, distText: '临江区', areaText: '89-120', ...consultants }
+const house = { hid: 101, url: '/pages/index/find', hname: '听澜府', saleText: '在售', price: '', aroundPrice: 9000, distText: '临江区', areaText: '89-120', ...consultants }
 const editorInfo = { show: 1, code: '/qr.png', wxid: 'editor', chaturl: '' }
 const page1 = (...list: object[]) => ({ list, total_page: 1, editorInfo, share: { title: '热榜', url: 'https://s.example/hot', wxapp: false } })
 
@@ -29,6 +29,9 @@ test('a hot list is visited, remembered and shared as a page of its own', async 
   await page.tap('分享')
   await page.tap('微信好友')
   expect(shareTo).toHaveBeenCalledWith('wx', expect.objectContaining({ miniProgram: expect.objectContaining({ path: '/pagesA/index/house_hot_list?tab=2', webUrl: 'https://s.example/hot' }) }))
+
+  await page.tap('听澜府')
+  expect(page.address()).toBe('/pagesB/index/house_detail?hid=101')
 })
 
 test('the reply to a tab that was left is dropped', async () => {

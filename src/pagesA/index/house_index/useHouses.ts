@@ -20,7 +20,7 @@ export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
 
   const request = () => ({ ac: text('ac') || 'all', uid: loginUid(), keys, stype, ...choices(), phone: getCache('wxPhone') })
   const list = usePagedList(SCRIPT, request, { list: [rowItem], total_page: 0 }, {
-    auto: false,
+    auto: 'later',
     active: () => !filter.open,
     known: rowId,
     onAsk() {
@@ -28,7 +28,6 @@ export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
       setUserActions({ type: 1, hid: 0, act_type: 'housefilter', obj_type: '', obj_id: 0, obj_content })
     },
   })
-  list.mark = 'loading'
 
   function chooseLabel(index: number) {
     base.value.hotLabel = toggleSelect(base.value.hotLabel, index)

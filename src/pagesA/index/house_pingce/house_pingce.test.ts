@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
+import { noNetwork } from '@/testing/phone'
 
 const button = { text: '预约看房', datatype: 'dy', dataobjtype: 'house_tuangou', dataobjmsg: '' }
 const info = { id: 9, hname: '听澜府', quyu_score: '85.5', scorezlist: Array.from({ length: 12 }, (_, n) => ({ name: `项${n}`, value: 50 })), pingce_use: 1, loudong_img: 'a.png', loudong_chat: button, footer_chat: { ...button, text: '咨询' } }
@@ -11,6 +12,14 @@ test('draws the scores: what is missing of a ring comes first, and the bars have
   expect(['stroke-dasharray', 'stroke-dashoffset', 'stroke'].map(name => arc?.getAttribute(name))).toEqual(['85.5 100', '-14.5', '#007aff'])
   const colors = page.all('dd i').map(({ style }) => style.background)
   expect([colors.indexOf('#f99a60'), colors.indexOf('#f7c452'), colors.lastIndexOf('#f7c452'), colors.indexOf('#ef835a')]).toEqual([1, 6, 8, 9])
+})
+
+test('a report that did not come is asked for again, and has no scores until then', async () => {
+  const page = await openPage('/pagesA/index/house_pingce?hid=101', { '/house_pingce.php detail': noNetwork })
+  expect(page.text()).not.toContain('0分')
+  page.phone.replies['/house_pingce.php detail'] = info
+  await page.tap('页面加载失败，点击重试')
+  expect(page.text()).toContain('85.5分')
 })
 
 test.each([
