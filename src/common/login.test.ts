@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pageAddress, push, switchTab, topPage } from '@/platform/stack'
+import { pageAddress, push, stack, switchTab, topPage } from '@/platform/stack'
 import { phone } from '@/testing/phone'
 import { checkLogin, chkLoginModal, getLoginUser, goToLogin, handleLogin } from './login'
 
@@ -33,6 +33,14 @@ test.each([
   expect(top()).toBe(end)
   expect(getLoginUser()).toEqual(user)
   await vi.waitFor(() => expect(phone.requests.map(sent => sent.fields)).toMatchObject([{ act: 'client_update', uid: '17', clientid: 'client-7' }]))
+})
+
+test('the page that asked for the login is there once afterwards', () => {
+  switchTab('/pages/index/index')
+  push(NEWS)
+  goToLogin()
+  handleLogin(user, encodeURIComponent(NEWS))
+  expect(stack.map(pageAddress)).toEqual(['/pages/index/index', NEWS])
 })
 
 test('a login that is only one step of a page stays there', () => {

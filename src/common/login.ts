@@ -4,7 +4,7 @@ import { packageInfo } from '@/platform/device'
 import { showModal } from '@/platform/dialog'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
-import { push, redirect, stack, switchTab, topPage } from '@/platform/stack'
+import { back, pageAddress, push, redirect, stack, switchTab, topPage } from '@/platform/stack'
 import { getStorage, setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
@@ -91,7 +91,12 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   const [route = ''] = target.split('?')
   if (!target) switchTab('/pages/index/index')
   else if (isTabBar(route)) switchTab(target)
-  else redirect(target)
+  else {
+    // The page that asked lies below, loaded for nobody. Its new copy takes its place.
+    const asked = stack.at(-2)
+    if (asked && pageAddress(asked) === target) back()
+    redirect(target)
+  }
 }
 
 const loginReply = { ...outcome, action: '', data: { ...noUser, ref: '' } }
