@@ -1,4 +1,3 @@
-import { showModal } from '@/platform/dialog'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
 import type { Pictures } from '@/composables/usePictures'
@@ -80,7 +79,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
     taken.add(kind)
     holds = true
     const question = rules.warning(info.value)
-    const goesOn = !question || (await showModal({ title: '提示', content: question }))
+    const goesOn = !question || (await confirmed(question))
     // The page may have been closed under the question.
     if (goesOn && holds) await save()
     else free()
