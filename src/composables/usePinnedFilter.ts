@@ -37,6 +37,8 @@ export function usePinnedFilter(filter: Pick<Filter, 'open' | 'close'>) {
       if (type === 'touchmove' && y - lastY > 10 && !filter.open) free()
       lastY = y
     },
+    /** The same with a mouse. */
+    wheel: ({ deltaY }: WheelEvent) => void (deltaY < -10 && !filter.open && free()),
     /** The header's way back. */
     back: () => (filter.open ? free() : locationBacks()),
   })
