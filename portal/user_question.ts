@@ -32,7 +32,7 @@ export default script({
       keepLead(ask, { about: 'user_question', objectId: 0, phone: ask.text('phone'), text: ['unitstext', 'disttext', 'hnames', 'othertext'].map(field => ask.text(field)).filter(Boolean).join('；') })
       return done('提交成功', {
         result: {
-          topimg: photo('banner', 65, { w: 750, h: 300, text: '买房帮' }),
+          topimg: photo('facade', 65, { w: 750, h: 300 }),
           text1: '需求已收到',
           text2: '买房顾问会在一个工作日内联系您',
           icons: '',
