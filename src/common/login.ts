@@ -93,9 +93,10 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   else if (isTabBar(route)) switchTab(target)
   else {
     // The page that asked lies below, loaded for nobody. Its new copy takes its place.
-    const asked = stack.at(-2)
-    if (asked && pageAddress(asked) === target) back()
-    redirect(target)
+    const below = stack.at(-2)
+    const asked = below && pageAddress(below) === target ? below : undefined
+    if (asked) back()
+    if (!asked?.staysFilled) redirect(target)
   }
 }
 

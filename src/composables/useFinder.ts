@@ -9,7 +9,9 @@ import { useSubmit } from './useSubmit'
 
 /** The house finder: what a `<finder-form>` shows and fills in. */
 export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
-  const ctype = Number(readQuery(usePageOfStack().query).ctype) || 1
+  const own = usePageOfStack()
+  own.staysFilled = true
+  const ctype = Number(readQuery(own.query).ctype) || 1
   const page = usePage({ visit: { type: ctype }, history })
   const { reply: base } = useReply('/house_find.php', { ac: 'base_info', ctype }, finderBase)
 

@@ -39,6 +39,8 @@ export interface StackPage {
   /** Settles once the page's code has arrived, or can't be had. */
   ready: Promise<boolean>
   scroller?: HTMLElement
+  /** Holds what the user has filled in, and nothing that is loaded for one user: a login comes back to this very copy. */
+  staysFilled?: boolean
 }
 
 const tabRoutes = appConfig.tabBar.list.map(tab => tab.pagePath)

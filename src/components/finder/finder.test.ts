@@ -62,11 +62,17 @@ test('sends a code to a proper number only', async () => {
   expect(page.asked('/indexs.php sendSmsCode')).toMatchObject([{ phone: OWN, send_type: 'app_house_find' }])
 })
 
-test('asks for the login first where it is needed, and comes back to the same finder', async () => {
+test('asks for the login first where it is needed, and comes back to the form as it was filled in', async () => {
   const page = await open('', { ...base, house_find_login: 1 }, '?ctype=2')
+  await page.tap('两居')
   await page.tap('已选好')
   expect(phone.questions).toMatchObject([{ title: '提示', content: '登录之后获取精准推荐,是否立即登录?' }])
   expect(page.address()).toBe(`/pagesF/my/login?gourl=${encodeURIComponent(`${ROUTE}?ctype=2`)}`)
+
+  handleLogin({ uid: 7, phone: OWN }, '', `${ROUTE}?ctype=2`)
+  await page.settle()
+  await page.tap('已选好')
+  expect(page.asked('/house_find.php find_save')).toMatchObject([{ phone: OWN, units: '1' }])
 })
 
 test.each([
