@@ -1,3 +1,6 @@
+/** The city's clock, wherever the portal runs. */
+process.env.TZ = 'Asia/Shanghai'
+
 /** The city lives today: its dates are told as days from now. */
 const DAY = 86400000
 
