@@ -3,7 +3,7 @@ export const watchFor = selector => `
   new MutationObserver((_, observer) => {
     if (!document.querySelector(${JSON.stringify(selector)})) return
     observer.disconnect()
-    requestAnimationFrame(() => setTimeout(() => (window.__shown = performance.now())))
+    requestAnimationFrame(() => scheduler.postTask(() => (window.__shown = performance.now()), { priority: 'user-blocking' }))
   }).observe(document, { childList: true, subtree: true })`
 
 export const median = values => [...values].sort((a, b) => a - b)[values.length >> 1]

@@ -63,7 +63,8 @@ export const openAndClose = (browser, origin) =>
       }
       await page.waitForTimeout(500)
     }
-    await openAndBack(5)
+    // The first openings also compile the code, which stays.
+    await openAndBack(20)
     const before = await memory()
     await openAndBack(50)
     return ((await memory()) / before) * 100
