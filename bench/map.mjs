@@ -1,4 +1,4 @@
-import { watchFor, withPage } from './measure.mjs'
+import { framesInTime, watchFor, withPage } from './measure.mjs'
 
 const COUNT = 500
 
@@ -15,19 +15,6 @@ async function crowd(route) {
     mapy: place('y1', 'y2', index / COUNT),
   }))
   await route.fulfill({ response, json: { house: crowded } })
-}
-
-/** Percent of the frames that come in time during a gesture. */
-async function framesInTime(page, gesture) {
-  await page.evaluate(() => {
-    const times = (window.__frames = [])
-    const note = now => (times.push(now), requestAnimationFrame(note))
-    requestAnimationFrame(note)
-  })
-  await gesture()
-  const times = await page.evaluate(() => window.__frames)
-  const gaps = times.slice(1).map((time, index) => time - times[index])
-  return (gaps.filter(gap => gap < 25).length / gaps.length) * 100
 }
 
 /** The map with 500 projects in view: milliseconds from the reply to the labels, and percent of frames in time while it is dragged and zoomed. */

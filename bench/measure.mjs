@@ -32,3 +32,16 @@ export const timeToShow = (browser, address, selector) =>
     const scripts = await page.evaluate(() => performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js')).map(({ name }) => new URL(name).pathname))
     return { ms, elements, scripts }
   })
+
+/** Percent of the frames that come in time during a gesture. */
+export async function framesInTime(page, gesture) {
+  await page.evaluate(() => {
+    const times = (window.__frames = [])
+    const note = now => (times.push(now), requestAnimationFrame(note))
+    requestAnimationFrame(note)
+  })
+  await gesture()
+  const times = await page.evaluate(() => window.__frames)
+  const gaps = times.slice(1).map((time, index) => time - times[index])
+  return (gaps.filter(gap => gap < 25).length / gaps.length) * 100
+}

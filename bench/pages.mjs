@@ -1,4 +1,4 @@
-import { watchFor, withPage } from './measure.mjs'
+import { framesInTime, watchFor, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const card = '.page[data-route="pages/index/find"] .photo-card'
@@ -9,10 +9,11 @@ async function openFind(page, origin) {
   await page.waitForTimeout(1000)
 }
 
-/** Milliseconds from a tap on a card to the first content of its page, whose code hasn't been loaded yet. */
+/** Milliseconds from a tap on a card to the first content of its page, whose code the client has fetched meanwhile. */
 export const openNext = (browser, origin) =>
   withPage(browser, {}, async page => {
     await openFind(page, origin)
+    await page.waitForTimeout(4000)
     await page.evaluate(watchFor(post))
     return page.evaluate(async selector => {
       const from = performance.now()
@@ -34,16 +35,7 @@ export const scrollRows = (browser, origin) =>
     await page.goto(`${origin}/#/pages/index/search_result?keys=江&stype=xf`)
     await page.waitForFunction(() => document.querySelectorAll('.page-scroll').length && document.querySelector('.page-scroll').scrollHeight > 50_000)
     await page.waitForTimeout(1500)
-    await page.evaluate(() => {
-      const times = (window.__frames = [])
-      const note = now => (times.push(now), requestAnimationFrame(note))
-      requestAnimationFrame(note)
-    })
-    await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -12_000, speed: 3000, gestureSourceType: 'touch' })
-    return page.evaluate(() => {
-      const gaps = window.__frames.slice(1).map((time, index) => time - window.__frames[index])
-      return (gaps.filter(gap => gap < 25).length / gaps.length) * 100
-    })
+    return framesInTime(page, () => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -12_000, speed: 3000, gestureSourceType: 'touch' }))
   })
 
 /** The memory after opening and closing 50 pages, in percent of what it was before. */

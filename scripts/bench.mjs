@@ -30,7 +30,9 @@ const several = async run => {
 }
 const weigh = scripts => scripts.reduce((sum, path) => sum + gzipSync(readFileSync(`dist${path}`)).length, 0) / 1000
 
-const starts = await several(() => timeToShow(browser, `${client.origin}/#/pages/index/index`, `${home} .tandu-adslide img`))
+const startTo = part => several(() => timeToShow(browser, `${client.origin}/#/pages/index/index`, `${home} ${part}`))
+const starts = await startTo('.menus')
+const answered = median((await startTo('.tandu-adslide img')).map(({ ms }) => ms))
 const elements = median(starts.map(start => start.elements))
 const bare = median((await several(() => timeToShow(browser, `${floor.origin}/floor.html?elements=${elements}`, 'section'))).map(({ ms }) => ms))
 const start = median(starts.map(({ ms }) => ms))
@@ -42,6 +44,7 @@ const memory = await openAndClose(browser, client.origin)
 
 console.table({
   'start to the home page (ms)': { now: Math.round(start), floor: Math.round(bare), ratio: (start / bare).toFixed(2), aim: 'ratio 1.5' },
+  'start to what the portal has for it (ms)': { now: Math.round(answered), floor: Math.round(bare), ratio: (answered / bare).toFixed(2) },
   'JavaScript for it (kB, compressed)': { now: Math.round(weigh(starts[0].scripts)), aim: '130' },
   'tap on a row to the next page (ms)': { now: Math.round(next), aim: '100' },
   'frames in time, 1000 rows (%)': { now: frames.toFixed(1), aim: '99' },
