@@ -9,9 +9,13 @@ export interface ModalOptions {
   confirmText?: string
 }
 
+/** Answers the question that is shown with a no: there is room for one, and the next takes its place. */
+let refuse = () => {}
+
 /** Asks a question over the page; true when the user confirms. */
 export async function showModal({ title, content, showCancel = true, cancelText = '取消', confirmText = '确定' }: ModalOptions) {
   const { closeDialog, showDialog } = await import('./vant/dialog')
+  refuse()
   return new Promise<boolean>(resolve => {
     const letBack = holdBack(() => {
       closeDialog()
@@ -21,6 +25,7 @@ export async function showModal({ title, content, showCancel = true, cancelText 
       letBack()
       resolve(confirmed)
     }
+    refuse = () => end(false)
     showDialog({
       title,
       message: content,

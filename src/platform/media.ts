@@ -80,10 +80,14 @@ export async function compressImage(path: string, quality: number) {
   return smaller && smaller.size < size ? URL.createObjectURL(smaller) : path
 }
 
+let letBack = () => {}
+
 /** Shows pictures over the whole client, opened at an address of the list or at a place in it. */
 export async function previewImages(images: string[], current: string | number = 0) {
   const { showImagePreview } = await import('./vant/imagePreview')
   const startPosition = typeof current === 'number' ? current : Math.max(0, images.indexOf(current))
+  // A second touch may come before the first has shown anything, and there is only one preview.
+  letBack()
   const preview = showImagePreview({ images, startPosition, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => letBack() })
-  const letBack = holdBack(() => preview?.close())
+  letBack = holdBack(() => preview?.close())
 }

@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest'
+import { settle } from '@/testing/page'
+import { previewImages } from './media'
+import { pressBack } from './stack'
+
+vi.mock('vant/es/dialog/style', () => ({}))
+vi.mock('vant/es/image-preview/style', () => ({}))
+const { showModal } = await vi.importActual<typeof import('./dialog')>('./dialog')
+
+async function pressBackKey() {
+  const taken = pressBack(true)
+  await settle(1000)
+  return taken
+}
+
+test('pictures that were touched twice are closed by one press of the back key', async () => {
+  for (let touch = 0; touch < 2; touch++) previewImages(['/1.png'])
+  await settle(1000)
+  expect([await pressBackKey(), await pressBackKey()]).toEqual([true, false])
+})
+
+test('a question that another one has replaced is answered with a no', async () => {
+  const answers = Promise.all([showModal({ content: '收藏?' }), showModal({ content: '登录?' })])
+  await settle(1000)
+  document.querySelector<HTMLElement>('.van-dialog__confirm')?.click()
+  expect(await answers).toEqual([false, true])
+  expect(await pressBackKey()).toBe(false)
+})
