@@ -35,15 +35,19 @@ test('a row is written off while its code is shown', async () => {
   expect(page.asked(state)).toMatchObject([{ card_id: '1', get_id: '101' }, {}])
 })
 
-test('a late answer writes its own row off and leaves the next code alone', async () => {
+test('a late answer writes its own row off and leaves the next code alone, also one that is still on its way', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const page = await open({ [state]: () => new Promise(resolve => answers.push(resolve)) })
   const [first, second] = page.all('footer button')
   await page.tap(first!)
   await page.settle(5000)
   await page.tap('关闭')
+  let bring = (_: string) => {}
+  phone.replies['/user.php my_card_code'] = () => new Promise(resolve => (bring = resolve))
   await page.tap(second!)
   answers[0]?.({ have_hexiao: 'ok' })
+  await page.settle()
+  bring('/code2.png')
   await page.settle()
   expect([page.all('footer button').length, shown()]).toEqual([1, '/code2.png'])
 })

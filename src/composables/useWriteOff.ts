@@ -14,11 +14,11 @@ export function useWriteOff(kind: string) {
   const askFor = <Shape>(what: string, { id, get_id }: Claim, shape: Shape, busy?: string) =>
     ask('/user.php', { ac: `my_${kind}_${what}`, uid: loginUid(), [`${kind}_id`]: id, get_id }, shape, { busy })
 
-  const poller = usePoller((claim: Claim) => askFor('hexiao', claim, { have_hexiao: '', brageimg: '' }), ({ have_hexiao, brageimg }, claim, isLast) => {
+  const poller = usePoller((claim: Claim) => askFor('hexiao', claim, { have_hexiao: '', brageimg: '' }), ({ have_hexiao, brageimg }, claim) => {
     if (brageimg) claim.brageimg = brageimg
     if (have_hexiao !== 'ok') return
     claim.have_hexiao = true
-    if (isLast) close()
+    if (shown === claim) close()
   })
 
   function close() {
