@@ -1,4 +1,4 @@
-import { usePageTimers, type Until } from './usePageTimers'
+import { usePageTimers } from './usePageTimers'
 
 const two = (n: number) => String(n).padStart(2, '0')
 
@@ -10,27 +10,24 @@ export function momentOf(value: string | number) {
 }
 
 /** The time left until a moment, as numbers and two-digit texts, every second. */
-export function useCountdown(end: () => string | number, { until = 'unload', onOver }: { until?: Until; onOver?: () => void } = {}) {
+export function useCountdown(end: () => string | number) {
   const left = ref(0)
   const { every } = usePageTimers()
   let stop = () => {}
 
   function tick() {
     left.value = Math.max(0, Math.floor((momentOf(end()) - Date.now()) / 1000))
-    if (left.value) return
-    stop()
-    onOver?.()
+    if (!left.value) stop()
   }
 
   function start() {
     stop()
     if (!end()) return (left.value = 0)
-    stop = every(1000, until, tick)
+    stop = every(1000, 'unload', tick)
     tick()
   }
 
   watch(end, start, { immediate: true })
-  if (until === 'hide') onPageShow(start)
 
   return reactive({
     left,

@@ -1,9 +1,7 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
-import { showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'
 import { onPageUnload } from './pageEvents'
-import { usePage } from './usePage'
 
 export interface ReplyOptions<Reply> {
   /** A busy mark with this text, under which nothing can be touched, until the answer or the failure. */
@@ -14,8 +12,6 @@ export interface ReplyOptions<Reply> {
   auto?: boolean
   onReply?: (reply: Reply) => void
   onFail?: () => void
-  /** A page that is nothing without its record: a refusal is shown, and the page goes back 1.5 s later. */
-  orLeave?: boolean
 }
 
 /**
@@ -23,7 +19,6 @@ export interface ReplyOptions<Reply> {
  * as its defaults. Only the newest answer counts, and none once the page has been closed.
  */
 export function useReply<Reply extends object>(url: string, data: Fields | (() => Fields), shape: Reply, options: ReplyOptions<Reply> = {}) {
-  const page = usePage({ visit: false })
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive({ loaded: false, failed: false })
   let run = 0
@@ -33,10 +28,6 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     const mine = ++run
     const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
-    if (options.orLeave && Reflect.get(answer ?? {}, 'status') !== 'success') {
-      showToastNone(String(Reflect.get(answer ?? {}, 'message') || '系统错误,请稍后重试'))
-      return page.leave(1500)
-    }
     state.failed = !answer
     if (!answer) return options.onFail?.()
     reply.value = answer
