@@ -23,6 +23,10 @@ export class Refusal extends Error {}
 export const done = (message = '操作成功', more: object = {}) => ({ status: 'success', message, ...more })
 export const refused = (message: string, more: object = {}) => ({ status: 'error', message, ...more })
 
+/** A name that comes from outside finds only what the table itself holds. */
+export const own = <T>(table: Record<string, T> | undefined, name: string): T | undefined =>
+  table && Object.hasOwn(table, name) ? table[name] : undefined
+
 /** What an operation is asked: the request's fields, and who asks. */
 export class Ask {
   constructor(readonly fields: Record<string, string>, readonly origin = '', readonly file?: Upload) {}

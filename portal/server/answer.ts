@@ -1,8 +1,10 @@
 import { sign } from '../../src/common/sign'
-import { Ask, Refusal, refused } from '../script'
-import { scripts } from '../scripts'
+import { Ask, own, Refusal, refused, type Script } from '../script'
 import type { Env } from './index'
 import { keepUpload } from './uploads'
+
+/** The folder of scripts by address; a file is read when it is first asked. */
+const scripts = import.meta.glob<Script>(['../scripts/*.ts', '../scripts/wxPay/*.ts', '!**/*.test.ts'], { import: 'default' })
 
 /** Answers a request to a server script. */
 export async function answer(request: Request, url: URL, env: Env): Promise<Response> {
@@ -21,8 +23,8 @@ async function run(request: Request, url: URL, env: Env): Promise<Response> {
   const { fields, file } = await read(request, url)
   const kind = file ? 'upload' : request.method === 'GET' ? 'read' : 'write'
   const name = (kind === 'read' ? fields.ac : fields.act || fields.ac) ?? ''
-  const script = await own(scripts, url.pathname)?.()
-  const operation = own(script?.default[kind], name)
+  const script = await own(scripts, `../scripts${url.pathname.replace('.php', '.ts')}`)?.()
+  const operation = own(script?.[kind], name)
 
   if (!operation) {
     console.warn(`portal: ${url.pathname} has no ${kind} operation "${name}"`)
@@ -44,11 +46,6 @@ async function read(request: Request, url: URL): Promise<{ fields: Record<string
     else if (name === 'file') file = value
   }
   return { fields, file }
-}
-
-/** A name that comes from outside finds only what the table itself holds. */
-function own<T>(table: Record<string, T> | undefined, name: string): T | undefined {
-  return table && Object.hasOwn(table, name) ? table[name] : undefined
 }
 
 /** Addresses of the portal's own files leave it with their origin, as a client gets them from a server elsewhere. */

@@ -1,5 +1,5 @@
 import { accounts } from '../city/accounts'
-import { settlePayment } from '../trades'
+import { settlePayment } from '../shared/trades'
 import { countRegistration } from '../trial/registrations'
 import { prove } from './codes'
 

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { judge } from '../judge'
+import { judge } from './judge'
 import { html } from '../server/html'
 import type { Panel } from './panel'
 

@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { html } from '../server/html'
-import { scannable, settle } from '../trades'
+import { scannable, settle } from '../shared/trades'
 import type { Panel } from './panel'
 
 export const payments: Panel = {

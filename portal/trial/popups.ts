@@ -1,4 +1,4 @@
-import { asked } from '../index2025/popups'
+import { asked } from '../scripts/index2025/popups'
 import { html } from '../server/html'
 import type { Panel } from './panel'
 

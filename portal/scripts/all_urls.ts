@@ -1,0 +1,62 @@
+import { script } from '../script'
+
+const entry = (name: string, url: string, icon: string, des = '') => ({ name, url, icon: `/static/${icon}`, des, open_type: 'navigate', app2wx: false })
+
+const groups = [
+  { name: '买新房', data: [
+    entry('新房', '/pagesA/index/house_index', 'img/tz_hd.png'),
+    entry('楼盘热榜', '/pagesA/index/house_hot_list', 'img/used_icon/phb.png', '热'),
+    entry('楼盘点赞榜', '/pagesA/index/house_rank', 'img/used_icon/phb.png'),
+    entry('小编推荐', '/pagesA/index/house_editor_recommend', 'img/aizf.png'),
+    entry('特色楼盘', '/pagesA/index/house_subject', 'img/qblp.png'),
+    entry('学校房', '/pagesA/index/house_school', 'img/used_icon/gflc.png'),
+    entry('特惠团', '/pagesA/index/house_activity', 'img/jqkp.png', '优惠'),
+    entry('航拍看房', '/pagesH/index/house_vr_index', 'img/used_icon/hpsj.png'),
+    entry('3D看户型', '/pagesH/index/units_vr_index', 'img/used_icon/fygl.png'),
+    entry('地图找房', '/pagesA/index/map', 'new_home/f7.png'),
+    entry('帮我找房', '/pagesA/index/house_find', 'new_home/f6.png'),
+    entry('买房帮', '/pagesA/index/user_question', 'my/my_ask.png'),
+    entry('看现场', '/pagesA/index/house_kxc', 'img/tz_zp.png'),
+    entry('楼盘评测', '/pagesA/index/house_pingce?hid=101', 'icon-list/zongping_ico.png'),
+    entry('置业顾问', '/pagesA/index/zygw_list', 'my/gw.png'),
+    entry('置业顾问榜', '/pagesA/index/zygw_rank', 'img/used_icon/phb.png'),
+    entry('智能选房', '/pagesA/index/xuanfang_home', 'img/used_icon/wymf.png'),
+    entry('线上选房', '/pagesA/index/ljyxf_home', 'img/used_icon/wymf.png'),
+  ] },
+  { name: '二手房和租房', data: [
+    entry('二手房', '/pagesC/index/esf_home', 'my/chushou.png'),
+    entry('帮我找二手房', '/pages/index/house_find?ctype=2', 'new_home/f6.png'),
+    entry('找小区', '/pagesC/index/esf_house', 'img/qblp.png'),
+    entry('成交价', '/pagesC/index/esf_deal_index', 'img/used_icon/deal.png'),
+    entry('估价', '/pagesC/index/esf_gujia', 'my/cs.png', '免费'),
+    entry('租房', '/pagesC/index/cz_index', 'my/chuzu.png'),
+    entry('商铺', '/pagesH/index/shop_cz_index', 'my/shop_icon.png'),
+    entry('找经纪人', '/pagesC/index/esf_agent', 'my/gw.png'),
+  ] },
+  { name: '看资讯', data: [
+    entry('资讯', '/pagesD/index/news_index', 'img/used_icon/gflc.png'),
+    entry('问答', '/pagesD/index/ask_index', 'my/my_ask.png'),
+    entry('视频', '/pagesD/index/video_index', 'img/used_icon/spkf.png'),
+    entry('直播', '/pagesA/index/live_index', 'img/bm_sp.png'),
+    entry('房价分析', '/pagesD/index/price_trend', 'img/used_icon/deal.png'),
+  ] },
+  { name: '买房工具', data: [
+    entry('房贷计算', '/pagesI/fdjsq/index', 'jsq/tq_icon.png'),
+    entry('查证件', '/pagesD/index/find_credentials', 'my/rz01.png'),
+    entry('资料库', '/pagesF/index/toolsummary', 'my/my_jl.png'),
+  ] },
+]
+
+const forConsultants = { name: '我的工作', data: [entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp.png')] }
+
+export default script({
+  read: {
+    urls: ({ user }) => ({
+      status: 'success',
+      pageTitle: '应用中心',
+      urlData: user?.group === 9 ? [...groups, forConsultants] : groups,
+      urlHot: groups.flatMap(({ data }) => data.filter(({ des }) => des)),
+      share: { title: '买房租房，工具都在这里', desc: '新房、二手房、租房、估价、贷款计算', img: '/static/img/logoc2025.png', url: '/share/pagesA/index/all_urls', wxapp: 1 },
+    }),
+  },
+})

@@ -1,0 +1,22 @@
+import { city } from '../city'
+import { collectedBy } from './user/ownLists'
+import { done, refused, script } from '../script'
+
+export default script({
+  write: {
+    doCollect: (ask) => {
+      city.collects.set(ask.member.id, ask.text('obj_type'), ask.number('obj_id'))
+      return done('收藏成功')
+    },
+    /** Names the object, or the collection itself by its number in the user's list. */
+    delCollect: (ask) => {
+      const [type, id] = ask.number('id') ? collectedBy(ask.number('id')) : [ask.text('obj_type'), ask.number('obj_id')]
+      return city.collects.remove(ask.member.id, type, id) ? done('已取消收藏') : refused('您还没有收藏')
+    },
+    doSupport: (ask) => {
+      city.likes.set(ask.member.id, ask.text('obj_type'), ask.number('obj_id'))
+      return done('点赞成功', { support: city.likes.count(ask.text('obj_type'), ask.number('obj_id')) })
+    },
+    setShareLog: () => done(),
+  },
+})

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { city } from '../city'
+import { sent } from '../server/codes'
+import { ask } from '../testing'
+
+const find = (fields: Record<string, string | number>) => ask('/house_find.php', { ac: 'find_list', ctype: 1, price: '4000-20000', ...fields })
+
+test('finds the homes that fit every wish', async () => {
+  const { body: all } = await find({ area: '0', units: '0', special: '0', budget: '0' })
+  const { body } = await find({ area: '1,3', units: '3', special: '', budget: 3 })
+  expect(all.total_num).toBeGreaterThan(body.total_num)
+  expect(body.list.length).toBeGreaterThan(0)
+  for (const { hid, units } of body.list) {
+    expect([1, 3]).toContain(city.projects.must(hid).districtId)
+    for (const { id } of units) expect(city.floorplans.must(id).rooms).toBe(3)
+  }
+})
+
+test('a number that is not the user\'s own needs its code, once', async () => {
+  const save = (phone: string, code = '') => ask('/house_find.php', { act: 'find_save', uid: 1, phone, code })
+  const phone = '13900001234'
+  await ask('/indexs.php', { act: 'sendSmsCode', phone, send_type: 'app_house_find' })
+  const { code = '' } = sent[0] ?? {}
+  const answers = [await save(city.users.must(1).phone), await save(phone), await save(phone, code), await save(phone, code)]
+  expect(answers.map(({ body }) => body.status)).toEqual(['success', 'error', 'success', 'error'])
+})

@@ -1,0 +1,118 @@
+import { city } from '../city'
+import type { Sale } from '../city/listings'
+import { agentOf, consultantsOf } from '../city/people'
+import type { Project } from '../city/projects'
+import { keepLead } from '../shared/lead'
+import { homeOf, link } from '../links'
+import { distText, listedHouse, unitsItem } from '../rows'
+import { done, refused, script, type Ask } from '../script'
+import { checkCode } from '../server/codes'
+
+const NEW_HOUSES = 1
+
+const option = (name: string, value: number) => ({ name, value, checked: value === 0 })
+const options = (names: readonly string[]) => ['不限', ...names].map(option)
+
+const rooms = ['一居', '两居', '三居', '四居', '五居以上']
+/** Totals in 万 yuan. */
+const budgets = [{ name: '80万以下', from: 0, to: 80 }, { name: '80-120万', from: 80, to: 120 }, { name: '120-160万', from: 120, to: 160 }, { name: '160-200万', from: 160, to: 200 }, { name: '200万以上', from: 200, to: Infinity }]
+const wishes = {
+  new: ['地铁口', '学区房', '江景房', '近公园', '现房', '低密度', '精装修', '人车分流'],
+  second: ['满五唯一', '南北通透', '近学校', '带车位', '采光无遮挡', '看房方便', '税费少'],
+}
+const wishesOf = (ask: Ask) => ask.number('ctype') === NEW_HOUSES ? wishes.new : wishes.second
+
+/** What the criteria of a request let through; 0 and nothing let everything through. */
+function wanted(ask: Ask) {
+  const [low = 0, high = Infinity] = ask.text('price').split('-').map(Number)
+  const budget = budgets[ask.number('budget') - 1]
+  const special = ask.numbers('special').map(value => wishesOf(ask)[value - 1] ?? '')
+  const among = (name: string, value: number) => !ask.numbers(name).length || ask.numbers(name).includes(value)
+  return {
+    place: ({ districtId }: { districtId: number }, unitPrice: number) => among('area', districtId) && unitPrice >= low && unitPrice <= high,
+    home: (count: number, total: number) => among('units', Math.min(count, rooms.length)) && (!budget || !total || (total >= budget.from && total <= budget.to)),
+    tags: (tags: string[]) => !special.length || special.some(wish => tags.includes(wish)),
+  }
+}
+
+const plansOf = (project: Project & { id: number }, { home }: ReturnType<typeof wanted>) =>
+  city.floorplans.where(plan => plan.projectId === project.id && home(plan.rooms, plan.total))
+
+const foundProject = (wish: ReturnType<typeof wanted>) => (project: Project & { id: number }) => ({
+  ...listedHouse(project),
+  act_img: project.has.vr ? 1 : project.has.aerial ? 2 : project.has.video ? 3 : 0,
+  tags: project.tags,
+  units: plansOf(project, wish).filter(({ saleState }) => saleState !== 4).slice(0, 2).map(unitsItem),
+  zygw_list: consultantsOf(project.id).slice(0, 2).map((consultant) => {
+    const user = city.users.must(consultant.userId)
+    return {
+      id: consultant.id,
+      uid: user.id,
+      phone: user.phone,
+      headimg: user.headimg,
+      rz_img: user.certified ? '/static/img/sfrzi.png' : '',
+      nickname: user.nickname,
+      status_name: consultant.tags[0] ?? '',
+      zygw_home_url: homeOf(user),
+    }
+  }),
+})
+
+function foundSale(sale: Sale & { id: number }) {
+  const user = city.users.must(sale.userId)
+  const agent = agentOf(user.id)
+  return {
+    id: sale.id,
+    hid: sale.estateId,
+    url: link.sale(sale.id),
+    thumb: sale.thumb,
+    title: sale.title,
+    unitsText: sale.layout,
+    area: sale.area,
+    price: sale.price,
+    address: `${distText(sale)} ${city.estates.must(sale.estateId).name}`,
+    uid: user.id,
+    phone: user.phone,
+    user_group: user.group,
+    is_rz: Number(user.certified),
+    agenthome: homeOf(user),
+    headimg: user.headimg,
+    username: user.nickname,
+    hottag: agent?.hottag ?? '',
+    company_name: agent ? city.companies.must(agent.companyId).name : '',
+    chaturl: agent ? link.chat(user.id) : '',
+  }
+}
+
+const share = (page: string) => ({ title: '说说想法，好房来找你', desc: '填好预算和区域，马上看到合适的房子', img: '/static/img/logoc2025.png', url: `/share/${page}` })
+
+function findList(ask: Ask) {
+  const wish = wanted(ask)
+  const found = ask.number('ctype') === NEW_HOUSES
+    ? ask.page(city.projects.where(project => wish.place(project, project.price || project.aroundPrice) && wish.tags(project.tags) && plansOf(project, wish).length > 0), foundProject(wish))
+    : ask.page(city.sales.where(sale => sale.open && wish.place(sale, sale.unitPrice) && wish.tags(sale.tags) && wish.home(sale.rooms, sale.price)), foundSale)
+  return { ...found, share: share('pages/index/house_find_result') }
+}
+
+export default script({
+  read: {
+    base_info: ask => ({
+      area: [option('不限', 0), ...city.districts.rows.map(({ id, name }) => option(name, id))],
+      units: options(rooms),
+      special: options(wishesOf(ask)),
+      budget: options(budgets.map(({ name }) => name)),
+      // New homes are for everybody; the second-hand finder wants to know who asks.
+      house_find_login: ask.number('ctype') === NEW_HOUSES ? 0 : 1,
+      share: share('pagesA/index/house_find'),
+    }),
+    find_list: findList,
+  },
+  write: {
+    find_save: (ask) => {
+      const phone = ask.text('phone')
+      if (phone !== ask.user?.phone && !checkCode(phone, 'app_house_find', ask.text('code'))) return refused('验证码错误或已过期')
+      keepLead(ask, { about: 'house_find', objectId: 0, phone, text: ask.text('price') })
+      return done('提交成功')
+    },
+  },
+})

@@ -1,0 +1,76 @@
+import { city } from '../city'
+import { distance } from '../city/places'
+import type { Project } from '../city/projects'
+import { commentTotal } from '../shared/comments'
+import { photo } from '../photo'
+import { advisedHouse, newsOf } from '../rows'
+import { script, type Ask } from '../script'
+
+/** What the lists' pages have besides their rows. */
+const about = (title: string, route: string, desc: string) => ({
+  title,
+  share: { title: `Norvale${title}`, desc, img: '/static/img/logoc2025.png', url: `/share/pagesA/index/${route}` },
+  editorInfo: { show: true, code: photo('qr', 'editors'), wxid: 'veranto2026', chaturl: '' },
+})
+
+/** Projects from the highest score down, each with a badge that tells it. */
+const ranking = (score: (project: Project) => number, badge: (score: number, place: number) => string) => (ask: Ask) => ({
+  ...about('楼盘热榜', 'house_hot_list', '大家都在看的新房，每日更新'),
+  ...ask.page(city.projects.rows.map(project => ({ project, score: score(project) })).sort((a, b) => b.score - a.score).slice(0, 30), ({ project, score }, index) => ({
+    ...advisedHouse(project),
+    showtext: badge(score, index + 1),
+    dongtai: newsOf(project),
+  })),
+})
+
+const praise = ['性价比高', '主编力荐', '改善优选', '刚需友好']
+const reasons = [
+  '实地走了两遍，{}的楼间距在同板块里最宽，低楼层也能晒到太阳。',
+  '{}的户型没有浪费的过道，小三房住起来像大三房。',
+  '通勤、学校、商场都在十五分钟内，{}是那种住进去才知道方便的地方。',
+  '同样的预算，{}能多买一间书房。',
+]
+
+function recommended(ask: Ask) {
+  const chosen = city.projects.where(({ saleState, id }) => saleState !== 3 && id % 3 !== 0)
+  return {
+    ...about('小编推荐', 'house_editor_recommend', '编辑部实地看过，再推荐给您'),
+    ...ask.page(chosen, (project, index) => ({
+      ...advisedHouse(project),
+      tags: project.tags,
+      stext: index % 5 === 4 ? '' : praise[index % praise.length],
+      editor_text: index % 6 === 5 ? '' : reasons[index % reasons.length]?.replace('{}', project.name),
+    })),
+  }
+}
+
+const levels = ['小学', '中学'] as const
+
+/** Homes lie in a school's area up to this distance, in metres. */
+const AREA = 4000
+
+function nearSchools(ask: Ask) {
+  const chosen = ask.list('sid').length ? city.schools.some(ask.numbers('sid')) : city.schools.rows
+  const near = city.projects.rows
+    .map(project => ({ project, way: Math.min(...chosen.map(school => distance(school, project))) }))
+    .filter(({ way }) => way <= AREA)
+    .sort((a, b) => a.way - b.way)
+  return {
+    ...about('学校房', 'house_school', '好学校旁边的新房，都在这里'),
+    ...ask.page(near, ({ project }) => ({ ...advisedHouse(project), tags: project.tags, dongtai: newsOf(project) })),
+  }
+}
+
+export default script({
+  read: {
+    hot_renqi: ranking(({ hits }) => hits, (_, place) => `TOP${place}`),
+    hot_search: ranking(({ hits }) => hits % 9973, (_, place) => `热搜${place}`),
+    hot_comment: ranking(({ id }) => commentTotal('house', id), total => `${total}条点评`),
+    editor_recommend: recommended,
+    school: () => [
+      { name: '不限', data: [] },
+      ...levels.map(name => ({ name, data: city.schools.where(({ kind }) => kind === name).map(({ id, name }) => ({ id, name, checked: false })) })),
+    ],
+    school_house: nearSchools,
+  },
+})

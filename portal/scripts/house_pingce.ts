@@ -1,0 +1,115 @@
+import { city } from '../city'
+import { consultantsOf } from '../city/people'
+import { centre, distance, districtOf } from '../city/places'
+import type { Project } from '../city/projects'
+import { link } from '../links'
+import { photo } from '../photo'
+import { done, Refusal, script, type Ask } from '../script'
+
+type Row = Project & { id: number }
+type Figure = (project: Row) => number
+
+const mean = (values: number[]) => Math.round(values.reduce((sum, value) => sum + value, 0) / values.length)
+
+/** The share of the city's projects that a project leaves behind, in %. */
+const ahead = (figure: Figure, project: Row) => Math.round(city.projects.where(other => figure(other) < figure(project)).length / city.projects.rows.length * 100)
+const score = (figure: Figure, project: Row) => 55 + Math.round(ahead(figure, project) * 0.43)
+
+const near = (places: readonly { lng: number, lat: number }[]): Figure => project => -Math.min(...places.map(place => distance(place, project)))
+const fromCentre: Figure = project => -distance(project, centre)
+const plans = ({ id }: Row) => city.floorplans.where(({ projectId }) => projectId === id)
+
+/** What is judged, by the part of the report that it counts for. */
+const figures: Record<'area' | 'around' | 'quality' | 'homes', Record<string, Figure>> = {
+  area: { 区域发展: ({ districtId }) => city.districts.must(districtId).price },
+  around: {
+    交通出行: ({ id, tags }) => Number(tags.includes('地铁口')) + id % 10 / 10,
+    教育资源: near(city.schools.rows),
+    商业配套: fromCentre,
+    医疗配套: project => fromCentre(project) + project.id % 7 * 900,
+    公园景观: ({ greenRate, tags }) => greenRate + (tags.includes('近公园') ? 10 : 0),
+  },
+  quality: { 绿化环境: ({ greenRate }) => greenRate, 居住密度: ({ plotRatio }) => -plotRatio, 车位配比: ({ parking, households }) => parking / households },
+  homes: { 户型设计: project => new Set(plans(project).flatMap(({ tags }) => tags)).size, 户型选择: project => plans(project).length, 舒适面积: ({ areas }) => areas.to },
+}
+
+const scores = (part: keyof typeof figures, project: Row) => Object.entries(figures[part]).map(([name, figure]) => ({ name, value: score(figure, project) }))
+const total = (part: keyof typeof figures, project: Row) => mean(scores(part, project).map(({ value }) => value))
+
+const words = ['偏低', '一般', '良好', '优秀']
+
+function item(name: string, text: string, figure: Figure, project: Row) {
+  const left = ahead(figure, project)
+  return { name, text, left, scoretext: words[Math.min(3, Math.floor(left / 25))] }
+}
+
+function group(name: string, list: ReturnType<typeof item>[]) {
+  const value = 55 + Math.round(mean(list.map(({ left }) => left)) * 0.43)
+  return { name, value, left: value, list }
+}
+
+const quality = (project: Row) => [
+  group('社区环境', [
+    item('绿化率', `${project.greenRate}%`, ({ greenRate }) => greenRate, project),
+    item('容积率', String(project.plotRatio), ({ plotRatio }) => -plotRatio, project),
+    item('总户数', `${project.households}户`, ({ households }) => -households, project),
+  ]),
+  group('物业服务', [
+    item('物业费', `${project.managerFee}元/㎡`, ({ managerFee }) => managerFee, project),
+    item('车位比', `1:${(project.parking / project.households).toFixed(1)}`, ({ parking, households }) => parking / households, project),
+  ]),
+]
+
+/** Who found which report useless (1) or useful (2). */
+const votes = new Map<string, number>()
+const voter = (ask: Ask) => `${ask.number('uid')}:${ask.number('hid')}`
+
+const button = (text: string, dataobjmsg: string) => ({ text, datatype: 'dy', dataobjtype: 'house_tuangou', dataobjmsg })
+
+function detail(ask: Ask) {
+  const project = city.projects.get(ask.number('hid'))
+  if (!project) throw new Refusal('还没有这个楼盘的评测')
+  const neighbours = city.projects.where(({ districtId }) => districtId === project.districtId)
+  const levels = city.districts.rows.map(({ price }) => price)
+  const { price } = city.districts.must(project.districtId)
+  const consultant = consultantsOf(project.id)[0]
+  const chat = consultant ? link.chat(consultant.userId, project.id) : ''
+  return {
+    id: project.id,
+    hname: project.name,
+    houseurl: link.project(project.id),
+    quyu_score: total('area', project),
+    zbpt_score: total('around', project),
+    xqpz_score: total('quality', project),
+    ldhx_score: total('homes', project),
+    scorezlist: (['area', 'around', 'quality', 'homes'] as const).flatMap(part => scores(part, project)),
+    areaname: districtOf(project),
+    district_scoreleft: Math.round(levels.filter(level => level <= price).length / levels.length * 100),
+    district_scoretext: `全市第${levels.filter(level => level > price).length + 1}`,
+    district_averprice: mean(neighbours.flatMap(({ price }) => price || [])),
+    district_salehouse: neighbours.filter(({ saleState }) => saleState === 1).length || '',
+    mapurl: photo('aerial', project.id, { w: 690, h: 320 }),
+    lng: project.lng,
+    lat: project.lat,
+    xqpzlist: quality(project),
+    loudong_img: photo('siteplan', project.id, { w: 690, h: 400 }),
+    loudong_url: `/pagesB/index/house_loudong?hid=${project.id}`,
+    loudong_chat_url: chat,
+    footer_chat_url: chat,
+    loudong_chat: button('获取楼栋资料', '获取楼栋资料'),
+    footer_chat: button(chat ? '咨询评测师' : '预约看房', '预约看房'),
+    msglist: [...city.asks.where(({ projectId }) => projectId === project.id).map(({ text }) => text), '周边还有哪些在售楼盘？', '首付最低需要多少？'],
+    pingce_use: votes.get(voter(ask)) ?? 0,
+    share: { title: `${project.name}评测报告`, desc: '区域、配套、品质、户型，一份报告看明白', img: project.thumb, url: `/share/pagesA/index/house_pingce?hid=${project.id}` },
+  }
+}
+
+export default script({
+  read: { detail },
+  write: {
+    savePingCeUse: (ask) => {
+      votes.set(`${ask.member.id}:${ask.number('hid')}`, ask.number('have_use'))
+      return done('感谢您的反馈')
+    },
+  },
+})

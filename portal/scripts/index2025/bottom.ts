@@ -1,0 +1,38 @@
+import { city } from '../../city'
+import { link } from '../../links'
+
+/** Homes that must be sold soon, and consultants. */
+export const bottom = () => ({
+  status: 'success',
+  usedHouseTit: '急售好房',
+  usedHouseIco: '',
+  usedHouseMore: '/pagesC/index/esf_index',
+  usedHouseHot: city.sales.where(sale => sale.urgent).slice(0, 8).map(sale => ({
+    url: link.sale(sale.id),
+    thumb: sale.thumb,
+    cell: city.estates.must(sale.estateId).name,
+    tags: sale.only ? '满五唯一' : '',
+    label: '急售',
+    title: sale.title,
+    unitstext: sale.layout,
+    area: `${sale.area}㎡`,
+    price: sale.price,
+    aver_price: sale.unitPrice,
+    desc: { icon: '', text: '比同小区低', last: `${3 + sale.id % 9}万` },
+  })),
+  recomConsultantTit: '金牌置业顾问',
+  recomConsultantMore: '/pagesA/index/zygw_list',
+  recomConsultantData: city.consultants.rows.slice(0, 10).map(({ userId, projectId }) => {
+    const { headimg, nickname } = city.users.must(userId)
+    return {
+      homeurl: link.consultant(userId),
+      headimg,
+      rzico: '/static/img/sfrzi.png',
+      nickname,
+      hname: city.projects.must(projectId).name,
+      chaturl: link.chat(userId, projectId),
+      chatbtn: '微聊',
+    }
+  }),
+  recomConsultantLabels: ['实名认证', '真实房源', '免费咨询'].map(text => ({ icon: '/static/img/ck_yes.png', text })),
+})

@@ -1,0 +1,75 @@
+import { city } from '../../city'
+import { districtOf } from '../../city/places'
+import { saleStates, type Project } from '../../city/projects'
+import { subjects } from '../../city/subjects'
+import { link } from '../../links'
+import { photo } from '../../photo'
+import { badges, houseCard, stripLive, stripVideo } from '../../rows'
+import type { Ask } from '../../script'
+
+const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length)
+
+const inPages = <T>(rows: T[], size: number) =>
+  rows.flatMap((_, index) => index % size ? [] : [rows.slice(index, index + size)])
+
+/** News, prices, live rooms and the most wanted projects. */
+export const middle = ({ user }: Ask) => {
+  const { articles, projects, estates, lives } = city
+  const hot = projects.where(project => project.saleState === 1).sort((a, b) => b.hits - a.hits)
+  const priced = projects.where(project => project.price > 0)
+  return {
+    status: 'success',
+    latestNews: articles.rows.slice(0, 6).map(({ id, thumb, title }) => ({ url: link.article(id), thumb, title })),
+    specialHouses: [
+      { titimg: photo('banner', 21, { w: 690, h: 90, text: '本周特价房' }), data: priced.slice(0, 3).map(special) },
+      { titimg: photo('banner', 22, { w: 690, h: 90, text: '最新动态' }), data: priced.slice(3, 6).map(news) },
+    ],
+    newHouseTrend: { price: average(priced.map(({ price }) => price)), percent: 0.6 },
+    usedHouseTrend: { price: average(estates.rows.map(({ price }) => price)), percent: -0.4 },
+    houseMonthPrice: {
+      url: '/pagesC/index/esf_deal_index',
+      title: '小区均价榜',
+      desc: '本月涨跌一眼看清',
+      data: estates.rows.slice(0, 3).map(({ id, name, price }) => ({ url: link.estate(id), hname: name, desc: `${price}元/㎡` })),
+    },
+    videoliveMore: '/pagesA/index/live_index',
+    videoliveLatest: [...lives.rows.slice(0, 3).map(stripLive), ...city.videos.rows.slice(0, 3).map(stripVideo)],
+    hotHouseOne: hot.slice(0, 3).map(project => ({
+      ...houseCard(project),
+      ...badges(project),
+      hid: project.id,
+      user_collect: city.collects.has(user?.id ?? 0, 2, project.id),
+    })),
+    hotHouseSwi: inPages(hot.slice(3, 9).map(houseCard), 2),
+    subjectMore: '/pagesA/index/house_subject',
+    subjectList: subjects.slice(0, 4).map(({ name, value, fits }, index) => ({
+      url: `/pagesA/index/house_subject?subject=${value}`,
+      img: photo('topic', index + 1, { w: 300, h: 200, text: name }),
+      title: name,
+      desc: `${projects.where(fits).length}个楼盘`,
+      icon: '',
+    })),
+  }
+}
+
+const special = (project: Project) => ({
+  url: link.project(project.id),
+  thumb: project.thumb,
+  sdesc: '特价',
+  saletext: saleStates[project.saleState],
+  salestate: project.saleState,
+  hname: project.name,
+  type: 'price',
+  price: project.price || '',
+  danwei: '元/㎡',
+  desc: project.tags.join(' '),
+  disttext: districtOf(project),
+  dongtai: { name: '', desc: '' },
+})
+
+const news = (project: Project) => ({
+  ...special(project),
+  sdesc: '',
+  type: 'dongtai',
+  dongtai: { name: '动态', desc: `${project.name}样板间开放，周末可预约参观` },
+})

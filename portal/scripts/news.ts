@@ -1,0 +1,6 @@
+import { getInterEnve } from '../shared/envelope'
+import { script } from '../script'
+
+export default script({
+  write: { getInterEnve },
+})

@@ -1,0 +1,69 @@
+import { city } from '../../city'
+import { earnedToday } from '../../city/activity'
+import { balanceOf, credit } from '../../city/assets'
+import type { User } from '../../city/users'
+import { homeOf } from '../../links'
+import { photo } from '../../photo'
+import { done, refused, type Ask } from '../../script'
+import { unreadOf } from '../../shared/unread'
+
+const GIFT = 5
+
+/** The gift for a new installation, once for each phone. */
+const gift = (ask: Ask) => `install ${ask.text('uuid')}`
+const isTaken = (occasion: string) => city.envelopes.rows.some(envelope => envelope.occasion === occasion)
+
+const ad = (id: number, text: string, url: string) =>
+  ({ img: photo('banner', id, { w: 702, h: 180, text }), url, open_type: 'navigate', app2wx: false })
+
+/** What a user's personal centre shows. */
+export const infos = (ask: Ask) => ({
+  install: 'new',
+  ditui: isTaken(gift(ask)) ? 1 : 0,
+  dituiDesc: `首次安装送${GIFT}元，存入余额`,
+  dituiAlter: `领取后${GIFT}元将存入您的余额，确定领取吗？`,
+  signShow: true,
+  signIco: '/static/img/jqkp.png',
+  lotteryShow: true,
+  lotteryIco: '/static/img/tz_hd.png',
+  cardSpecialMenu: true,
+  adSlide: [ad(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1'), ad(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2')],
+  ...ask.user && ofUser(ask.user),
+})
+
+const ofUser = (user: User) => ({
+  status: 1,
+  nickname: user.nickname,
+  headimg: user.headimg,
+  jifenGroup: `Lv.${1 + Math.min(8, Math.floor(user.points / 200))}`,
+  jifenTips: `还有${200 - user.points % 200}积分升级`,
+  activeCount: city.posts.where(({ userId }) => userId === user.id).length,
+  jifenCount: user.points,
+  userAssets_ext: balanceOf(user.id, 1).toFixed(2),
+  userAssets_pro: balanceOf(user.id, 2),
+  home_entry: { name: '我的主页', url: homeOf(user) },
+  customerbadge: unreadOf(user.id).customerBadge,
+  // Agents and consultants write prizes off.
+  jizihexiao: user.group !== 3,
+})
+
+export function getInsGift(ask: Ask) {
+  const { member } = ask
+  const occasion = gift(ask)
+  if (isTaken(occasion)) return refused('每部手机只能领取一次')
+  city.envelopes.add({ userId: member.id, occasion, money: GIFT, time: Date.now() })
+  credit(member.id, GIFT, '新用户福利', { label: '礼包' })
+  return done(`${GIFT}元已存入您的余额`)
+}
+
+/** What a scanned code asks for: a visitor checks in at a project and earns points. */
+export function doScan(ask: Ask) {
+  const user = city.users.get(ask.number('acuid'))
+  const project = city.projects.get(ask.number('checkin'))
+  if (!user || !project) return { ...refused('二维码已失效'), out: true }
+  const task = `checkin ${project.id}`
+  if (earnedToday(user.id, task)) return { ...refused(`今天已在${project.name}签到过`), out: true }
+  city.points.add({ userId: user.id, task, account: 10, text: '到访签到', time: Date.now() })
+  user.points += 10
+  return done(`已在${project.name}签到，获得10积分`, { out: true })
+}

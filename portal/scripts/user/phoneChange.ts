@@ -1,0 +1,23 @@
+import { userByPhone } from '../../city/users'
+import { done, refused, type Ask } from '../../script'
+import { checkCode, isProven, prove } from '../../server/codes'
+
+/** The user still has the number of the account. */
+export function checkPhone(ask: Ask) {
+  const { member } = ask
+  const phone = ask.text('phone')
+  if (phone !== member.phone) return refused('请填写当前绑定的手机号码')
+  if (!checkCode(phone, 'app_check_phone', ask.text('code'))) return refused('验证码错误或已失效')
+  prove(`owner ${member.id}`)
+  return done('验证成功')
+}
+
+export function bindNewPhone(ask: Ask) {
+  const { member } = ask
+  const phone = ask.text('phone')
+  if (!isProven(`owner ${member.id}`)) return refused('请先验证旧手机号码')
+  if (userByPhone(phone)) return refused('该手机号码已绑定其他账号')
+  if (!checkCode(phone, 'app_bind_phone', ask.text('code'))) return refused('验证码错误或已失效')
+  member.phone = phone
+  return done('更换成功')
+}

@@ -1,0 +1,4 @@
+import { script } from '../../script'
+import { check } from '../../shared/trades'
+
+export default script({ write: { checkResult: check, checkResults: check } })

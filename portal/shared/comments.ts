@@ -1,0 +1,40 @@
+import { city } from '../city'
+import { commentsOn, repliesTo, type CommentAbout } from '../city/talk'
+import { likeOf } from '../rows'
+import { done, Refusal, refused, type Ask } from '../script'
+
+/** Keeps a comment, or a reply when the request names what it answers. Gives the comment that it stands under, if any. */
+export function publishComment(ask: Ask, about: CommentAbout, objectId: number) {
+  const under = ask.number('replyid')
+  const content = ask.text('content').trim()
+  if (content.length < 2) throw new Refusal('内容太短了')
+  if (under && !city.comments.get(under)) throw new Refusal('该评论已删除')
+  city.comments.add({
+    about,
+    objectId,
+    userId: ask.member.id,
+    text: content,
+    photos: ask.text('photos').split('|').filter(Boolean),
+    time: Date.now(),
+    under,
+    toUserId: ask.number('reply_uid'),
+  })
+  return city.comments.get(under)
+}
+
+/** Comments and replies on an object. */
+export const commentTotal = (about: CommentAbout, objectId: number) =>
+  commentsOn(about, objectId).reduce((total, { id }) => total + 1 + repliesTo(id).length, 0)
+
+/** Likes something once. */
+export function support(ask: Ask, kind: string, id: number) {
+  if (city.likes.has(ask.member.id, kind, id)) return refused('您已经点过赞了')
+  city.likes.set(ask.member.id, kind, id)
+  return done('点赞成功', { support: city.likes.count(kind, id) })
+}
+
+export function supportComment(ask: Ask, id: number) {
+  const comment = city.comments.get(id)
+  if (!comment) throw new Refusal('该评论已删除')
+  return support(ask, likeOf(comment), id)
+}

@@ -1,0 +1,85 @@
+import { randomInt, randomUUID } from 'node:crypto'
+import { sign } from '../../src/common/sign'
+import { Table } from '../city/table'
+import { second } from '../city/time'
+import { done, Refusal, refused, type Ask } from '../script'
+import { recharge } from '../scripts/user/wallet'
+
+const FIVE_MINUTES = 300000
+
+export interface Trade {
+  number: string
+  userId: number
+  /** In yuan. */
+  fee: number
+  subject: string
+  /** What the order asked for. */
+  order: Ask
+  until: number
+  paid: boolean
+}
+
+export interface Goods {
+  /** What it costs; refuses an order that can't be served. */
+  price: (order: Ask) => number
+  /** Gives the buyer what has been paid, once. */
+  deliver: (trade: Trade) => void
+  /** What the buyer's page reads of a paid trade. */
+  tell: (trade: Trade) => object
+}
+
+/** What the portal sells, by an order's `actype`. */
+const goods = new Map<string, Goods>([['rechargeAssets', recharge]])
+
+function goodsOf(order: Ask) {
+  const found = goods.get(order.text('actype'))
+  if (!found) throw new Refusal('没有这项服务')
+  return found
+}
+
+const trades = new Table<Trade>(1)
+const withNumber = (number: string) => trades.rows.find(trade => trade.number === number)
+const isOpen = ({ paid, until }: Trade) => !paid && Date.now() < until
+
+/** Makes an order at the portal's own price. */
+export function place(order: Ask): Trade {
+  const fee = goodsOf(order).price(order)
+  if (fee !== order.number('total_fee')) throw new Refusal('价格已变动，请重新操作')
+  const now = Date.now()
+  const number = second(now).replace(/\D/g, '') + randomInt(100000, 1000000)
+  return trades.add({ number, userId: order.number('uid'), fee, subject: order.text('subject'), order, until: now + FIVE_MINUTES, paid: false })
+}
+
+/** Orders whose code somebody may scan now. */
+export const scannable = () => trades.where(trade => isOpen(trade) && !trade.order.text('openid'))
+
+/** A payment has come in. */
+export function settle(number: string) {
+  const trade = withNumber(number)
+  if (!trade || !isOpen(trade)) return false
+  trade.paid = true
+  goodsOf(trade.order).deliver(trade)
+  return true
+}
+
+export function check(ask: Ask) {
+  const trade = withNumber(ask.text('trade_no'))
+  if (trade?.userId !== ask.number('uid')) return refused('没有查询到付款信息')
+  return trade.paid ? done('支付成功', { result: 'complete', ...goodsOf(trade.order).tell(trade) }) : done('等待支付')
+}
+
+const secret = randomUUID()
+const signature = (payment: Record<'timeStamp' | 'nonceStr' | 'package', string>) => sign(payment, 'pay', secret)
+
+/** What the messaging app needs to take the payment of a trade. */
+export function paymentOf({ number, subject, fee }: Trade) {
+  const payment = { timeStamp: String(Math.floor(Date.now() / 1000)), nonceStr: randomUUID(), package: `prepay_id=${number}` }
+  return { ...payment, paySign: signature(payment), body: subject, fee: `￥${fee.toFixed(2)}` }
+}
+
+/** The messaging app has taken a payment; it counts only if the portal has asked for it. */
+export function settlePayment(fields: FormData) {
+  const text = (name: string) => String(fields.get(name) ?? '')
+  const payment = { timeStamp: text('timeStamp'), nonceStr: text('nonceStr'), package: text('package') }
+  return text('paySign') === signature(payment) && settle(payment.package.replace('prepay_id=', ''))
+}

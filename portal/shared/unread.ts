@@ -1,0 +1,20 @@
+import { city } from '../city'
+import { chatsOf } from '../city/chats'
+
+/** How much a user has not read yet: the one count behind every badge and dot. */
+export function unreadOf(uid: number) {
+  const chatUnRead = chatsOf(uid).reduce((sum, chat) => sum + chat.unread, 0)
+  const news = city.notices.where(notice => notice.userId === uid && !notice.read)
+  const of = (type: number) => news.filter(notice => notice.type === type && !notice.projectId).length
+  return {
+    chatUnRead,
+    sysUnRead: of(1),
+    stcUnRead: of(3),
+    askUnRead: of(5),
+    activityUnRead: of(6),
+    msgUnRead: news.length,
+    totalUnRead: chatUnRead + news.length,
+    /** Customers about whom nothing has been noted yet. */
+    customerBadge: city.customers.where(note => note.userId === uid && !note.yiyuan).length,
+  }
+}

@@ -1,0 +1,63 @@
+import { city } from '../city'
+import type { Project } from '../city/projects'
+import { distance } from '../city/places'
+import type { Ask } from '../script'
+
+type Row = Project & { id: number }
+/** What projects can be asked for: an option of a filter, and whether a project has it. */
+interface Wish { name: string, fits: (project: Row, ask: Ask) => boolean }
+
+const MONTH = 30 * 86400000
+const plansOf = ({ id }: Row) => city.floorplans.where(plan => plan.projectId === id)
+const range = (names: Record<string, [from: number, to: number]>, valuesOf: (project: Row) => number[]): Wish[] =>
+  Object.entries(names).map(([name, [from, to]]) => ({ name, fits: project => valuesOf(project).some(value => value >= from && value < to) }))
+const word = (names: readonly string[], wordsOf: (project: Row) => readonly string[]): Wish[] =>
+  names.map(name => ({ name, fits: project => wordsOf(project).includes(name) }))
+
+const saleWords = { 1: '在售', 2: '待售', 3: '售罄' } as const
+
+/** How far a project has been built. */
+function progress({ opened, delivered }: Row) {
+  const done = (Date.now() - opened) / (delivered - opened)
+  return done < 0 ? '地基施工' : done < 0.6 ? '主体施工' : done < 1 ? '已封顶' : '已交付'
+}
+
+/** The filters' lists. The value of an option is its place in the list, from 1; districts stand in the order of their ids. */
+export const wishes = {
+  district: city.districts.rows.map(({ id, name }): Wish => ({ name, fits: ({ districtId }) => districtId === id })),
+  distance: [1, 3, 5, 10].map((km): Wish => ({
+    name: `${km}公里内`,
+    // Somebody whose place isn't known is near to everything.
+    fits: (project, ask) => !ask.number('lng') || distance(project, { lng: ask.number('lng'), lat: ask.number('lat') }) <= km * 1000,
+  })),
+  unitPrice: range({ '8000元以下': [0, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000-15000元': [12000, 15000], '15000-20000元': [15000, 20000], '20000元以上': [20000, Infinity] }, ({ price }) => price ? [price] : []),
+  totalPrice: range({ '80万以下': [0, 80], '80-100万': [80, 100], '100-150万': [100, 150], '150-200万': [150, 200], '200-300万': [200, 300], '300万以上': [300, Infinity] }, project => plansOf(project).flatMap(({ total }) => total || [])),
+  rooms: range({ 一室: [1, 2], 两室: [2, 3], 三室: [3, 4], 四室: [4, 5], 五室以上: [5, 99] }, project => plansOf(project).map(({ rooms }) => rooms)),
+  area: range({ '60㎡以下': [0, 60], '60-90㎡': [60, 90], '90-120㎡': [90, 120], '120-144㎡': [120, 144], '144-180㎡': [144, 180], '180㎡以上': [180, Infinity] }, project => plansOf(project).map(({ area }) => area)),
+  feature: word(['品牌房企', '地铁口', '学区房', '江景房', '南北通透', '近公园', '人车分流', '大阳台', '近商圈', '高得房率'], ({ tags }) => tags),
+  building: word(['高层', '洋房', '别墅', '公寓'], ({ kind }) => [kind === '住宅' ? '高层' : kind]),
+  property: word(['普通住宅', '商业公寓', '低密墅区'], ({ kind }) => [kind === '公寓' ? '商业公寓' : kind === '别墅' ? '低密墅区' : '普通住宅']),
+  opening: range({ 近期开盘: [0, 3], 已开盘半年内: [-6, 0], 已开盘一年内: [-12, 0], 更早开盘: [-Infinity, -12] }, ({ opened }) => [(opened - Date.now()) / MONTH]),
+  look: word(['VR看房', '航拍看房', '视频看房', '3D楼栋', '日照分析'], ({ has }) => [has.vr && 'VR看房', has.aerial && '航拍看房', has.video && '视频看房', has.buildings3d && '3D楼栋', has.sunlight && '日照分析'].filter(look => look !== false)),
+  heating: word(['集中供暖', '燃气自采暖', '无供暖'], ({ heating }) => [heating]),
+  sale: word(Object.values(saleWords), ({ saleState }) => [saleWords[saleState]]),
+  progress: word(['地基施工', '主体施工', '已封顶', '已交付'], project => [progress(project)]),
+  decoration: word(['毛坯', '精装'], ({ decoration }) => [decoration]),
+}
+
+type List = keyof typeof wishes
+
+/** A list as the client's filters take it; with a word for "any" it begins with that, which is chosen. */
+export const options = (list: List, any = '') => [
+  ...(any ? [{ name: any, value: 0, checked: true }] : []),
+  ...wishes[list].map(({ name }, index) => ({ name, value: index + 1, checked: false })),
+]
+
+/** Whether a project has one of the wanted options of each list. `fields` tells which field of the request speaks of which list. */
+export const wanted = (ask: Ask, fields: Record<string, List>) => {
+  const asked = Object.entries(fields).flatMap(([field, list]) => {
+    const values = ask.numbers(field)
+    return values.length ? [values.flatMap(value => wishes[list][value - 1] ?? [])] : []
+  })
+  return (project: Row) => asked.every(some => some.some(({ fits }) => fits(project, ask)))
+}

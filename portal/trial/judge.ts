@@ -1,0 +1,28 @@
+import { city } from '../city'
+import type { Certificate } from '../city/certificates'
+import { agentOf, consultantOf } from '../city/people'
+import type { User } from '../city/users'
+
+/** Grants or refuses what somebody has applied for. */
+export function judge(certificate: Certificate, granted: boolean) {
+  certificate.state = granted ? 1 : 3
+  if (!granted || certificate.kind === 'card') return
+  const user = city.users.must(certificate.userId)
+  user.certified = true
+  if (certificate.group) takeUp(user, certificate.group, certificate.form)
+}
+
+/** From now on the user works in this profession, and in no other. */
+function takeUp(user: User, group: 5 | 7 | 9, form: Certificate['form']) {
+  user.group = group
+  city.agents.remove(agentOf(user.id)?.id ?? 0)
+  city.consultants.remove(consultantOf(user.id)?.id ?? 0)
+  const beginner = { userId: user.id, years: 0, score: 5, intro: user.signature }
+  if (group === 5) {
+    const { companyId, name: shop } = city.stores.must(Number(form.used_store_id))
+    const districts = form.service_district?.split(',') ?? []
+    const plateIds = city.plates.where(({ districtId }) => districts.includes(String(districtId))).map(({ id }) => id)
+    city.agents.add({ ...beginner, companyId, shop, plateIds, deals: 0, hottag: '', licence: '' })
+  }
+  if (group === 9) city.consultants.add({ ...beginner, projectId: city.projects.must(Number(form.hid)).id, served: 0, hits: 0, tags: [] })
+}

@@ -1,4 +1,0 @@
-import { script } from '../script'
-import { check } from '../trades'
-
-export default script({ write: { checkResult: check, checkResults: check } })
