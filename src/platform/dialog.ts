@@ -32,7 +32,7 @@ export async function showModal({ title, content, showCancel = true, cancelText 
       showCancelButton: showCancel,
       cancelButtonText: cancelText,
       confirmButtonText: confirmText,
-      confirmButtonColor: 'var(--accent)',
+      confirmButtonColor: 'var(--accent-deep)',
       closeOnPopstate: false,
       teleport: column(),
     }).then(
