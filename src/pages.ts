@@ -20,9 +20,12 @@ export function loadPage(route: string): Component | Promise<Component> {
 /** What users open most, beside what they see first. */
 const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`)
 
-/** Loads the code of these pages while the phone has nothing else to do, so that a tap opens them at once. */
+/** Loads the code of these pages, and of messages, while the phone has nothing else to do, so that a tap opens them at once. */
 export async function warmPages() {
   const idle = () => new Promise(resolve => ('requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
+  await idle()
+  // A phone that has lost its network couldn't fetch what says so.
+  await import('./platform/vant/toast')
   for (const route of often) {
     await idle()
     await loadPage(route)

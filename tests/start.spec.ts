@@ -46,3 +46,12 @@ test('a notification from the trial page shows, and a tap opens its page', async
   await page.locator('.push-banner').first().tap()
   await expect.poll(() => address(page)).toContain('/pagesB/index/house_detail')
 })
+
+test('a phone that loses its network can still say what is wrong', async ({ page, context }) => {
+  const messages = Promise.all([/toast-.*\.js/, /toast-.*\.css/].map(file => page.waitForResponse(file)))
+  await page.goto('/#/pagesG/my/feedback')
+  for (const file of await messages) await file.finished()
+  await context.setOffline(true)
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('请输入您的建议或反馈')).toBeVisible()
+})
