@@ -55,3 +55,13 @@ test('a phone that loses its network can still say what is wrong', async ({ page
   await page.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('请输入您的建议或反馈')).toBeVisible()
 })
+
+test('two quick touches of the way back leave one page', async ({ page }) => {
+  await page.goto('/#/pagesF/my/setting')
+  await page.getByRole('button', { name: '关于我们' }).tap()
+  const back = page.locator('.page[data-route="pagesG/my/about_us"]').getByLabel('返回')
+  await back.tap({ trial: true })
+  const { x, y } = (await back.boundingBox())!
+  for (let touch = 0; touch < 2; touch++) await page.touchscreen.tap(x + 20, y + 20)
+  await expect.poll(() => routes(page)).toEqual(['pagesF/my/setting'])
+})
