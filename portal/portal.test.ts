@@ -1,7 +1,5 @@
-import { existsSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
-import { findRoute } from '../src/routes'
-import { ask, open, origin } from './testing'
+import { ask, open } from './testing'
 
 test('takes signed requests only', async () => {
   const text = { act: 'setAction', uid: 0, obj_content: '一&二&三\n四' }
@@ -51,28 +49,4 @@ test('a red envelope is claimed once', async () => {
   const claim = { act: 'getInterEnve', uid: 1, gettype: 'onhour', objtype: 'index', objval: 'index' }
   expect((await ask('/indexs.php', claim)).body).toMatchObject({ status: 'success', enveid: expect.any(Number) })
   expect((await ask('/indexs.php', claim)).body.status).toBe('error')
-})
-
-test.each([
-  ...['index_top', 'index_mid', 'index_dow', 'pubs'],
-  ...['recomList', 'houseList', 'esfList', 'czList', 'shopList', 'videoList', 'articleList'],
-].map(ac => ['/index2025.php', ac]).concat([
-  ['/indexs.php', 'startup'], ['/indexs.php', 'startad'], ['/all_urls.php', 'urls'], ['/search.php', 'base'], ['/search.php', 'result_all'],
-  ['/user.php', 'info'], ['/user.php', 'my_card'], ['/user.php', 'my_special'],
-  ['/house_search.php', 'list_base'], ['/house_search.php', 'all'], ['/house_list.php', 'hot_renqi'], ['/house_list.php', 'editor_recommend'], ['/house_rank.php', 'base'], ['/house_subject.php', 'base'], ['/house_subject.php', 'list'],
-  ['/house_zygw_rank.php', 'base'], ['/house_zygw_rank.php', 'list'], ['/house_activity.php', 'list'], ['/zygw.php', 'userList'], ['/zygw.php', 'kanxianchang'],
-  ['/chat.php', 'chatList'], ['/message.php', 'myMessageHouse'], ['/message.php', 'myMessageSys'],
-  ...['dongtai', 'usedhouse', 'renthouse', 'news', 'video'].map(ac => ['/find2025.php', ac]),
-]))('%s %s names pages and pictures that exist', async (path = '', ac = '') => {
-  const texts: string[] = []
-  JSON.stringify((await ask(path, { ac, uid: 1 })).body, (_, value) => typeof value === 'string' ? texts.push(value) : value)
-  const pages = texts.filter(text => text.startsWith('/pages'))
-  const pictures = texts.filter(text => text.startsWith(`${origin}/`)).map(address => new URL(address))
-
-  expect(pages.length + pictures.length).toBeGreaterThan(1)
-  expect(pages.filter(address => !findRoute(address.slice(1).split('?')[0] ?? ''))).toEqual([])
-  for (const { pathname, href } of pictures) {
-    if (pathname.startsWith('/static/')) expect(existsSync(`public${pathname}`), pathname).toBe(true)
-    if (pathname.startsWith('/picture/')) expect(await (await open(href)).text(), href).toMatch(/^<svg .*<\/svg>$/s)
-  }
 })

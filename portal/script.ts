@@ -32,7 +32,12 @@ export class Ask {
   constructor(readonly fields: Record<string, string>, readonly origin = '', readonly file?: Upload) {}
 
   text = (name: string, fallback = '') => this.fields[name] || fallback
-  number = (name: string, fallback = 0) => Number(this.fields[name]) || fallback
+  /** A number too large to be exact is none. */
+  number = (name: string, fallback = 0) => {
+    const value = Number(this.fields[name])
+    return value && Math.abs(value) <= Number.MAX_SAFE_INTEGER ? value : fallback
+  }
+
   /** Values joined by ",", as filters and id lists send them. */
   list = (name: string) => this.text(name).split(',').filter(Boolean)
   numbers = (name: string) => this.list(name).map(Number).filter(Boolean)

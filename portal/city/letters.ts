@@ -17,4 +17,5 @@ export const byLetter = <T extends { name: string }>(rows: readonly T[]) =>
   })
 
 /** Whether a name holds a word, or is read by these letters. */
-export const isNamed = ({ name }: { name: string }, word: string) => name.toLowerCase().includes(word) || initials(name).toLowerCase().startsWith(word)
+export const isNamed = ({ name }: { name: string }, word: string) =>
+  name.toUpperCase().includes(word.toUpperCase()) || initials(name).startsWith(word.toUpperCase())

@@ -2,6 +2,7 @@ import { city } from '../city'
 import type { Table } from '../city/table'
 import { ago, minute } from '../city/time'
 import { link } from '../links'
+import { own } from '../script'
 import { distText } from './projects'
 import { liveTexts } from './stories'
 
@@ -33,4 +34,4 @@ const makers: Record<string, (ids: number[]) => Thing[]> = {
 }
 
 /** Things of one kind as lists show them that hold many kinds. */
-export const things = (kind: string, ids: number[]) => Object.hasOwn(makers, kind) ? makers[kind]?.(ids) ?? [] : []
+export const things = (kind: string, ids: number[]) => own(makers, kind)?.(ids) ?? []

@@ -2,14 +2,18 @@ import { city } from '../city'
 import { earnedToday } from '../city/activity'
 import { done, refused, script } from '../script'
 
+/** No task is worth more points. */
+const MOST = 100
+
 export default script({
   write: {
     /** A task pays once a day. */
     commonSetJifen: (ask) => {
       const { member } = ask
+      const account = ask.number('account')
+      if (!Number.isInteger(account) || account < 1 || account > MOST) return refused('积分有误')
       const task = `${ask.text('type')} ${ask.text('obj')}`
       if (earnedToday(member.id, task)) return refused('今天已经领过这份积分啦')
-      const account = ask.number('account')
       city.points.add({ userId: member.id, task, account, text: ask.text('remark'), time: Date.now() })
       member.points += account
       return done('积分已到账')

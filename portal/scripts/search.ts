@@ -1,5 +1,5 @@
 import { Marks } from '../city/marks'
-import { done, script, type Ask } from '../script'
+import { done, own, script, type Ask } from '../script'
 import { entry } from './search/entry'
 import { kinds } from './search/kinds'
 
@@ -35,7 +35,7 @@ export default script({
       share: { title: `在Norvale找“${ask.text('keys')}”`, desc: '新房、二手房、资讯一次找到', img: '/static/img/logoc2025.png', url: `/share/pages/index/search_result?keys=${ask.text('keys')}`, wxapp: 1 },
     }),
     result_all: all,
-    result_list: ask => kinds[ask.text('stype') as keyof typeof kinds]?.page(ask) ?? ask.page([], row => row),
+    result_list: ask => own(kinds, ask.text('stype'))?.page(ask) ?? ask.page([], row => row),
   },
   write: {
     comment_result: (ask) => {

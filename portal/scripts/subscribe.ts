@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { noticesOf } from '../city/notices'
-import { done, refused, script } from '../script'
+import { done, own, refused, script } from '../script'
 
 /** What users can be told of, with the type of the notices that do so; chats are no notices. */
 const channels: Record<string, { title: string, des: string, type: number }> = {
@@ -26,7 +26,7 @@ export default script({
   write: {
     subscribeMessage: (ask) => {
       const channel = ask.text('channel')
-      if (!Object.hasOwn(channels, channel)) return refused('没有这个订阅')
+      if (!own(channels, channel)) return refused('没有这个订阅')
       city.subscriptions.set(ask.member.id, channel, 0)
       return done('订阅成功')
     },

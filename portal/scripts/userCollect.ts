@@ -1,5 +1,5 @@
 import { keepLead } from '../shared/lead'
-import { done, script } from '../script'
+import { done, own, script } from '../script'
 
 const messages: Record<string, string> = {
   house_tuangou: '报名成功，工作人员会尽快与您联系',
@@ -13,7 +13,7 @@ export default script({
     userSave: (ask) => {
       const about = ask.text('objtype', 'house_tuangou')
       keepLead(ask, { about, objectId: ask.number('objval'), phone: ask.text('phone'), text: ask.text('objmark') })
-      return done(messages[about] ?? '提交成功')
+      return done(own(messages, about) ?? '提交成功')
     },
   },
 })

@@ -4,7 +4,7 @@ import type { Env } from './index'
 import { keepUpload } from './uploads'
 
 /** The folder of scripts by address; a file is read when it is first asked. */
-const scripts = import.meta.glob<Script>(['../scripts/*.ts', '../scripts/wxPay/*.ts', '!**/*.test.ts'], { import: 'default' })
+export const scripts = import.meta.glob<Script>(['../scripts/*.ts', '../scripts/wxPay/*.ts', '!**/*.test.ts'], { import: 'default' })
 
 /** Answers a request to a server script. */
 export async function answer(request: Request, url: URL, env: Env): Promise<Response> {

@@ -1,4 +1,5 @@
 import { accounts } from '../city/accounts'
+import { own } from '../script'
 import { settlePayment } from '../shared/trades'
 import { countRegistration } from '../trial/registrations'
 import { prove } from './codes'
@@ -28,7 +29,6 @@ const functions: Record<string, (fields: FormData, origin: string) => unknown> =
 
 /** The cloud functions behind the client's logins, in place of the services that tell who somebody is. */
 export async function cloud(request: Request, { pathname, origin }: URL): Promise<Response> {
-  const name = pathname.split('/')[2] ?? ''
-  const run = Object.hasOwn(functions, name) ? functions[name] : undefined
+  const run = own(functions, pathname.split('/')[2] ?? '')
   return run ? Response.json(run(await request.formData(), origin)) : new Response('没有这个云函数', { status: 404 })
 }

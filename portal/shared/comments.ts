@@ -8,7 +8,8 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
   const under = ask.number('replyid')
   const content = ask.text('content').trim()
   if (content.length < 2) throw new Refusal('内容太短了')
-  if (under && !city.comments.get(under)) throw new Refusal('该评论已删除')
+  const answered = city.comments.get(under)
+  if (under && (answered?.about !== about || answered.objectId !== objectId)) throw new Refusal('该评论已删除')
   city.comments.add({
     about,
     objectId,
@@ -19,7 +20,7 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
     under,
     toUserId: ask.number('reply_uid'),
   })
-  return city.comments.get(under)
+  return answered
 }
 
 /** Comments and replies on an object. */

@@ -56,7 +56,7 @@ export const roomBoard = (page: string, home: object): Record<string, Operation>
   room_list: (ask) => {
     const { building } = buildingOf(ask)
     const unit = ask.number('danyuan', 1)
-    if (unit > building.units) return { resultList: [] }
+    if (!times(building.units).includes(unit - 1)) return { resultList: [] }
     sellSome(roomsOf(building, unit))
     return { resultList: roomRows(building, unit) }
   },

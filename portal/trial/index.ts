@@ -1,3 +1,4 @@
+import { own } from '../script'
 import type { Env } from '../server'
 import { Html, html, page } from '../server/html'
 import { certificates } from './certificates'
@@ -17,8 +18,8 @@ const panels: Record<string, Panel> = { users, codes, payments, writeOffs, certi
 /** What a person who tries the client out needs beside it. */
 export async function trialPage(request: Request, url: URL, env: Env): Promise<Response> {
   const name = url.pathname.split('/')[2] ?? ''
-  const told = request.method === 'POST' && Object.hasOwn(panels, name)
-    ? panels[name]?.act?.(Object.fromEntries([...await request.formData()].map(([field, value]) => [field, String(value)])))
+  const told = request.method === 'POST'
+    ? own(panels, name)?.act?.(Object.fromEntries([...await request.formData()].map(([field, value]) => [field, String(value)])))
     : undefined
   return page('试用控制台', html`<h1>试用控制台</h1>${Object.entries(panels).map(([key, panel]) => html`
     <section><form method="post" action="/trial/${key}" id="${key}">

@@ -38,5 +38,5 @@ it('lists projects by the letter that they are read by', async () => {
   const of = (letter: string) => body.find((section: { letter: string }) => section.letter === letter).data.map(({ hname }: { hname: string }) => hname)
   expect(of('C')).toEqual(expect.arrayContaining(['长安里', '澄园']))
   expect(of('Z')).toEqual(['知春里'])
-  expect((await ask('/house.php', { ac: 'houseIndexSearch', uid: 0, keys: 'wjyj' })).body).toEqual([{ hid: 101, hname: '望江云璟' }])
+  expect((await ask('/house.php', { ac: 'houseIndexSearch', uid: 0, keys: 'WJyj' })).body).toEqual([{ hid: 101, hname: '望江云璟' }])
 })

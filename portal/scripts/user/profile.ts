@@ -15,7 +15,8 @@ export const info = ({ member }: Ask) => ({
 })
 
 export function userEdit(ask: Ask) {
-  const nickname = ask.text('nickname')
+  const nickname = ask.text('nickname').trim()
+  if (!nickname) return refused('请填写昵称')
   if (isTaken(ask, 'nickname', nickname)) return refused('该昵称已被使用')
   Object.assign(ask.member, { nickname, signature: ask.text('intro') })
   return done('修改成功')

@@ -1,0 +1,54 @@
+import { existsSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { findRoute } from '../src/routes'
+import { city } from './city'
+import { Ask, Refusal } from './script'
+import { scripts } from './server/answer'
+import { ask, open, origin } from './testing'
+
+const operations = (await Promise.all(Object.entries(scripts).map(async ([file, load]) => {
+  const path = file.replace('../scripts', '').replace('.ts', '.php')
+  return Object.entries({ ...await load() }).flatMap(([kind, table = {}]) => Object.entries(table).map(([name, run]) => ({ path, kind, name, run })))
+}))).flat()
+
+const USER = 1
+const others = () => {
+  const { users, notices, movements, claims, chats, customers, certificates } = city
+  const owned = [notices, movements, claims, chats, customers, certificates].flatMap<{ userId: number }>(({ rows }) => rows)
+  return JSON.stringify([users.where(({ id }) => id !== USER), owned.filter(({ userId }) => userId !== USER)])
+}
+
+const isOdd = (value: unknown) => value === null || typeof value === 'function' || (typeof value === 'number' && !Number.isFinite(value))
+
+test.each(operations)('$path $kind $name bears whatever it is asked, and leaves what belongs to others', async ({ run }) => {
+  const before = others()
+  for (const uid of ['', String(USER)]) {
+    for (const value of ['', '-1.5', '1e308', 'toString', '%', '101']) {
+      // Whatever field an operation reads has this value.
+      const fields = new Proxy<Record<string, string>>({}, { get: (_, name) => ['uid', 'acuid'].includes(String(name)) ? uid : value })
+      const answer = await Promise.resolve(new Ask(fields)).then(run).catch((error: unknown) => {
+        if (!(error instanceof Refusal)) throw error
+      })
+      const odd: unknown[] = []
+      JSON.stringify(answer, (key, part: unknown) => isOdd(part) ? odd.push(key) : part)
+      expect(odd, `asked for "${value}"`).toEqual([])
+    }
+  }
+  expect(others() === before).toBe(true)
+})
+
+const somewhere = { hid: 101, xf_lpid: 301, objtype: 'user_content', objval: 90001 }
+
+test.each(operations.filter(({ kind }) => kind === 'read'))('$path $name names pages and pictures that exist', async ({ path, name }) => {
+  const texts: string[] = []
+  // A mini program has pages of its own.
+  JSON.stringify((await ask(path, { ac: name, uid: 1, ...somewhere })).body, (_, value) => typeof value === 'string' ? texts.push(value) : value?.urltype === 'wxapp' ? 0 : value)
+  const pages = texts.filter(text => text.startsWith('/pages'))
+  const pictures = texts.filter(text => text.startsWith(`${origin}/`)).map(address => new URL(address))
+
+  expect(pages.filter(address => !findRoute(address.slice(1).split('?')[0] ?? ''))).toEqual([])
+  for (const { pathname, href } of pictures) {
+    if (pathname.startsWith('/static/')) expect(existsSync(`public${pathname}`), pathname).toBe(true)
+    if (pathname.startsWith('/picture/')) expect(await (await open(href)).text(), href).toMatch(/^<svg .*<\/svg>$/s)
+  }
+})
