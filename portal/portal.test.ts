@@ -45,6 +45,15 @@ test('a collected project shows as collected on the home page, for that user onl
   expect([(await first(1)).user_collect, (await first(2)).user_collect]).toEqual([true, false])
 })
 
+test('whatever the portal proposes to search for is found', async () => {
+  const [home, entry, results] = await Promise.all([ask('/index2025.php', { ac: 'index_top' }), ask('/search.php', { ac: 'base' }), ask('/search.php', { ac: 'result_all', keys: '江' })])
+  const { search } = results.body.result.find(({ type }: { type: string }) => type === 'hotkeys')
+  const words: string[] = [...home.body.hotSearchKeys, ...entry.body.hotSearchKeys, ...search].map(({ text, skeys }) => text ?? skeys)
+  const found = await Promise.all(words.map(async keys => (await ask('/search.php', { ac: 'result_all', keys })).body.result.length > 0))
+  expect(words.length).toBeGreaterThan(10)
+  expect(words.filter((_, index) => !found[index])).toEqual([])
+})
+
 test('a red envelope is claimed once', async () => {
   const claim = { act: 'getInterEnve', uid: 1, gettype: 'onhour', objtype: 'index', objval: 'index' }
   expect((await ask('/indexs.php', claim)).body).toMatchObject({ status: 'success', enveid: expect.any(Number) })

@@ -1,5 +1,5 @@
 import { photo } from '../photo'
-import { distance, districts, place, plates } from './places'
+import { distance, districts, place, plates, platesOf } from './places'
 import { random } from './random'
 import { table } from './table'
 
@@ -10,7 +10,7 @@ const schoolNames = ['诺城实验小学', '江畔小学', '云溪小学', '东�
 
 export const schools = table(901, schoolNames, (id, name) => ({
   name,
-  ...place(dice, pick(plates.rows)),
+  ...place(dice, pick(platesOf(name))),
   kind: name.includes('小学') ? '小学' as const : name.includes('幼儿园') ? '幼儿园' as const : '中学' as const,
   nature: chance(0.8) ? '公办' : '民办',
   level: pick(['市重点', '区重点', '普通']),

@@ -21,6 +21,9 @@ import { answers, asks, comments } from './talk'
 import { users } from './users'
 import { visits } from './visits'
 
+const dated: { rows: { time: number }[] }[] = [articles, asks, posts, videos]
+dated.forEach(({ rows }) => rows.sort((a, b) => b.time - a.time))
+
 /** Everything that the portal knows. What one script writes here, another one shows. */
 export const city = {
   districts, plates, schools,

@@ -59,7 +59,7 @@ export const articles = table(40001, [...headlines.map(([kind, title]) => [kind,
     photos: times(pick([1, 1, 1, 3])).map(index => photo('news', index ? `${id}-${index}` : id, { w: 480, h: 320 })),
     body: body(title, photo('news', id)),
     hits: int(300, 28000),
-    time: Math.min(time, Date.now() - 600000),
+    time,
     top: chance(0.1),
   }
 })

@@ -19,7 +19,7 @@ export const coupons = table(97001, onSale.slice(0, 24), (_, project) => ({
 }))
 
 /** Single homes that a project sells below its list price. */
-export const specials = table(98001, onSale.flatMap(project => floorplans.rows.filter(plan => plan.projectId === project.id).slice(0, 1)), (id, plan) => {
+export const specials = table(98001, onSale.flatMap(project => floorplans.where(plan => plan.projectId === project.id && plan.saleState === 1).slice(0, 1)), (id, plan) => {
   const before = plan.total || 100
   return {
     projectId: plan.projectId,

@@ -27,6 +27,13 @@ export const plates = table(11, spots, (_, { districtId, name, east, north }) =>
 
 export type Plate = typeof plates.rows[number]
 
+/** Where something of this name would stand: 东湖天宸 in 东湖新区, 望江云璟 at the river, 松风里 anywhere. */
+export function platesOf(name: string) {
+  const named = plates.rows.filter(plate => [plate.name, districtOf(plate)].some(word => name.includes(word.slice(0, 2))))
+  const atRiver = plates.rows.filter(plate => name.includes('江') && districtOf(plate) === '临江区')
+  return [named, atRiver, plates.rows].find(found => found.length) ?? []
+}
+
 /** An address somewhere in a plate. */
 export function place({ pick, next, int }: Random, plate: Plate) {
   const district = districts.must(plate.districtId)

@@ -1,5 +1,5 @@
 import { photo } from '../photo'
-import { districts, place, plates } from './places'
+import { districtOf, districts, place, platesOf } from './places'
 import { random } from './random'
 import { table } from './table'
 import { daysAgo } from './time'
@@ -12,7 +12,7 @@ const names = `望江云璟 听澜府 江畔九章 云溪上院 溪山雅筑 松
 
 const developers = ['望江置业', '云溪建设', '长堤地产', '明珠城投', '北渡实业', '松风置地', '和嘉控股', '启明开发']
 const managers = ['和嘉物业', '云溪生活服务', '长堤物业', '明珠管家']
-const chips = ['品牌房企', '地铁口', '学区房', '江景房', '南北通透', '近公园', '人车分流', '大阳台', '近商圈', '高得房率']
+const chips = ['品牌房企', '地铁口', '学区房', '南北通透', '近公园', '人车分流', '大阳台', '近商圈', '高得房率']
 const kinds = ['住宅', '住宅', '住宅', '住宅', '住宅', '洋房', '洋房', '别墅', '公寓'] as const
 
 /** Sale states and their codes, which also colour the labels. */
@@ -22,7 +22,8 @@ const dice = random(3)
 const { pick, some, int, chance, round } = dice
 
 export const projects = table(101, names, (id, name) => {
-  const plate = pick(plates.rows)
+  const plate = pick(platesOf(name))
+  const byRiver = plate.name === '白鹭洲' || districtOf(plate) === '临江区'
   const saleState = pick([1, 1, 1, 1, 2, 3] as const)
   const kind = pick(kinds)
   const around = round(0.85, 1.3, 0.01) * districts.must(plate.districtId).price
@@ -32,7 +33,7 @@ export const projects = table(101, names, (id, name) => {
   const delivered = opened + int(500, 800) * 86400000
   const developer = pick(developers)
   const decoration = pick(['毛坯', '精装', '精装'])
-  const special = [delivered < Date.now() && '现房', kind !== '住宅' && kind !== '公寓' && '低密度', decoration === '精装' && '精装修'].filter(tag => tag !== false)
+  const special = [byRiver && '江景房', delivered < Date.now() && '现房', kind !== '住宅' && kind !== '公寓' && '低密度', decoration === '精装' && '精装修'].filter(tag => tag !== false)
   return {
     name,
     ...place(dice, plate),
@@ -60,7 +61,7 @@ export const projects = table(101, names, (id, name) => {
     has: { vr: chance(0.4), aerial: chance(0.5), video: chance(0.5), audio: chance(0.3), review: chance(0.3), buildings3d: chance(0.2), sunlight: chance(0.15) },
     hits: int(800, 96000),
     licence: `诺房预售证第${2024 + id % 3}${String(id).padStart(4, '0')}号`,
-    intro: `${name}位于${plate.name}板块，由${developer}倾力打造，${pick(['一线江景触手可及', '推窗见园林', '步行可达地铁站', '紧邻优质学校'])}，${pick(['户型方正、南北通透', '低密宜居、人车分流', '配套成熟、出行便捷'])}，适合${pick(['首次置业的年轻家庭', '改善型家庭', '三代同堂', '注重通勤的上班族'])}。`,
+    intro: `${name}位于${plate.name}板块，由${developer}倾力打造，${pick([byRiver ? '一线江景触手可及' : '楼下就是口袋公园', '推窗见园林', '步行可达地铁站', '紧邻优质学校'])}，${pick(['户型方正、南北通透', '低密宜居、人车分流', '配套成熟、出行便捷'])}，适合${pick(['首次置业的年轻家庭', '改善型家庭', '三代同堂', '注重通勤的上班族'])}。`,
   }
 })
 

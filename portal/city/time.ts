@@ -4,9 +4,11 @@ process.env.TZ = 'Asia/Shanghai'
 /** The city lives today: its dates are told as days from now. */
 const DAY = 86400000
 
+/** What happened today is over by now, whatever its hour. */
 export const daysAgo = (days: number, hour = 10, minute = 0) => {
-  const date = new Date(Date.now() - days * DAY)
-  return date.setHours(hour, minute, 0, 0)
+  const now = Date.now()
+  const time = new Date(now - days * DAY).setHours(hour, minute, 0, 0)
+  return days < 0 ? time : Math.min(time, now - 600000)
 }
 
 const two = (n: number) => String(n).padStart(2, '0')

@@ -1,5 +1,9 @@
 import { city } from '../../city'
+import type { Sale } from '../../city/listings'
 import { link } from '../../links'
+
+/** How much less than usual in its estate a home costs, in 万 yuan. */
+const saving = ({ estateId, area, price }: Sale) => Math.round(city.estates.must(estateId).price * area / 10000) - price
 
 /** Homes that must be sold soon, and consultants. */
 export const bottom = () => ({
@@ -7,7 +11,7 @@ export const bottom = () => ({
   usedHouseTit: '急售好房',
   usedHouseIco: '',
   usedHouseMore: '/pagesC/index/esf_index',
-  usedHouseHot: city.sales.where(sale => sale.urgent).slice(0, 8).map(sale => ({
+  usedHouseHot: city.sales.where(sale => sale.urgent && saving(sale) > 0).slice(0, 8).map(sale => ({
     url: link.sale(sale.id),
     thumb: sale.thumb,
     cell: city.estates.must(sale.estateId).name,
@@ -18,7 +22,7 @@ export const bottom = () => ({
     area: `${sale.area}㎡`,
     price: sale.price,
     aver_price: sale.unitPrice,
-    desc: { icon: '', text: '比同小区低', last: `${3 + sale.id % 9}万` },
+    desc: { icon: '', text: '比同小区低', last: `${saving(sale)}万` },
   })),
   recomConsultantTit: '金牌置业顾问',
   recomConsultantMore: '/pagesA/index/zygw_list',

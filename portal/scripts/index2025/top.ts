@@ -22,7 +22,7 @@ export const top = (ask: Ask) => {
     searchLeftEntry: { ...entry('', ''), img: '' },
     mapEntry: { ...entry('地图找房', '/pagesA/index/map'), img: '/static/img/map_tag.png' },
     searchRightEntry: { ...entry('AI助手', '/pagesA/index/ai_agent'), img: '/static/img/ai_top_w.png' },
-    hotSearchKeys: ['江景房', featured.name, '学区房 两居', '东湖新区现房']
+    hotSearchKeys: ['江景房', featured.name, '学区房 两居', '东湖新区地铁口']
       .map(text => ({ text, img: '', url: `/pages/index/search?keys=${text}` })),
     focusSlide: [
       ad(1, '江畔好房 周末看房专车', '/pagesA/index/house_activity'),

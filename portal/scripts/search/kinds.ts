@@ -15,7 +15,7 @@ const aboutProject = (project: Project) => [
   ...city.floorplans.where(plan => plan.projectId === project.id).map(({ rooms }) => roomWords[rooms] ?? ''),
 ]
 
-/** A record is found when it tells every word; words that were typed together count one by one: "东湖新区现房". */
+/** A record is found when it tells every word; words that were typed together count one by one: "东湖新区地铁口". */
 function finds(keys: string, words: string[]) {
   const text = words.join(' ')
   const known = [...new Set(words)].filter(Boolean).sort((a, b) => b.length - a.length)
@@ -59,7 +59,7 @@ export const kinds = {
     return [sale.title, estate.name, districtOf(sale), plateOf(sale), roomWords[sale.rooms] ?? '', ...sale.tags]
   }, esfItem),
   sp: kind('视频', () => city.videos.rows, video => [video.title, ...aboutProject(city.projects.must(video.projectId))], videoItem),
-  zx: kind('资讯', () => city.articles.rows, article => [article.title, article.kind, article.body], articleItem),
+  zx: kind('资讯', () => city.articles.rows, article => [article.title, article.kind], articleItem),
   hp: kind('航拍', () => city.projects.where(({ has }) => has.aerial), aboutProject, view('aerial', '航拍')),
   vr: kind('VR', () => city.projects.where(({ has }) => has.vr), aboutProject, view('sample', '全景样板间')),
   zb: kind('直播', () => [...city.lives.rows].sort(byState), live => [live.title, nameOf(live.projectId), ...live.tags], liveItem),
