@@ -23,6 +23,9 @@ export const link = {
   chat: (uid: number, projectId = 0) => `/pagesE/chat/chats?uid=${uid}${projectId ? `&ctype=2&hid=${projectId}` : '&ctype=1'}`,
 }
 
+/** How a page is passed on: as a card that opens it in the client. */
+export const share = (page: string, title: string, desc = '', img = '/static/img/logoc2025.png') => ({ title, desc, img, url: `/share${page}` })
+
 /** What users look at, by the word that their history has for it. */
 const visited = { house: link.project, usedhouse: link.sale, article: link.article, units: link.floorplan, video: link.post }
 

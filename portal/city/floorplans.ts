@@ -45,6 +45,8 @@ export const floorplans = table(3001, wanted, (id, { project, index }) => {
 
 export type Floorplan = typeof floorplans.rows[number]
 
+export const plansOf = (projectId: number) => floorplans.where(plan => plan.projectId === projectId)
+
 const blocks = projects.rows.flatMap(project => buildingsOn(project.id).map(place => ({ project, place })))
 
 /** Buildings with their place on the project's site plan, which is 1600 by 1200. */
@@ -61,7 +63,7 @@ export const buildings = table(7001, blocks, (_, { project, place }) => {
     saleState: project.saleState === 1 ? pick([1, 1, 2, 3] as const) : project.saleState,
     x: Math.round(place.x),
     y: Math.round(place.y),
-    floorplans: some(floorplans.rows.filter(plan => plan.projectId === project.id), 2).map(({ id }) => id),
+    floorplans: some(plansOf(project.id), 2).map(({ id }) => id),
   }
 })
 
@@ -83,7 +85,7 @@ export const albums = [
 export const albumPhotos = (projectId: number, key = '') => albums
   .filter(album => !key || album.key === key)
   .flatMap(({ key, name, kind, count }) => key === 'units'
-    ? floorplans.where(plan => plan.projectId === projectId).map(plan => ({ id: plan.id, key, title: `${plan.name} ${plan.layout}`, url: plan.thumb }))
+    ? plansOf(projectId).map(plan => ({ id: plan.id, key, title: `${plan.name} ${plan.layout}`, url: plan.thumb }))
     : times(count).map(index => ({
         id: projectId * 100 + albums.findIndex(album => album.key === key) * 10 + index,
         key,

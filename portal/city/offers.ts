@@ -1,5 +1,5 @@
 import { photo } from '../photo'
-import { floorplans, layout } from './floorplans'
+import { layout, plansOf } from './floorplans'
 import { projects } from './projects'
 import { random } from './random'
 import { table } from './table'
@@ -19,7 +19,7 @@ export const coupons = table(97001, onSale.slice(0, 24), (_, project) => ({
 }))
 
 /** Single homes that a project sells below its list price. */
-export const specials = table(98001, onSale.flatMap(project => floorplans.where(plan => plan.projectId === project.id && plan.saleState === 1).slice(0, 1)), (id, plan) => {
+export const specials = table(98001, onSale.flatMap(project => plansOf(project.id).filter(({ saleState }) => saleState === 1).slice(0, 1)), (id, plan) => {
   const before = plan.total || 100
   return {
     projectId: plan.projectId,

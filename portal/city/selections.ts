@@ -16,9 +16,7 @@ const FREE = 0
 const SOLD = 1
 const NOT_FOR_SALE = 2
 
-type Row = Building & { id: number }
-
-function draw({ id, floors, perFloor, saleState, floorplans: plans }: Row, unit: number) {
+function draw({ id, floors, perFloor, saleState, floorplans: plans }: Building, unit: number) {
   const { chance } = random(id * 10 + unit)
   const areas = floorplans.some(plans).map(({ area }) => area)
   return times(floors).map(below => times(perFloor).map(column => ({
@@ -31,7 +29,7 @@ function draw({ id, floors, perFloor, saleState, floorplans: plans }: Row, unit:
 const units = new Map<string, ReturnType<typeof draw>>()
 
 /** The floors of a unit, the top one first, each with its rooms from left to right. */
-export function roomsOf(building: Row, unit: number) {
+export function roomsOf(building: Building, unit: number) {
   const key = `${building.id}-${unit}`
   const rooms = units.get(key) ?? draw(building, unit)
   units.set(key, rooms)

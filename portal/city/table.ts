@@ -48,4 +48,7 @@ export class Table<R extends object> {
 export const table = <T, R extends object>(first: number, from: readonly T[], make: (id: number, item: T) => R) =>
   new Table<R>(first).fill(from, make)
 
+/** The most seen first. */
+export const byHits = (a: { hits: number }, b: { hits: number }) => b.hits - a.hits
+
 export const times = (count: number) => Array.from({ length: count }, (_, index) => index)

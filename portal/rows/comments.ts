@@ -2,6 +2,7 @@ import { city } from '../city'
 import { repliesTo, type Comment } from '../city/talk'
 import { ago } from '../city/time'
 import { homeOf, link } from '../links'
+import { badgeOf } from './people'
 
 type Row = Comment & { id: number }
 
@@ -35,7 +36,7 @@ function remark(row: Row) {
   }
 }
 
-const badge = (row: Row) => city.users.must(row.userId).certified ? '/static/img/sfrzi.png' : ''
+const badge = (row: Row) => badgeOf(city.users.must(row.userId))
 
 /** A reply as most scripts send it. */
 export const replyItem = (row: Row) => ({ ...remark(row), rz_img: badge(row), supportCount: likes(row) })

@@ -33,7 +33,7 @@ export const feedSale = (row: Sale) => ({
 })
 
 /** A sale listing among the new homes, with whoever sells it. */
-export function hubSale(row: Sale & { id: number }) {
+export function hubSale(row: Sale) {
   const user = city.users.must(row.userId)
   const agent = agentOf(user.id)
   return {

@@ -28,5 +28,3 @@ export function advisedHouse(project: Project) {
     zygw_rand_info: first ? { id: first.id, uid: first.uid, phone: first.phone } : {},
   }
 }
-
-export const newsOf = (project: Project) => city.articles.rows.find(({ projectId }) => projectId === project.id)?.title ?? ''

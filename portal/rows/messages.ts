@@ -31,7 +31,7 @@ export function chatItem(chat: Chat & { id: number }) {
 }
 
 /** A project that a user follows, with its latest news. */
-export const followedHouse = (userId: number) => (project: Project & { id: number }) => {
+export const followedHouse = (userId: number) => (project: Project) => {
   const news = noticesOf(userId, 1, project.id)
   return {
     hid: project.id,

@@ -1,8 +1,28 @@
 import { city } from '../city'
-import type { Consultant } from '../city/people'
+import { consultantsOf, type Consultant } from '../city/people'
+import type { Project } from '../city/projects'
 import { homeOf, link } from '../links'
 
 export const badgeOf = ({ certified }: { certified: boolean }) => certified ? '/static/img/sfrzi.png' : ''
+
+/** The chat with the consultant of a project; empty when it has none. */
+export function chatAbout({ id }: Project) {
+  const consultant = consultantsOf(id)[0]
+  return consultant ? link.chat(consultant.userId, id) : ''
+}
+
+/** A property consultant as a card among other things. */
+export function consultantCard({ userId, projectId }: Consultant) {
+  const user = city.users.must(userId)
+  return {
+    homeurl: homeOf(user),
+    headimg: user.headimg,
+    rzico: badgeOf(user),
+    nickname: user.nickname,
+    hname: city.projects.must(projectId).name,
+    chaturl: link.chat(userId, projectId),
+  }
+}
 
 /** A property consultant, as most lists spell it. */
 export function consultantItem({ id, userId, projectId }: Consultant) {

@@ -1,10 +1,11 @@
 import { city } from '../city'
 import { albumPhotos, type Floorplan } from '../city/floorplans'
-import { consultantsOf } from '../city/people'
 import { districtOf, plateOf } from '../city/places'
 import { saleStates, type Project } from '../city/projects'
+import { byHits } from '../city/table'
 import { day } from '../city/time'
 import { link } from '../links'
+import { chatAbout } from './people'
 
 /** Marks of a project's card: which media it has. */
 export const houseIcons = ({ has, hits }: Project) => ({
@@ -60,7 +61,7 @@ export const houseCard = (project: Project) => ({
 
 /** Ranking and offer of a project; without any the texts are empty. */
 export const badges = (project: Project) => {
-  const rank = [...city.projects.rows].sort((a, b) => b.hits - a.hits).indexOf(project) + 1
+  const rank = [...city.projects.rows].sort(byHits).indexOf(project) + 1
   const coupon = city.coupons.rows.find(coupon => coupon.projectId === project.id)
   return {
     bang: { name: '热榜', desc: rank <= 15 ? `Norvale热门楼盘第${rank}名` : '' },
@@ -68,17 +69,19 @@ export const badges = (project: Project) => {
   }
 }
 
+/** The latest news of a project. */
+export const newsOf = (project: Project) => city.articles.rows.find(({ projectId }) => projectId === project.id)?.title ?? ''
+
 /** The floor plan that speaks for a project, with somebody to ask about it. */
 function recommendedPlan(project: Project) {
   const plan = city.floorplans.rows.find(plan => plan.projectId === project.id)
-  const consultant = consultantsOf(project.id)[0]
   return {
     units_text: plan?.layout ?? '',
     area_text: plan ? `${plan.area}㎡` : '',
     url: plan ? link.floorplan(plan.id) : '',
     thumb: plan?.thumb ?? '',
     roofs: plan ? city.buildings.some(plan.buildings).map(({ number }) => `${number}号楼`).join('、') : '',
-    chaturl: consultant ? link.chat(consultant.userId, project.id) : '',
+    chaturl: chatAbout(project),
     phone: project.phone,
   }
 }
@@ -104,7 +107,6 @@ export const feedHouse = (project: Project, uid: number) => ({
 export function hubHouse(project: Project, index: number) {
   const { activity, bang } = badges(project)
   const wide = index % 7 === 3
-  const news = city.articles.rows.find(({ projectId }) => projectId === project.id)
   return {
     showType: Number(wide),
     hid: project.id,
@@ -124,7 +126,7 @@ export function hubHouse(project: Project, index: number) {
     openStr: project.saleState === 2 ? `预计${day(project.opened)}开盘` : '',
     initStr: project.delivered > Date.now() ? `${day(project.delivered)}交房` : '',
     recomTags: { icon: '/static/img/used_icon/phb.png', text: bang.desc },
-    dongtai: news?.title ?? '',
+    dongtai: newsOf(project),
     activity,
     recomend_units: wide ? recommendedPlan(project) : {},
   }

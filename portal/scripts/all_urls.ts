@@ -1,3 +1,4 @@
+import { share } from '../links'
 import { script } from '../script'
 
 const entry = (name: string, url: string, icon: string, des = '') => ({ name, url, icon: `/static/${icon}`, des, open_type: 'navigate', app2wx: false })
@@ -56,7 +57,7 @@ export default script({
       pageTitle: '应用中心',
       urlData: user?.group === 9 ? [...groups, forConsultants] : groups,
       urlHot: groups.flatMap(({ data }) => data.filter(({ des }) => des)),
-      share: { title: '买房租房，工具都在这里', desc: '新房、二手房、租房、估价、贷款计算', img: '/static/img/logoc2025.png', url: '/share/pagesA/index/all_urls', wxapp: 1 },
+      share: { ...share('/pagesA/index/all_urls', '买房租房，工具都在这里', '新房、二手房、租房、估价、贷款计算'), wxapp: 1 },
     }),
   },
 })

@@ -4,7 +4,7 @@ import { commentsOn, repliesTo } from '../city/talk'
 import { ago } from '../city/time'
 import { consultantOf } from '../city/people'
 import { commentTotal, publishComment, support, supportComment } from '../shared/comments'
-import { homeOf, link } from '../links'
+import { homeOf, link, share } from '../links'
 import { author, badges, feedHouse, findArticle, findComment, findListing, findPost, findReply, findVideo, houseCard } from '../rows'
 import { done, Refusal, script, type Ask } from '../script'
 
@@ -14,8 +14,7 @@ const tab = (name: string, val: string) => ({ name, val, page: 1, total_page: 1,
 const labelsOf = ({ text }: Post) => [...text.matchAll(/#(\S+)/g)].map(([, name = '']) => name)
 const withLabel = (label: string) => city.posts.where(post => labelsOf(post).includes(label))
 
-const share = (title: string, url: string) =>
-  ({ title, desc: '在Veranto发现身边的好房和新鲜事', img: '/static/img/logoc.png', url: `/share${url}` })
+const shareFind = (page: string, title: string) => share(page, title, '在Veranto发现身边的好房和新鲜事', '/static/img/logoc.png')
 
 /** The posts of a label or a project. A title that isn't a label only heads the list. */
 function posts(ask: Ask) {
@@ -25,7 +24,7 @@ function posts(ask: Ask) {
   return {
     ...ask.page((label ? withLabel(label) : city.posts.rows).filter(post => !hid || post.projectId === hid), findPost),
     title: heading,
-    share: share(heading, `/pages/index/find_list?cate=${cate}&hid=${hid}&title=${heading}`),
+    share: shareFind(`/pages/index/find_list?cate=${cate}&hid=${hid}&title=${heading}`, heading),
   }
 }
 
@@ -58,7 +57,7 @@ function detail(ask: Ask) {
     objval: post.id,
     supports: city.likes.count('user_content', post.id),
     comment_total: commentTotal('user_content', post.id),
-    share: share(post.title, link.moment(post.id)),
+    share: shareFind(link.moment(post.id), post.title),
     groupchat: {
       show: post.id % 3 !== 0,
       url: `/pagesE/chat/group?hid=${project.id}`,
@@ -94,7 +93,7 @@ export default script({
     base: () => ({
       ...done(),
       tabItems: [tab('动态', 'dongtai'), tab('二手房', 'usedhouse'), tab('租房', 'renthouse'), tab('资讯', 'news'), tab('视频', 'video')],
-      share: share('发现', '/pages/index/find'),
+      share: shareFind('/pages/index/find', '发现'),
     }),
     dongtai: ask => ask.page(city.posts.rows, findPost),
     usedhouse: ask => ask.page(city.sales.where(sale => sale.open), findListing('usedhouse')),

@@ -1,13 +1,13 @@
 import { city } from '../city'
 import { day } from '../city/time'
-import { link } from '../links'
+import { link, share } from '../links'
 import { script } from '../script'
 
 export default script({
   read: {
     list: ask => ({
       title: '特惠团',
-      share: { title: 'Norvale特惠团', desc: '跟团买房，价格更低', img: '/static/img/logoc2025.png', url: '/share/pagesA/index/house_activity' },
+      share: share('/pagesA/index/house_activity', 'Norvale特惠团', '跟团买房，价格更低'),
       ...ask.page(city.coupons.rows, ({ projectId, title, amount, left, total, until }, index) => {
         const project = city.projects.must(projectId)
         return {

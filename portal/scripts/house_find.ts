@@ -1,10 +1,11 @@
 import { city } from '../city'
+import { plansOf } from '../city/floorplans'
 import type { Sale } from '../city/listings'
 import { agentOf, consultantsOf } from '../city/people'
 import type { Project } from '../city/projects'
 import { keepLead } from '../shared/lead'
-import { homeOf, link } from '../links'
-import { distText, listedHouse, unitsItem } from '../rows'
+import { homeOf, link, share } from '../links'
+import { badgeOf, distText, listedHouse, unitsItem } from '../rows'
 import { done, refused, script, type Ask } from '../script'
 import { checkCode } from '../server/codes'
 
@@ -35,14 +36,13 @@ function wanted(ask: Ask) {
   }
 }
 
-const plansOf = (project: Project & { id: number }, { home }: ReturnType<typeof wanted>) =>
-  city.floorplans.where(plan => plan.projectId === project.id && home(plan.rooms, plan.total))
+const fittingPlans = ({ id }: Project, { home }: ReturnType<typeof wanted>) => plansOf(id).filter(plan => home(plan.rooms, plan.total))
 
-const foundProject = (wish: ReturnType<typeof wanted>) => (project: Project & { id: number }) => ({
+const foundProject = (wish: ReturnType<typeof wanted>) => (project: Project) => ({
   ...listedHouse(project),
   act_img: project.has.vr ? 1 : project.has.aerial ? 2 : project.has.video ? 3 : 0,
   tags: project.tags,
-  units: plansOf(project, wish).filter(({ saleState }) => saleState !== 4).slice(0, 2).map(unitsItem),
+  units: fittingPlans(project, wish).filter(({ saleState }) => saleState !== 4).slice(0, 2).map(unitsItem),
   zygw_list: consultantsOf(project.id).slice(0, 2).map((consultant) => {
     const user = city.users.must(consultant.userId)
     return {
@@ -50,7 +50,7 @@ const foundProject = (wish: ReturnType<typeof wanted>) => (project: Project & { 
       uid: user.id,
       phone: user.phone,
       headimg: user.headimg,
-      rz_img: user.certified ? '/static/img/sfrzi.png' : '',
+      rz_img: badgeOf(user),
       nickname: user.nickname,
       status_name: consultant.tags[0] ?? '',
       zygw_home_url: homeOf(user),
@@ -58,7 +58,7 @@ const foundProject = (wish: ReturnType<typeof wanted>) => (project: Project & { 
   }),
 })
 
-function foundSale(sale: Sale & { id: number }) {
+function foundSale(sale: Sale) {
   const user = city.users.must(sale.userId)
   const agent = agentOf(user.id)
   return {
@@ -84,14 +84,14 @@ function foundSale(sale: Sale & { id: number }) {
   }
 }
 
-const share = (page: string) => ({ title: '说说想法，好房来找你', desc: '填好预算和区域，马上看到合适的房子', img: '/static/img/logoc2025.png', url: `/share/${page}` })
+const shareFinder = (page: string) => share(page, '说说想法，好房来找你', '填好预算和区域，马上看到合适的房子')
 
 function findList(ask: Ask) {
   const wish = wanted(ask)
   const found = ask.number('ctype') === NEW_HOUSES
-    ? ask.page(city.projects.where(project => wish.place(project, project.price || project.aroundPrice) && wish.tags(project.tags) && plansOf(project, wish).length > 0), foundProject(wish))
+    ? ask.page(city.projects.where(project => wish.place(project, project.price || project.aroundPrice) && wish.tags(project.tags) && fittingPlans(project, wish).length > 0), foundProject(wish))
     : ask.page(city.sales.where(sale => sale.open && wish.place(sale, sale.unitPrice) && wish.tags(sale.tags) && wish.home(sale.rooms, sale.price)), foundSale)
-  return { ...found, share: share('pages/index/house_find_result') }
+  return { ...found, share: shareFinder('/pages/index/house_find_result') }
 }
 
 export default script({
@@ -103,7 +103,7 @@ export default script({
       budget: options(budgets.map(({ name }) => name)),
       // New homes are for everybody; the second-hand finder wants to know who asks.
       house_find_login: ask.number('ctype') === NEW_HOUSES ? 0 : 1,
-      share: share('pagesA/index/house_find'),
+      share: shareFinder('/pagesA/index/house_find'),
     }),
     find_list: findList,
   },

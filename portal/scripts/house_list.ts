@@ -1,22 +1,22 @@
 import { city } from '../city'
 import { distance } from '../city/places'
-import type { Project } from '../city/projects'
-import { commentTotal } from '../shared/comments'
+import { share } from '../links'
 import { photo } from '../photo'
 import { advisedHouse, newsOf } from '../rows'
 import { script, type Ask } from '../script'
+import { ranked, scores } from '../shared/hotLists'
 
 /** What the lists' pages have besides their rows. */
 const about = (title: string, route: string, desc: string) => ({
   title,
-  share: { title: `Norvale${title}`, desc, img: '/static/img/logoc2025.png', url: `/share/pagesA/index/${route}` },
+  share: share(`/pagesA/index/${route}`, `Norvale${title}`, desc),
   editorInfo: { show: true, code: photo('qr', 'editors'), wxid: 'veranto2026', chaturl: '' },
 })
 
-/** Projects from the highest score down, each with a badge that tells it. */
-const ranking = (score: (project: Project) => number, badge: (score: number, place: number) => string) => (ask: Ask) => ({
+/** A hot list, each project with a badge that tells its score or place. */
+const hotList = (name: keyof typeof scores, badge: (score: number, place: number) => string) => (ask: Ask) => ({
   ...about('楼盘热榜', 'house_hot_list', '大家都在看的新房，每日更新'),
-  ...ask.page(city.projects.rows.map(project => ({ project, score: score(project) })).sort((a, b) => b.score - a.score).slice(0, 30), ({ project, score }, index) => ({
+  ...ask.page(ranked(name).slice(0, 30), ({ project, score }, index) => ({
     ...advisedHouse(project),
     showtext: badge(score, index + 1),
     dongtai: newsOf(project),
@@ -63,9 +63,9 @@ function nearSchools(ask: Ask) {
 
 export default script({
   read: {
-    hot_renqi: ranking(({ hits }) => hits, (_, place) => `TOP${place}`),
-    hot_search: ranking(({ hits }) => hits % 9973, (_, place) => `热搜${place}`),
-    hot_comment: ranking(({ id }) => commentTotal('house', id), total => `${total}条点评`),
+    hot_renqi: hotList('seen', (_, place) => `TOP${place}`),
+    hot_search: hotList('searched', (_, place) => `热搜${place}`),
+    hot_comment: hotList('discussed', total => `${total}条点评`),
     editor_recommend: recommended,
     school: () => [
       { name: '不限', data: [] },

@@ -1,23 +1,22 @@
 import { city } from '../city'
-import { consultantsOf } from '../city/people'
+import { plansOf } from '../city/floorplans'
 import { centre, distance, districtOf } from '../city/places'
 import type { Project } from '../city/projects'
-import { link } from '../links'
+import { link, share } from '../links'
 import { photo } from '../photo'
+import { chatAbout } from '../rows'
 import { done, Refusal, script, type Ask } from '../script'
 
-type Row = Project & { id: number }
-type Figure = (project: Row) => number
+type Figure = (project: Project) => number
 
 const mean = (values: number[]) => Math.round(values.reduce((sum, value) => sum + value, 0) / values.length)
 
 /** The share of the city's projects that a project leaves behind, in %. */
-const ahead = (figure: Figure, project: Row) => Math.round(city.projects.where(other => figure(other) < figure(project)).length / city.projects.rows.length * 100)
-const score = (figure: Figure, project: Row) => 55 + Math.round(ahead(figure, project) * 0.43)
+const ahead = (figure: Figure, project: Project) => Math.round(city.projects.where(other => figure(other) < figure(project)).length / city.projects.rows.length * 100)
+const score = (figure: Figure, project: Project) => 55 + Math.round(ahead(figure, project) * 0.43)
 
 const near = (places: readonly { lng: number, lat: number }[]): Figure => project => -Math.min(...places.map(place => distance(place, project)))
 const fromCentre: Figure = project => -distance(project, centre)
-const plans = ({ id }: Row) => city.floorplans.where(({ projectId }) => projectId === id)
 
 /** What is judged, by the part of the report that it counts for. */
 const figures: Record<'area' | 'around' | 'quality' | 'homes', Record<string, Figure>> = {
@@ -30,15 +29,15 @@ const figures: Record<'area' | 'around' | 'quality' | 'homes', Record<string, Fi
     公园景观: ({ greenRate, tags }) => greenRate + (tags.includes('近公园') ? 10 : 0),
   },
   quality: { 绿化环境: ({ greenRate }) => greenRate, 居住密度: ({ plotRatio }) => -plotRatio, 车位配比: ({ parking, households }) => parking / households },
-  homes: { 户型设计: project => new Set(plans(project).flatMap(({ tags }) => tags)).size, 户型选择: project => plans(project).length, 舒适面积: ({ areas }) => areas.to },
+  homes: { 户型设计: project => new Set(plansOf(project.id).flatMap(({ tags }) => tags)).size, 户型选择: project => plansOf(project.id).length, 舒适面积: ({ areas }) => areas.to },
 }
 
-const scores = (part: keyof typeof figures, project: Row) => Object.entries(figures[part]).map(([name, figure]) => ({ name, value: score(figure, project) }))
-const total = (part: keyof typeof figures, project: Row) => mean(scores(part, project).map(({ value }) => value))
+const scores = (part: keyof typeof figures, project: Project) => Object.entries(figures[part]).map(([name, figure]) => ({ name, value: score(figure, project) }))
+const total = (part: keyof typeof figures, project: Project) => mean(scores(part, project).map(({ value }) => value))
 
 const words = ['偏低', '一般', '良好', '优秀']
 
-function item(name: string, text: string, figure: Figure, project: Row) {
+function item(name: string, text: string, figure: Figure, project: Project) {
   const left = ahead(figure, project)
   return { name, text, left, scoretext: words[Math.min(3, Math.floor(left / 25))] }
 }
@@ -48,7 +47,7 @@ function group(name: string, list: ReturnType<typeof item>[]) {
   return { name, value, left: value, list }
 }
 
-const quality = (project: Row) => [
+const quality = (project: Project) => [
   group('社区环境', [
     item('绿化率', `${project.greenRate}%`, ({ greenRate }) => greenRate, project),
     item('容积率', String(project.plotRatio), ({ plotRatio }) => -plotRatio, project),
@@ -72,8 +71,7 @@ function detail(ask: Ask) {
   const neighbours = city.projects.where(({ districtId }) => districtId === project.districtId)
   const levels = city.districts.rows.map(({ price }) => price)
   const { price } = city.districts.must(project.districtId)
-  const consultant = consultantsOf(project.id)[0]
-  const chat = consultant ? link.chat(consultant.userId, project.id) : ''
+  const chat = chatAbout(project)
   return {
     id: project.id,
     hname: project.name,
@@ -100,7 +98,7 @@ function detail(ask: Ask) {
     footer_chat: button(chat ? '咨询评测师' : '预约看房', '预约看房'),
     msglist: [...city.asks.where(({ projectId }) => projectId === project.id).map(({ text }) => text), '周边还有哪些在售楼盘？', '首付最低需要多少？'],
     pingce_use: votes.get(voter(ask)) ?? 0,
-    share: { title: `${project.name}评测报告`, desc: '区域、配套、品质、户型，一份报告看明白', img: project.thumb, url: `/share/pagesA/index/house_pingce?hid=${project.id}` },
+    share: share(`/pagesA/index/house_pingce?hid=${project.id}`, `${project.name}评测报告`, '区域、配套、品质、户型，一份报告看明白', project.thumb),
   }
 }
 

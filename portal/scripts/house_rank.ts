@@ -1,8 +1,7 @@
 import { city } from '../city'
-import { consultantsOf } from '../city/people'
-import { link } from '../links'
+import { link, share } from '../links'
 import { photo } from '../photo'
-import { listedHouse } from '../rows'
+import { chatAbout, listedHouse } from '../rows'
 import { script, type Ask } from '../script'
 
 const kinds = ['住宅', '洋房', '别墅', '公寓']
@@ -12,18 +11,15 @@ const likes = (id: number) => city.likes.count('house', id)
 function list(ask: Ask) {
   const kind = kinds[ask.number('stype') - 1]
   const ranked = city.projects.where(project => !kind || project.kind === kind).sort((a, b) => likes(b.id) - likes(a.id))
-  return ask.page(ranked, (project) => {
-    const consultant = consultantsOf(project.id)[0]
-    return {
-      ...listedHouse(project),
-      aroundPrice: '',
-      url: link.project(project.id),
-      support_show: 1,
-      support_total: likes(project.id),
-      phone: project.phone,
-      chaturl: consultant ? link.chat(consultant.userId, project.id) : '',
-    }
-  })
+  return ask.page(ranked, project => ({
+    ...listedHouse(project),
+    aroundPrice: '',
+    url: link.project(project.id),
+    support_show: 1,
+    support_total: likes(project.id),
+    phone: project.phone,
+    chaturl: chatAbout(project),
+  }))
 }
 
 export default script({
@@ -33,7 +29,7 @@ export default script({
       topImg: [photo('topic', 4, { w: 750, h: 420, text: '楼盘点赞榜' })],
       stypeItem: ['总榜', ...kinds].map((name, value) => ({ name, value, checked: value === 0 })),
       zygwRank: { text: '看看哪位置业顾问最受欢迎', url: '/pagesA/index/zygw_rank' },
-      share: { title: 'Norvale楼盘点赞榜', desc: '谁是大家心里的好房子', img: '/static/img/logoc2025.png', url: '/share/pagesA/index/house_rank' },
+      share: share('/pagesA/index/house_rank', 'Norvale楼盘点赞榜', '谁是大家心里的好房子'),
     }),
     list,
   },

@@ -1,10 +1,10 @@
 import { city } from '../city'
-import type { Consultant } from '../city/people'
+import { plansOf } from '../city/floorplans'
 import type { Project } from '../city/projects'
 import { subjects } from '../city/subjects'
-import { link } from '../links'
-import { photo } from '../photo'
-import { hubHouse, hubSale } from '../rows'
+import { byHits } from '../city/table'
+import { link, share } from '../links'
+import { banner, consultantCard, hubHouse, hubSale } from '../rows'
 import { script, type Ask } from '../script'
 import { isMeant } from './search/kinds'
 import { options, wanted } from '../shared/wishes'
@@ -24,13 +24,11 @@ const kinds = [
 
 const labels = ['地铁口', '现房', '江景房', '精装修', '低密度']
 
-type Row<T> = T & { id: number }
-
-const orders: ((a: Row<Project>, b: Row<Project>) => number)[] = [
+const orders: ((a: Project, b: Project) => number)[] = [
   (a, b) => (a.price || Infinity) - (b.price || Infinity),
   (a, b) => b.price - a.price,
   (a, b) => b.opened - a.opened,
-  (a, b) => b.hits - a.hits,
+  byHits,
 ]
 
 const base = (ask: Ask) => ({
@@ -67,8 +65,8 @@ const base = (ask: Ask) => ({
     { title: '在线选房', desc: '开盘不用排队', url: '/pagesA/index/xuanfang_home' },
   ],
   adSlide: [
-    { img: photo('banner', 51, { w: 702, h: 130, text: '周末看房专车 免费接送' }), tags: '广告', url: '/pagesA/index/house_activity', open_type: 'navigate', app2wx: false },
-    { img: photo('banner', 52, { w: 702, h: 130, text: '五分钟问卷 帮您选出好房' }), tags: '广告', url: '/pagesA/index/user_question', open_type: 'navigate', app2wx: false },
+    banner(51, '周末看房专车 免费接送', '/pagesA/index/house_activity', 130),
+    banner(52, '五分钟问卷 帮您选出好房', '/pagesA/index/user_question', 130),
   ],
   subjectList: subjects.map(({ value, name, title, desc, bgimg, fits }, index) => {
     const among = city.projects.where(fits)
@@ -83,7 +81,7 @@ const base = (ask: Ask) => ({
       lists: among.slice(0, 5).map(project => ({ url: link.project(project.id), thumb: project.thumb, hname: project.name, price: project.price || '' })),
     }
   }),
-  share: { title: 'Norvale新房大全', desc: '区域、价格、户型，一次筛出合适的家', img: '/static/img/logoc2025.png', url: `/share${HUB}` },
+  share: share(HUB, 'Norvale新房大全', '区域、价格、户型，一次筛出合适的家'),
 })
 
 const within = (ask: Ask, value: number) => {
@@ -106,7 +104,7 @@ function projects(ask: Ask) {
     fits(project) && meant(project) && (!kind || kind.fits(project))
     && (!theme.length || theme.some(subject => subject.fits(project)))
     && chosen.every(label => project.tags.includes(label))
-    && (byUnit ? within(ask, project.price) : city.floorplans.rows.some(plan => plan.projectId === project.id && within(ask, plan.total))))
+    && (byUnit ? within(ask, project.price) : plansOf(project.id).some(({ total }) => within(ask, total))))
   const order = ask.text('stype') === 'hotsou' ? orders[3] : orders[ask.number('order') - 1]
   return order ? [...found].sort(order) : found
 }
@@ -123,23 +121,10 @@ function list(ask: Ask) {
   ]), row => row)
 }
 
-const consultantCard = ({ userId, projectId, tags }: Consultant) => {
-  const { headimg, nickname } = city.users.must(userId)
-  return {
-    headimg,
-    rzico: '/static/img/sfrzi.png',
-    homeurl: link.consultant(userId),
-    nickname,
-    usertags: tags[0] ?? '',
-    hname: city.projects.must(projectId).name,
-    chaturl: link.chat(userId, projectId),
-  }
-}
-
 export default script({
   read: {
     list_base: base,
     all: list,
-    recommendConsultant: () => city.consultants.rows.slice(10, 20).map(consultantCard),
+    recommendConsultant: () => city.consultants.rows.slice(10, 20).map(consultant => ({ ...consultantCard(consultant), usertags: consultant.tags[0] ?? '' })),
   },
 })

@@ -1,9 +1,10 @@
 import { city } from '../city'
-import { albumPhotos } from '../city/floorplans'
+import { albumPhotos, plansOf } from '../city/floorplans'
 import { consultantOf } from '../city/people'
 import type { Project } from '../city/projects'
 import { subjects } from '../city/subjects'
-import { homeOf, link } from '../links'
+import { byHits } from '../city/table'
+import { homeOf, link, share } from '../links'
 import { photo } from '../photo'
 import { author, listedHouse } from '../rows'
 import { script, type Ask } from '../script'
@@ -46,7 +47,7 @@ const contents = (project: Project) => [
     itemType: 'house_units',
     itemContent: {
       title: `${project.name}主力户型`,
-      units: city.floorplans.where(({ projectId }) => projectId === project.id).slice(0, 3).map(({ id, thumb, layout, area }) => ({ photo: thumb, units: layout, area: `${area}㎡`, url: link.floorplan(id) })),
+      units: plansOf(project.id).slice(0, 3).map(({ id, thumb, layout, area }) => ({ photo: thumb, units: layout, area: `${area}㎡`, url: link.floorplan(id) })),
     },
   },
   {
@@ -74,10 +75,10 @@ export default script({
       subjectList: subjects.map(({ value, name, title, desc, bgimg }, index) => ({
         value, name, title, desc, bgimg,
         checked: index === 0,
-        share: { title: `${name}：${title}`, desc, img: bgimg, url: `/share/pagesA/index/house_subject?subject=${value}` },
+        share: share(`/pagesA/index/house_subject?subject=${value}`, `${name}：${title}`, desc, bgimg),
       })),
       labelList: labels.map(name => ({ name, value: name, checked: false })),
-      recomendHouse: city.projects.where(({ saleState }) => saleState === 1).sort((a, b) => b.hits - a.hits).slice(0, 6).map(project => ({ ...linked(project), tags: project.tags })),
+      recomendHouse: city.projects.where(({ saleState }) => saleState === 1).sort(byHits).slice(0, 6).map(project => ({ ...linked(project), tags: project.tags })),
     }),
     list,
   },

@@ -1,7 +1,7 @@
 import { city } from '../city'
 import type { Consultant } from '../city/people'
 import { day, daysAgo } from '../city/time'
-import { link } from '../links'
+import { link, share } from '../links'
 import { photo } from '../photo'
 import { badgeOf, consultantItem } from '../rows'
 import { script, type Ask } from '../script'
@@ -46,7 +46,7 @@ export default script({
         title: `置业顾问${name}`,
         checked: ask.text('type') ? value === ask.text('type') : index === 0,
         tabimg: photo('medal', index + 1, { w: 200, h: 200, text: name }),
-        share: { title: `Norvale置业顾问${name}`, desc: '买房找谁问？看看大家的选择', img: '/static/img/logoc2025.png', url: `/share/pagesA/index/zygw_rank?type=${value}` },
+        share: share(`/pagesA/index/zygw_rank?type=${value}`, `Norvale置业顾问${name}`, '买房找谁问？看看大家的选择'),
       })),
       stypeItem: periods.map(({ name, value, days }, index) => ({ name, value, checked: index === 0, timetext: `统计时间：${day(daysAgo(days))} 至 ${day(daysAgo(1))}` })),
       houseRank: { text: '看看哪个楼盘获赞最多', url: '/pagesA/index/house_rank' },

@@ -7,8 +7,6 @@ import { script, type Ask } from '../script'
 import { isMeant } from './search/kinds'
 import { options, wanted } from '../shared/wishes'
 
-type Row = Project & { id: number }
-
 /** Numbers of the map's labels: their kind, then the id. */
 const label = { district: (id: number) => Number(`1001${id}`), project: (id: number) => Number(`1002${id}`) }
 
@@ -26,7 +24,7 @@ function districtLabel({ id, name }: { id: number, name: string }) {
   }
 }
 
-const projectLabel = (project: Row) => ({
+const projectLabel = (project: Project) => ({
   mid: label.project(project.id),
   mapx: project.lng,
   mapy: project.lat,

@@ -1,4 +1,5 @@
 import { Marks } from '../city/marks'
+import { share } from '../links'
 import { done, own, script, type Ask } from '../script'
 import { entry } from './search/entry'
 import { kinds } from './search/kinds'
@@ -32,7 +33,7 @@ export default script({
     result_base: ask => ({
       title: '搜索结果',
       tabGroup: [{ name: '综合', value: 'zh', checked: true }, ...Object.entries(kinds).map(([value, { name }]) => ({ name, value, checked: false }))],
-      share: { title: `在Norvale找“${ask.text('keys')}”`, desc: '新房、二手房、资讯一次找到', img: '/static/img/logoc2025.png', url: `/share/pages/index/search_result?keys=${ask.text('keys')}`, wxapp: 1 },
+      share: { ...share(`/pages/index/search_result?keys=${ask.text('keys')}`, `在Norvale找“${ask.text('keys')}”`, '新房、二手房、资讯一次找到'), wxapp: 1 },
     }),
     result_all: all,
     result_list: ask => own(kinds, ask.text('stype'))?.page(ask) ?? ask.page([], row => row),

@@ -1,5 +1,7 @@
 import { city } from '../city'
+import { byHits } from '../city/table'
 import { keepLead } from '../shared/lead'
+import { share } from '../links'
 import { photo } from '../photo'
 import { done, script } from '../script'
 import { options } from '../shared/wishes'
@@ -23,9 +25,9 @@ export default script({
       distItem: options('district', '不限'),
       distNum: 7,
       otherItem: others.map((name, index) => ({ name, value: index + 1, checked: false })),
-      share: { title: '五个问题，帮您选出好房', desc: '一对一解析您的买房需求', img: '/static/img/logoc2025.png', url: '/share/pagesA/index/user_question' },
+      share: share('/pagesA/index/user_question', '五个问题，帮您选出好房', '一对一解析您的买房需求'),
     }),
-    recomhouse: ask => ask.page(city.projects.where(({ saleState }) => saleState === 1).sort((a, b) => b.hits - a.hits).slice(0, 24), ({ id, name }) => ({ hid: id, hname: name }), 8),
+    recomhouse: ask => ask.page(city.projects.where(({ saleState }) => saleState === 1).sort(byHits).slice(0, 24), ({ id, name }) => ({ hid: id, hname: name }), 8),
   },
   write: {
     save: (ask) => {

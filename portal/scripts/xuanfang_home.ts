@@ -3,7 +3,7 @@ import { albumPhotos, albums } from '../city/floorplans'
 import { saleStates, type Project } from '../city/projects'
 import { openBuildings } from '../city/selections'
 import { keepLead } from '../shared/lead'
-import { link } from '../links'
+import { link, share } from '../links'
 import { photo } from '../photo'
 import { buildingTabs, roomBoard, roomRows, selectionOf, unitTabs } from '../shared/roomBoard'
 import { done, script, type Ask } from '../script'
@@ -16,13 +16,11 @@ const plan = { width: 880, height: 660, scale: 0.55 }
 /** The floors of the board that the project's page shows. */
 const PREVIEW = 6
 
-type Row = Project & { id: number }
-
-const photoLink = ({ id, name }: Row, cate: string) => `/pagesB/index/house_album_detail?hid=${id}&hname=${encodeURIComponent(name)}&cate=${cate}`
-const picture = (kind: string, { id }: Row) => photo(kind, id, { w: 750, h: 500 })
+const photoLink = ({ id, name }: Project, cate: string) => `/pagesB/index/house_album_detail?hid=${id}&hname=${encodeURIComponent(name)}&cate=${cate}`
+const picture = (kind: string, { id }: Project) => photo(kind, id, { w: 750, h: 500 })
 
 /** What there is to see of a project, the moving pictures first. */
-function media(project: Row) {
+function media(project: Project) {
   const { id, has } = project
   const live = city.lives.rows.find(live => live.projectId === id && live.state === 'living')
   const video = city.videos.rows.find(video => video.projectId === id)
@@ -35,7 +33,7 @@ function media(project: Row) {
   ].filter(item => typeof item === 'object')
 }
 
-function buildingsOf(project: Row) {
+function buildingsOf(project: Project) {
   const points = city.buildings.where(({ projectId }) => projectId === project.id).map(({ number, x, y, saleState }) => ({
     ld_num: number,
     pos_x: Math.round(x * plan.scale) - 26,
@@ -91,7 +89,7 @@ function detail(ask: Ask) {
       phone,
       phonebtn: '选房服务电话',
       homeback: { url: HOME, type: 'redirect' },
-      share: { title: `${name}在线选房`, desc: `${project.address}，房源实时更新`, img: thumb, url: `/share/pagesA/index/xuanfang_house?${query}` },
+      share: share(`/pagesA/index/xuanfang_house?${query}`, `${name}在线选房`, `${project.address}，房源实时更新`, thumb),
     },
   }
 }
@@ -110,7 +108,7 @@ export default script({
           name: project.name,
           address: project.address,
         })),
-        share: { title: '开盘不用排队，在家就能选房', desc: '每一间的状态都看得见', img: '/static/img/logoc2025.png', url: `/share${HOME}` },
+        share: share(HOME, '开盘不用排队，在家就能选房', '每一间的状态都看得见'),
       }
     },
     detail,

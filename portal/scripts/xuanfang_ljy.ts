@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { share } from '../links'
 import { photo } from '../photo'
 import { roomBoard, selectionOf } from '../shared/roomBoard'
 import { script } from '../script'
@@ -7,7 +8,7 @@ const HOME = '/pagesA/index/ljyxf_home'
 const BOARD = '/pagesA/index/ljyxf_room'
 const homeback = { url: HOME, type: 'redirect' }
 
-const share = (page: string, title: string, img: string) => ({ title, desc: '房源实时更新，在线看清每一间', img, url: `/share${page}` })
+const ABOUT = '房源实时更新，在线看清每一间'
 
 export default script({
   read: {
@@ -19,7 +20,7 @@ export default script({
         banner: photo('facade', '72-3', { w: 750, h: 420 }),
         house: open.map(({ query, project }, index) => ({ url: `${BOARD}?${query}&vl_id=${index + 1}`, name: project.name, desc: index % 4 === 3 ? '' : project.address })),
         imgs: open.slice(0, 3).map(({ query, project }) => ({ url: `/pagesA/index/ljyxf_loudong?${query}`, name: `${project.name}楼栋分布`, img: photo('siteplan', project.id, { w: 750, h: 420 }) })),
-        share: share(HOME, '线上选房，公开透明', '/static/img/logoc2025.png'),
+        share: share(HOME, '线上选房，公开透明', ABOUT),
       }
     },
     loudong: (ask) => {
@@ -30,7 +31,7 @@ export default script({
         loudong_width: 1600,
         loudong_height: 1200,
         homeback,
-        share: share('/pagesA/index/ljyxf_loudong', `${project.name}楼栋分布`, project.thumb),
+        share: share('/pagesA/index/ljyxf_loudong', `${project.name}楼栋分布`, ABOUT, project.thumb),
       }
     },
   },

@@ -1,12 +1,11 @@
 import { city } from '../city'
 import { hashtags, tagOf } from '../city/media'
 import { consultantOf, type Consultant } from '../city/people'
+import { byHits } from '../city/table'
 import { ago } from '../city/time'
-import { link } from '../links'
+import { link, share } from '../links'
 import { consultantItem, listedHouse } from '../rows'
 import { done, script, type Ask } from '../script'
-
-const share = (title: string, desc: string, route: string) => ({ title, desc, img: '/static/img/logoc2025.png', url: `/share/pagesA/index/${route}` })
 
 function listed(consultant: Consultant) {
   const project = city.projects.must(consultant.projectId)
@@ -24,8 +23,8 @@ function listed(consultant: Consultant) {
 function userList(ask: Ask) {
   const isMeant = ({ userId, projectId }: Consultant) => [city.users.must(userId).nickname, city.projects.must(projectId).name].some(name => name.includes(ask.text('keys').trim()))
   return {
-    ...ask.page(city.consultants.where(isMeant).sort((a, b) => b.hits - a.hits), listed),
-    share: share('Norvale置业顾问', '买房路上，找个懂行的人问问', 'zygw_list'),
+    ...ask.page(city.consultants.where(isMeant).sort(byHits), listed),
+    share: share('/pagesA/index/zygw_list', 'Norvale置业顾问', '买房路上，找个懂行的人问问'),
   }
 }
 
@@ -59,7 +58,7 @@ export default script({
     kxcbase: () => ({
       title: '看现场',
       labels: ['', ...hashtags].map(tag => ({ name: tag || '全部', val: tag, count: seenOnSite(tag).length, checked: !tag })),
-      share: share('看现场', '置业顾问在工地和样板间为您实拍', 'house_kxc'),
+      share: share('/pagesA/index/house_kxc', '看现场', '置业顾问在工地和样板间为您实拍'),
     }),
     kanxianchang,
   },

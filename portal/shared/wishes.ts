@@ -1,23 +1,22 @@
 import { city } from '../city'
+import { plansOf } from '../city/floorplans'
 import type { Project } from '../city/projects'
 import { distance } from '../city/places'
 import type { Ask } from '../script'
 
-type Row = Project & { id: number }
 /** What projects can be asked for: an option of a filter, and whether a project has it. */
-interface Wish { name: string, fits: (project: Row, ask: Ask) => boolean }
+interface Wish { name: string, fits: (project: Project, ask: Ask) => boolean }
 
 const MONTH = 30 * 86400000
-const plansOf = ({ id }: Row) => city.floorplans.where(plan => plan.projectId === id)
-const range = (names: Record<string, [from: number, to: number]>, valuesOf: (project: Row) => number[]): Wish[] =>
+const range = (names: Record<string, [from: number, to: number]>, valuesOf: (project: Project) => number[]): Wish[] =>
   Object.entries(names).map(([name, [from, to]]) => ({ name, fits: project => valuesOf(project).some(value => value >= from && value < to) }))
-const word = (names: readonly string[], wordsOf: (project: Row) => readonly string[]): Wish[] =>
+const word = (names: readonly string[], wordsOf: (project: Project) => readonly string[]): Wish[] =>
   names.map(name => ({ name, fits: project => wordsOf(project).includes(name) }))
 
 const saleWords = { 1: '在售', 2: '待售', 3: '售罄' } as const
 
 /** How far a project has been built. */
-function progress({ opened, delivered }: Row) {
+function progress({ opened, delivered }: Project) {
   const done = (Date.now() - opened) / (delivered - opened)
   return done < 0 ? '地基施工' : done < 0.6 ? '主体施工' : done < 1 ? '已封顶' : '已交付'
 }
@@ -31,9 +30,9 @@ export const wishes = {
     fits: (project, ask) => !ask.number('lng') || distance(project, { lng: ask.number('lng'), lat: ask.number('lat') }) <= km * 1000,
   })),
   unitPrice: range({ '8000元以下': [0, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000-15000元': [12000, 15000], '15000-20000元': [15000, 20000], '20000元以上': [20000, Infinity] }, ({ price }) => price ? [price] : []),
-  totalPrice: range({ '80万以下': [0, 80], '80-100万': [80, 100], '100-150万': [100, 150], '150-200万': [150, 200], '200-300万': [200, 300], '300万以上': [300, Infinity] }, project => plansOf(project).flatMap(({ total }) => total || [])),
-  rooms: range({ 一室: [1, 2], 两室: [2, 3], 三室: [3, 4], 四室: [4, 5], 五室以上: [5, 99] }, project => plansOf(project).map(({ rooms }) => rooms)),
-  area: range({ '60㎡以下': [0, 60], '60-90㎡': [60, 90], '90-120㎡': [90, 120], '120-144㎡': [120, 144], '144-180㎡': [144, 180], '180㎡以上': [180, Infinity] }, project => plansOf(project).map(({ area }) => area)),
+  totalPrice: range({ '80万以下': [0, 80], '80-100万': [80, 100], '100-150万': [100, 150], '150-200万': [150, 200], '200-300万': [200, 300], '300万以上': [300, Infinity] }, project => plansOf(project.id).flatMap(({ total }) => total || [])),
+  rooms: range({ 一室: [1, 2], 两室: [2, 3], 三室: [3, 4], 四室: [4, 5], 五室以上: [5, 99] }, project => plansOf(project.id).map(({ rooms }) => rooms)),
+  area: range({ '60㎡以下': [0, 60], '60-90㎡': [60, 90], '90-120㎡': [90, 120], '120-144㎡': [120, 144], '144-180㎡': [144, 180], '180㎡以上': [180, Infinity] }, project => plansOf(project.id).map(({ area }) => area)),
   feature: word(['品牌房企', '地铁口', '学区房', '江景房', '南北通透', '近公园', '人车分流', '大阳台', '近商圈', '高得房率'], ({ tags }) => tags),
   building: word(['高层', '洋房', '别墅', '公寓'], ({ kind }) => [kind === '住宅' ? '高层' : kind]),
   property: word(['普通住宅', '商业公寓', '低密墅区'], ({ kind }) => [kind === '公寓' ? '商业公寓' : kind === '别墅' ? '低密墅区' : '普通住宅']),
@@ -59,5 +58,5 @@ export const wanted = (ask: Ask, fields: Record<string, List>) => {
     const values = ask.numbers(field)
     return values.length ? [values.flatMap(value => wishes[list][value - 1] ?? [])] : []
   })
-  return (project: Row) => asked.every(some => some.some(({ fits }) => fits(project, ask)))
+  return (project: Project) => asked.every(some => some.some(({ fits }) => fits(project, ask)))
 }

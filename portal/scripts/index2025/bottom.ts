@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import type { Sale } from '../../city/listings'
 import { link } from '../../links'
+import { consultantCard } from '../../rows'
 
 /** How much less than usual in its estate a home costs, in 万 yuan. */
 const saving = ({ estateId, area, price }: Sale) => Math.round(city.estates.must(estateId).price * area / 10000) - price
@@ -26,17 +27,6 @@ export const bottom = () => ({
   })),
   recomConsultantTit: '金牌置业顾问',
   recomConsultantMore: '/pagesA/index/zygw_list',
-  recomConsultantData: city.consultants.rows.slice(0, 10).map(({ userId, projectId }) => {
-    const { headimg, nickname } = city.users.must(userId)
-    return {
-      homeurl: link.consultant(userId),
-      headimg,
-      rzico: '/static/img/sfrzi.png',
-      nickname,
-      hname: city.projects.must(projectId).name,
-      chaturl: link.chat(userId, projectId),
-      chatbtn: '微聊',
-    }
-  }),
+  recomConsultantData: city.consultants.rows.slice(0, 10).map(consultant => ({ ...consultantCard(consultant), chatbtn: '微聊' })),
   recomConsultantLabels: ['实名认证', '真实房源', '免费咨询'].map(text => ({ icon: '/static/img/ck_yes.png', text })),
 })

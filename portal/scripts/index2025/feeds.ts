@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { byHits } from '../../city/table'
 import { link } from '../../links'
 import { photo } from '../../photo'
 import { articleItem, author, czItem, feedHouse, feedSale, feedVideo, houseCard, listingCard, shopItem, userContent } from '../../rows'
@@ -69,7 +70,7 @@ const guide = () => card('normal', 1, '/pagesI/fdjsq/index', {
 })
 
 function ranking() {
-  const hot = [...city.projects.rows].sort((a, b) => b.hits - a.hits).slice(0, 3)
+  const hot = [...city.projects.rows].sort(byHits).slice(0, 3)
   const url = '/pagesA/index/house_hot_list'
   return card('rank', 1, url, {
     icon: '/static/img/used_icon/phb.png',

@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { districtOf } from '../../city/places'
 import { saleStates, type Project } from '../../city/projects'
 import { subjects } from '../../city/subjects'
+import { byHits } from '../../city/table'
 import { link } from '../../links'
 import { photo } from '../../photo'
 import { badges, houseCard, stripLive, stripVideo } from '../../rows'
@@ -15,7 +16,7 @@ const inPages = <T>(rows: T[], size: number) =>
 /** News, prices, live rooms and the most wanted projects. */
 export const middle = ({ user }: Ask) => {
   const { articles, projects, estates, lives } = city
-  const hot = projects.where(project => project.saleState === 1).sort((a, b) => b.hits - a.hits)
+  const hot = projects.where(project => project.saleState === 1).sort(byHits)
   const priced = projects.where(project => project.price > 0)
   return {
     status: 'success',

@@ -1,15 +1,12 @@
 import { city } from '../../city'
 import { link } from '../../links'
-import { photo } from '../../photo'
+import { banner } from '../../rows'
 import type { Ask } from '../../script'
 import { feedTabs } from './feeds'
 import { popups } from './popups'
 
 const entry = (name: string, url: string, more: { num?: number, icon?: string, des?: string, special?: boolean } = {}) =>
   ({ name, url, num: 0, icon: '', des: '', special: false, app2wx: false, ...more })
-
-const ad = (id: number, text: string, url: string, h = 220) =>
-  ({ img: photo('banner', id, { w: 702, h, text }), tags: '广告', url, open_type: 'navigate', app2wx: false })
 
 /** What the home page starts with: its header, menus, ads and popups. */
 export const top = (ask: Ask) => {
@@ -25,9 +22,9 @@ export const top = (ask: Ask) => {
     hotSearchKeys: ['江景房', featured.name, '学区房 两居', '东湖新区地铁口']
       .map(text => ({ text, img: '', url: `/pages/index/search?keys=${text}` })),
     focusSlide: [
-      ad(1, '江畔好房 周末看房专车', '/pagesA/index/house_activity'),
-      ad(2, '旧房换新 补贴最高3万', '/pagesC/index/esf_home'),
-      ad(3, '购房节 抢专属优惠券', link.project(featured.id)),
+      banner(1, '江畔好房 周末看房专车', '/pagesA/index/house_activity'),
+      banner(2, '旧房换新 补贴最高3万', '/pagesC/index/esf_home'),
+      banner(3, '购房节 抢专属优惠券', link.project(featured.id)),
     ],
     topMenus: [
       entry('新房', '/pagesA/index/house_index', { num: city.projects.rows.length }),
@@ -47,7 +44,7 @@ export const top = (ask: Ask) => {
       entry('房贷计算', '/pagesI/fdjsq/index', { icon: '/static/jsq/tq_icon.png' }),
       entry('全部功能', '/pagesA/index/all_urls', { icon: '/static/new_home/f15.png' }),
     ],
-    middleAds: [ad(4, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia', 168)],
+    middleAds: [banner(4, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia', 168)],
     ...popups(ask),
   }
 }

@@ -1,9 +1,10 @@
 import { city } from '../../city'
 import { districtOf } from '../../city/places'
-import type { Project } from '../../city/projects'
-import { link } from '../../links'
-import { photo } from '../../photo'
+import { byHits } from '../../city/table'
+import { link, share } from '../../links'
+import { banner } from '../../rows'
 import type { Ask } from '../../script'
+import { ranked } from '../../shared/hotLists'
 
 const results = '/pages/index/search_result'
 
@@ -16,10 +17,11 @@ const entries = [
   { name: '问答', value: 5, searchUrl: `${results}?stype=wd` },
 ]
 
-const byHits = <T extends { hits: number }>(rows: T[]) => [...rows].sort((a, b) => b.hits - a.hits)
-
-const houseRank = (name: string, url: string, rows: Project[]) =>
-  ({ name, url, data: rows.slice(0, 8).map((project, index) => ({ url: link.project(project.id), num: index + 1, title: project.name })) })
+const houseRank = (name: string, tab: number, list: Parameters<typeof ranked>[0]) => ({
+  name,
+  url: `/pagesA/index/house_hot_list?tab=${tab}`,
+  data: ranked(list).slice(0, 8).map(({ project }, index) => ({ url: link.project(project.id), num: index + 1, title: project.name })),
+})
 
 const saleRank = (name: string, url: string, rows: typeof city.sales.rows) => ({
   name,
@@ -32,12 +34,12 @@ const saleRank = (name: string, url: string, rows: typeof city.sales.rows) => ({
 
 const ranks: Record<number, () => object[]> = {
   1: () => [
-    houseRank('人气榜', '/pagesA/index/house_hot_list?tab=0', byHits(city.projects.rows)),
-    houseRank('热搜榜', '/pagesA/index/house_hot_list?tab=1', byHits(city.projects.where(({ saleState }) => saleState === 1)).slice(2)),
-    houseRank('热评榜', '/pagesA/index/house_hot_list?tab=2', city.projects.where(({ has }) => has.review)),
+    houseRank('人气榜', 0, 'seen'),
+    houseRank('热搜榜', 1, 'searched'),
+    houseRank('热评榜', 2, 'discussed'),
   ],
   2: () => [
-    saleRank('热门二手房', '/pagesC/index/esf_index', byHits(city.sales.rows)),
+    saleRank('热门二手房', '/pagesC/index/esf_index', city.sales.where(({ open }) => open).sort(byHits)),
     saleRank('急售好房', '/pagesC/index/esf_index', city.sales.where(({ urgent }) => urgent)),
   ],
 }
@@ -58,12 +60,12 @@ export function entry(ask: Ask) {
   return {
     status: 'success',
     searchUrl: current?.searchUrl ?? results,
-    adSlide: current?.value === 1 ? [{ img: photo('banner', 41, { w: 690, h: 130, text: '新房团购进行中' }), tags: '广告', url: '/pagesA/index/house_activity', open_type: 'navigate', app2wx: false }] : [],
+    adSlide: current?.value === 1 ? [banner(41, '新房团购进行中', '/pagesA/index/house_activity', 130)] : [],
     filterGroup: entries.map(({ name, value }) => ({ name, value, checked: value === current?.value })),
     hotSearchKeys: hotWords.map(skeys => ({ skeys, url: `${results}?keys=${skeys}` })),
     rankList: ranks[current?.value ?? 0]?.() ?? [],
     bottomTit: '精彩推荐',
     bottomSlide: recommended,
-    share: { title: '找房先搜一搜', desc: '新房、二手房、资讯一次找到', img: '/static/img/logoc2025.png', url: '/share/pages/index/search', wxapp: 1 },
+    share: { ...share('/pages/index/search', '找房先搜一搜', '新房、二手房、资讯一次找到'), wxapp: 1 },
   }
 }

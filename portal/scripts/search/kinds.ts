@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { plansOf } from '../../city/floorplans'
 import type { Live } from '../../city/media'
 import { districtOf, plateOf } from '../../city/places'
 import type { Project } from '../../city/projects'
@@ -12,7 +13,7 @@ const roomWords = ['', '一居', '两居', '三居', '四居', '五居']
 
 const aboutProject = (project: Project) => [
   project.name, districtOf(project), plateOf(project), project.kind, ...project.tags,
-  ...city.floorplans.where(plan => plan.projectId === project.id).map(({ rooms }) => roomWords[rooms] ?? ''),
+  ...plansOf(project.id).map(({ rooms }) => roomWords[rooms] ?? ''),
 ]
 
 /** A record is found when it tells every word; words that were typed together count one by one: "东湖新区地铁口". */

@@ -5,7 +5,7 @@ import type { Comment, CommentAbout } from '../../city/talk'
 import { ago } from '../../city/time'
 import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
-import { author, liveTexts, things } from '../../rows'
+import { author, badgeOf, liveTexts, things } from '../../rows'
 import type { Ask } from '../../script'
 
 const newest = <R extends { time: number }>(rows: R[]) => rows.sort((a, b) => b.time - a.time)
@@ -26,7 +26,7 @@ const person = (id: number) => city.users.some([id]).map((user) => {
     thumb: user.headimg,
     name: user.nickname,
     desc: user.signature || '这个人还没有介绍自己',
-    rzico: user.certified ? '/static/img/sfrzi.png' : '',
+    rzico: badgeOf(user),
     phone: reachable ? user.phone : '',
     chaturl: reachable ? link.chat(id) : '',
   }

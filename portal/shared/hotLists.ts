@@ -1,0 +1,13 @@
+import { city } from '../city'
+import type { Project } from '../city/projects'
+import { commentTotal } from './comments'
+
+/** What counts on each hot list of projects. */
+export const scores = {
+  seen: ({ hits }: Project) => hits,
+  searched: ({ hits }: Project) => hits % 9973,
+  discussed: ({ id }: Project) => commentTotal('house', id),
+}
+
+export const ranked = (name: keyof typeof scores) =>
+  city.projects.rows.map(project => ({ project, score: scores[name](project) })).sort((a, b) => b.score - a.score)
