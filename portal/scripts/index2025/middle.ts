@@ -5,7 +5,7 @@ import { subjects } from '../../city/subjects'
 import { byHits } from '../../city/table'
 import { link } from '../../links'
 import { photo } from '../../photo'
-import { badges, houseCard, stripLive, stripVideo } from '../../rows'
+import { badges, houseCard, newsOf, stripLive, stripVideo } from '../../rows'
 import type { Ask } from '../../script'
 
 const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length)
@@ -15,15 +15,15 @@ const inPages = <T>(rows: T[], size: number) =>
 
 /** News, prices, live rooms and the most wanted projects. */
 export const middle = ({ user }: Ask) => {
-  const { articles, projects, estates, lives } = city
+  const { articles, projects, specials, estates, lives } = city
   const hot = projects.where(project => project.saleState === 1).sort(byHits)
   const priced = projects.where(project => project.price > 0)
   return {
     status: 'success',
     latestNews: articles.rows.slice(0, 6).map(({ id, thumb, title }) => ({ url: link.article(id), thumb, title })),
     specialHouses: [
-      { titimg: photo('banner', 21, { w: 690, h: 90, text: '本周特价房' }), data: priced.slice(0, 3).map(special) },
-      { titimg: photo('banner', 22, { w: 690, h: 90, text: '最新动态' }), data: priced.slice(3, 6).map(news) },
+      { titimg: photo('banner', 21, { w: 690, h: 90, text: '本周特价房' }), data: specials.rows.slice(0, 3).map(special) },
+      { titimg: photo('banner', 22, { w: 690, h: 90, text: '最新动态' }), data: projects.where(project => newsOf(project) !== '').slice(3, 6).map(news) },
     ],
     newHouseTrend: { price: average(priced.map(({ price }) => price)), percent: 0.6 },
     usedHouseTrend: { price: average(estates.rows.map(({ price }) => price)), percent: -0.4 },
@@ -53,14 +53,13 @@ export const middle = ({ user }: Ask) => {
   }
 }
 
-const special = (project: Project) => ({
+const item = (project: Project) => ({
   url: link.project(project.id),
   thumb: project.thumb,
-  sdesc: '特价',
+  sdesc: '',
   saletext: saleStates[project.saleState],
   salestate: project.saleState,
   hname: project.name,
-  type: 'price',
   price: project.price || '',
   danwei: '元/㎡',
   desc: project.tags.join(' '),
@@ -68,9 +67,7 @@ const special = (project: Project) => ({
   dongtai: { name: '', desc: '' },
 })
 
-const news = (project: Project) => ({
-  ...special(project),
-  sdesc: '',
-  type: 'dongtai',
-  dongtai: { name: '动态', desc: `${project.name}样板间开放，周末可预约参观` },
-})
+const special = ({ projectId, price, layout, area }: typeof city.specials.rows[number]) =>
+  ({ ...item(city.projects.must(projectId)), type: 'price', sdesc: '特价', price, danwei: '万', desc: `${layout} ${area}㎡` })
+
+const news = (project: Project) => ({ ...item(project), type: 'dongtai', dongtai: { name: '动态', desc: newsOf(project) } })
