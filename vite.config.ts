@@ -51,6 +51,8 @@ export default defineConfig({
   preview: { host: '127.0.0.1', port: 5200 },
   test: {
     environment: 'happy-dom',
+    // Pages come and go at once.
+    environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     testTimeout: 20_000,
     include: ['src/**/*.test.ts', 'portal/**/*.test.ts'],
     setupFiles: ['src/testing/setup.ts'],

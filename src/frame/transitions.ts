@@ -12,13 +12,12 @@ function slide(el: Element, done: () => void, from: 'in' | 'out') {
   const away = shift[(el.getAttribute('data-animation') ?? 'none') as Animation]
   if (!away || !el.animate || matchMedia('(prefers-reduced-motion: reduce)').matches) return done()
   const steps = [{ transform: away }, { transform: 'none' }]
-  const animation = el.animate(from === 'in' ? steps : steps.reverse(), { duration: from === 'in' ? 260 : 200, easing: 'cubic-bezier(0.22, 0.8, 0.3, 1)' })
+  const duration = from === 'in' ? 260 : 200
+  const animation = el.animate(from === 'in' ? steps : steps.reverse(), { duration, easing: 'cubic-bezier(0.22, 0.8, 0.3, 1)' })
+  animation.onfinish = animation.oncancel = done
   // A second touch would hit what has just come under the finger: the next way back, for one.
   addEventListener('click', drop, true)
-  animation.onfinish = animation.oncancel = () => {
-    removeEventListener('click', drop, true)
-    done()
-  }
+  setTimeout(() => removeEventListener('click', drop, true), duration)
 }
 
 export const enterPage = (el: Element, done: () => void) => slide(el, done, 'in')
