@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { noNetwork, phone } from '@/testing/phone'
+import { toggleHouseCollect } from './collect'
 import { esfService } from './esfService'
 import { houseService } from './houseService'
 import { jsonParseRes, uploadService } from './upload'
@@ -43,6 +44,16 @@ test('photos are asked for once; a failure takes the busy mark down', async () =
   await houseService.previewImage({ base, cate: 2, hid: 1 })
   expect(previewImages.mock.calls).toEqual([[['/1.png', '/2.png']], [['/1.png', '/2.png']]])
   expect(sent('/house.php detail_album_pre')).toHaveLength(2)
+})
+
+test('a heart that was touched twice shows what the first touch has done', async () => {
+  localStorage.setItem('loginUser', '{"uid":1}')
+  const house = { hid: 3, collected: true }
+  phone.replies['/comActive.php delCollect'] = () => ({ status: sent('/comActive.php delCollect').length > 1 ? 'error' : 'success' })
+  await Promise.all([toggleHouseCollect(house), toggleHouseCollect(house)])
+  expect(house.collected).toBe(false)
+  await toggleHouseCollect(house)
+  expect(house.collected).toBe(true)
 })
 
 const order = { ptype: 0, id: 7, hid: 3, phone: '13800000001' } as const
