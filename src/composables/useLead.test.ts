@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openWith } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { noNetwork, phone, silence } from '@/testing/phone'
 import { useLead } from './useLead'
 
 const sheet = vi.hoisted(() => ({ ready: true, agrees: true, texts: [] as unknown[] }))
@@ -54,4 +54,15 @@ test('sends what the button says, else the page\'s own object', async () => {
   expect(own[0]).toMatchObject({ type: 'dy', objtype: 'house_tuangou', objval: '101', objname: '滨江壹号院', objid: '0', objmark: '', objtime: '' })
   expect(named.at(-1)).toMatchObject({ type: 'hd', objtype: 'kft', objval: '5', objname: '听澜府', objid: '6' })
   expect(sheet.texts).toMatchObject([{ btnName1: '授权使用本机号码', btnName2: '放弃', btnDesc: '并授权使用本机号码报名' }])
+})
+
+test('a button that is touched again while its number is on the way sends it once', async () => {
+  localStorage.univerifyPhone = '13800000001'
+  phone.replies[SAVE] = silence
+  const { page, made } = await openWith(() => ({ send: useLead() }))
+  for (let touch = 0; touch < 2; touch++) {
+    made.send({})
+    await page.settle()
+  }
+  expect(page.asked(SAVE)).toHaveLength(1)
 })

@@ -33,14 +33,11 @@ export interface LeadOptions {
 
 /** Gives the function for a touch of a lead button: it sends the user's interest, with the number that the phone gives. */
 export function useLead({ object, onEnd, onCannotStart, onReply }: LeadOptions = {}) {
-  let asking = false
+  let busy = false
 
-  return async function sendLead(button: LeadButton) {
-    if (asking) return
-    asking = true
+  async function send(button: LeadButton) {
     const known = getRealPhone()
     const { outcome, phone } = await askPhone({ lead: button.dataobjmsg ?? '' })
-    asking = false
     if (outcome === 'cannotStart') onCannotStart?.(button)
     if (!phone) return
 
@@ -51,5 +48,12 @@ export function useLead({ object, onEnd, onCannotStart, onReply }: LeadOptions =
       onReply?.(reply)
     })
     if (!known || (await sent)) onEnd?.(button)
+    await sent
+  }
+
+  return async function sendLead(button: LeadButton) {
+    if (busy) return
+    busy = true
+    await send(button).finally(() => (busy = false))
   }
 }
