@@ -46,7 +46,7 @@ export const asks = table(50001, talks, (id, { text, projectId }) => ({
   time: daysAgo((id - 50001) * 0.4 + 0.2, int(8, 22), int(0, 59)),
 }))
 
-export type Ask = typeof asks.rows[number]
+export type Question = typeof asks.rows[number]
 
 const replies = asks.rows.flatMap((ask, index) => (talks[index]?.replies ?? []).map(reply => ({ ask, reply })))
 

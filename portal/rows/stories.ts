@@ -1,7 +1,7 @@
 import { city } from '../city'
 import type { Live, Post, Video } from '../city/media'
 import type { Article } from '../city/news'
-import type { Ask } from '../city/talk'
+import type { Question } from '../city/talk'
 import { ago, minute } from '../city/time'
 import { homeOf, link } from '../links'
 
@@ -83,4 +83,4 @@ export const userContent = (post: Post) => ({
   userhome: homeOf(city.users.must(post.userId)),
 })
 
-export const askItem = (ask: Ask) => ({ url: link.ask(ask.id), content: ask.text })
+export const askItem = (ask: Question) => ({ url: link.ask(ask.id), content: ask.text })
