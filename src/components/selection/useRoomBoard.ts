@@ -22,7 +22,7 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   const shown = shallowRef<{ choice: Choice; floors: Floor[] }>()
 
   const fields = (ac: string, more: Fields = {}) => ({ ac, uid: loginUid(), ...project, ...more })
-  const { reply } = useReply(script, () => fields('room_base'), shape, {
+  const { reply, state } = useReply(script, () => fields('room_base'), shape, {
     onReply: ({ loudong, danyuan }) => open(chosen(String(firstChecked(loudong)), danyuan)),
   })
 
@@ -62,6 +62,7 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   return {
     reply,
     board: reactive({
+      waits: computed(() => !state.loaded && !state.failed),
       building: computed(() => coming.value ?? choice.value.building),
       choice,
       shown: computed(() => shown.value ?? { choice: choice.value, floors: [{ list: [] }] }),
