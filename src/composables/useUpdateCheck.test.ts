@@ -92,10 +92,12 @@ test('iPhones open the store', async () => {
 })
 
 test('the tab bar stays on the other tabs', async () => {
-  await open(offer)
+  const { page } = await open(offer)
   expect(tabBar.shown).toBe(false)
   ownPages.set('pages/index/my', { render: () => '我的' })
   switchTab('/pages/index/my')
-  await vi.advanceTimersByTimeAsync(0)
+  await page.settle()
   expect(tabBar.shown).toBe(true)
+  // The dialog goes before the test does.
+  await page.settle(200)
 })
