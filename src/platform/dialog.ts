@@ -42,9 +42,14 @@ export async function showModal({ title, content, showCancel = true, cancelText 
   })
 }
 
+let closeSheet = () => {}
+
 /** Lets the user choose one of a few actions; the index of the choice, or -1. */
 export async function showActionSheet(itemList: string[], title?: string): Promise<number> {
   const { openOverlay } = await import('./overlay')
   const { default: ActionSheet } = await import('./ActionSheet.vue')
-  return openOverlay(ActionSheet, { itemList, title }, -1)
+  closeSheet()
+  const sheet = openOverlay(ActionSheet, { itemList, title }, -1)
+  closeSheet = sheet.close
+  return sheet
 }

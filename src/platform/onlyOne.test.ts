@@ -3,9 +3,10 @@ import { settle } from '@/testing/page'
 import { previewImages } from './media'
 import { pressBack } from './stack'
 
+vi.mock('vant/es/action-sheet/style', () => ({}))
 vi.mock('vant/es/dialog/style', () => ({}))
 vi.mock('vant/es/image-preview/style', () => ({}))
-const { showModal } = await vi.importActual<typeof import('./dialog')>('./dialog')
+const { showActionSheet, showModal } = await vi.importActual<typeof import('./dialog')>('./dialog')
 
 async function pressBackKey() {
   const taken = pressBack(true)
@@ -24,5 +25,14 @@ test('a question that another one has replaced is answered with a no', async () 
   await settle(1000)
   document.querySelector<HTMLElement>('.van-dialog__confirm')?.click()
   expect(await answers).toEqual([false, true])
+  expect(await pressBackKey()).toBe(false)
+})
+
+test('a button that was touched twice leaves no second sheet below', async () => {
+  const answers = Promise.all([showActionSheet(['拍摄', '从相册选择']), showActionSheet(['拍摄', '从相册选择'])])
+  await settle(1000)
+  expect(document.querySelectorAll('.van-action-sheet')).toHaveLength(1)
+  expect(await pressBackKey()).toBe(true)
+  expect(await answers).toEqual([-1, -1])
   expect(await pressBackKey()).toBe(false)
 })
