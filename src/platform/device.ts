@@ -37,6 +37,7 @@ export function getSystemInfo() {
   const { clientWidth: width, clientHeight: height } = column()
   const onTab = tabBar.shown && isTabRoute(stack.at(-1)?.route ?? '')
   const safeBottom = cssLength('--safe-bottom')
+  const osVersion = /(?:Android|OS) ([\d._]+)/.exec(agent)?.[1]?.replaceAll('_', '.') ?? ''
   return {
     deviceId: deviceUuid(),
     deviceBrand: isIos ? 'apple' : '',
@@ -50,8 +51,8 @@ export function getSystemInfo() {
     safeAreaInsets: { top: cssLength('--safe-top'), bottom: safeBottom },
     platform: osName.toLowerCase(),
     osName,
-    osVersion: /(?:Android|OS) ([\d._]+)/.exec(agent)?.[1]?.replaceAll('_', '.') ?? '',
-    system: `${osName} ${/(?:Android|OS) ([\d._]+)/.exec(agent)?.[1]?.replaceAll('_', '.') ?? ''}`.trim(),
+    osVersion,
+    system: `${osName} ${osVersion}`.trim(),
   }
 }
 
