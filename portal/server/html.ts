@@ -22,10 +22,10 @@ const style = `
   img { max-width: 100%; border-radius: 8px }
   label { display: block; margin: 0 0 12px; color: #4b525d; font-size: 13px }
   input, select { width: 100%; min-height: 44px; margin-top: 4px; padding: 8px 12px; border: 1px solid #d5d8de; border-radius: 8px; background: #fff; color: #1f2329; font: inherit; font-size: 16px; text-overflow: ellipsis }
-  button { min-height: 44px; margin: 0 4px 4px 0; padding: 8px 20px; border: 0; border-radius: 22px; background: #cc3319; color: #fff; font: inherit; font-weight: 600; cursor: pointer }
-  button[name='start'] { background: #fff1ee; color: #cc3319 }
+  button { min-height: 44px; margin: 0 4px 4px 0; padding: 8px 20px; border: 0; border-radius: 22px; background: #cf2f22; color: #fff; font: inherit; font-weight: 600; cursor: pointer }
+  button[name='start'] { background: #fff1ee; color: #cf2f22 }
   table { width: 100%; border-collapse: collapse } td, th { padding: 8px 8px 8px 0; border-bottom: 1px solid #eef0f3; text-align: left } tr:last-child td { border: 0 }
-  a { display: inline-block; padding: 8px 0; color: #cc3319; text-decoration: none }
+  a { display: inline-block; padding: 8px 0; color: #cf2f22; text-decoration: none }
   output { color: #0b7f54 }
 `
 
