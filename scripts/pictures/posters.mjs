@@ -31,7 +31,7 @@ export function banner({ h = 420, colour = accent, to = light(colour, 0.3), titl
     disc(40, h * 0.95, h * 0.3, white, 'opacity=".07"'),
     city ? skyline(750, h, white, 7, { low: h * 0.1, high: h * 0.34, opacity: 0.16 }) : '',
     // Without a title of its own, a page's header lies there.
-    title && sparkle(430, h * 0.2, 14) + sparkle(470, h * 0.72, 9) + sparkle(60, h * 0.22, 9),
+    title && sparkle(430, h * 0.2, 14) + sparkle(470, h * 0.72, 9),
     art,
     title && text(48, y, size, title, { anchor: 'start', face: 'show', more: `style="filter:drop-shadow(0 4px 0 ${dark(colour, 0.22)})"` }),
     line && text(50, y + 50, 27, line, { anchor: 'start', weight: 400, more: 'opacity=".92"' }))

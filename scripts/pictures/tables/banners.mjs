@@ -11,9 +11,9 @@ const flats = (y, colour, seed = 3) =>
 const invitation = (h, from, to, art) => picture(750, h, shaded(from, to, fill => box(0, 0, 750, h, fill), 'v'), art)
 
 export default {
-  'static/bang/top01.jpg': banner({ title: '人气新房榜', colour: '#fb5a46', art: flats(420, accent) + at(452, 178, 0.62, medal(accent, '1')) }),
-  'static/bang/top02.jpg': banner({ title: '人气热搜榜', colour: '#f98a1f', art: flats(420, orange, 8) + at(440, 170, 0.8, lens(orange)) }),
-  'static/bang/top03.jpg': banner({ title: '人气热评榜', colour: '#3a7ff0', art: flats(420, blue, 12) + at(430, 150, 0.7, bubble(white, accent, star(66, 86, 16) + star(102, 86, 16) + star(138, 86, 16))) }),
+  'static/bang/top01.jpg': banner({ top: 0.53, title: '人气新房榜', colour: '#fb5a46', art: flats(420, accent) + at(452, 178, 0.62, medal(accent, '1')) }),
+  'static/bang/top02.jpg': banner({ top: 0.53, title: '人气热搜榜', colour: '#f98a1f', art: flats(420, orange, 8) + at(440, 170, 0.8, lens(orange)) }),
+  'static/bang/top03.jpg': banner({ top: 0.53, title: '人气热评榜', colour: '#3a7ff0', art: flats(420, blue, 12) + at(430, 150, 0.7, bubble(white, accent, star(66, 86, 16) + star(102, 86, 16) + star(138, 86, 16))) }),
   'static/bang/hp.jpg': banner({ h: 380, title: '想住什么样的家', line: '说说想法，好房来找你', colour: '#fb5a46', art: flats(380, accent, 21) + at(420, 130, 0.85, lens(accent)) }),
   'static/bang/editor.jpg': banner({ title: '小编推荐', line: '踩盘归来，只说真话', colour: '#7a6ff0', art: flats(420, violet, 30) + at(430, 130, 0.9, paper(4, violet), -8) }),
   'static/bang/school.jpg': banner({ title: '学区好房', line: '离学校近一点', colour: '#1fa971', art: flats(420, green, 41) + cottage(480, 420, 130, dark(green, 0.2)) }),
