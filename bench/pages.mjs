@@ -1,7 +1,7 @@
 import { framesInTime, watchFor, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
-const card = '.page[data-route="pages/index/find"] .photo-card'
+const card = '.page[data-route="pages/index/find"] .photo-card:not(:has(.cover-play))'
 
 async function openFind(page, origin) {
   await page.goto(`${origin}/#/pages/index/find`)
@@ -52,6 +52,8 @@ export const openAndClose = (browser, origin) =>
         await page.locator(post).first().waitFor()
         await page.goBack()
         await page.locator(post).first().waitFor({ state: 'detached' })
+        // Touches count again once the page has slid away.
+        await page.waitForTimeout(100)
       }
       await page.waitForTimeout(500)
     }
