@@ -4,8 +4,13 @@ import { routeTable } from '../src/routes'
 
 /** What pages that show one thing are opened with; the others open by themselves. */
 const queries: Record<string, string> = {
-  'pages/index/find_detail': 'id=1',
+  'pages/index/find_detail': 'objtype=user_content&objval=90001',
   'pages/index/search_result': 'keys=江',
+  'pagesA/index/house_pingce': 'hid=101',
+  'pagesA/index/ljyxf_loudong': 'hid=101&xf_lpid=301',
+  'pagesA/index/ljyxf_room': 'hid=101&xf_lpid=301',
+  'pagesA/index/xuanfang_house': 'hid=101&xf_lpid=301',
+  'pagesA/index/xuanfang_room': 'hid=101&xf_lpid=301',
   // Pages of the client's own origin make the browser complain of the frame around them.
   'pagesA/index/webview_normal': `url=${encodeURIComponent(`http://localhost:${process.env.PORT ?? 5290}/topic-page/1`)}`,
   'pagesA/index/zt_detail': 'id=2',
@@ -29,7 +34,7 @@ for (const route of built) {
     const shown = page.locator(`.page[data-route="${route}"]`)
     await expect(shown.locator('.page-scroll > *')).not.toHaveCount(0)
     await page.waitForLoadState('networkidle')
-    await expect(shown).not.toContainText(/页面加载失败|无法打开该网页/)
+    await expect(shown).not.toContainText(/页面加载失败|无法打开该网页|该内容已删除/)
     expect(complaints).toEqual([])
   })
 }

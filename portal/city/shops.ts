@@ -8,9 +8,6 @@ import { users } from './users'
 const dice = random(8)
 const { pick, int, some, chance } = dice
 
-/** Kinds of a shop listing: for sale, for rent, to be taken over. */
-export const shopKinds = { 0: '出售', 1: '出租', 2: '转让' } as const
-
 export const shops = table(30001, times(48), (id, index) => {
   const kind = pick([0, 1, 1, 2] as const)
   const plate = pick(plates.rows)

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { albumPhotos, type Floorplan } from '../city/floorplans'
+import { albumPhotos, planStates, type Floorplan } from '../city/floorplans'
 import { districtOf, plateOf } from '../city/places'
 import { saleStates, type Project } from '../city/projects'
 import { byHits } from '../city/table'
@@ -139,5 +139,5 @@ export const unitsItem = (plan: Floorplan) => ({
   units_area: plan.area,
   title: plan.name,
   saleState: plan.saleState,
-  saleText: { 1: '在售', 3: '待售', 4: '售罄' }[plan.saleState],
+  saleText: planStates[plan.saleState],
 })

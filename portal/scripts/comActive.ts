@@ -1,6 +1,7 @@
 import { city } from '../city'
 import { collectedBy } from './user/ownLists'
 import { done, refused, script } from '../script'
+import { support } from '../shared/comments'
 
 export default script({
   write: {
@@ -13,10 +14,7 @@ export default script({
       const [type, id] = ask.number('id') ? collectedBy(ask.number('id')) : [ask.text('obj_type'), ask.number('obj_id')]
       return city.collects.remove(ask.member.id, type, id) ? done('已取消收藏') : refused('您还没有收藏')
     },
-    doSupport: (ask) => {
-      city.likes.set(ask.member.id, ask.text('obj_type'), ask.number('obj_id'))
-      return done('点赞成功', { support: city.likes.count(ask.text('obj_type'), ask.number('obj_id')) })
-    },
+    doSupport: ask => support(ask, ask.text('obj_type'), ask.number('obj_id')),
     setShareLog: () => done(),
   },
 })

@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { plansOf } from '../city/floorplans'
-import type { Project } from '../city/projects'
+import { saleStates, type Project } from '../city/projects'
 import { distance } from '../city/places'
 import type { Ask } from '../script'
 
@@ -13,7 +13,6 @@ const range = (names: Record<string, [from: number, to: number]>, valuesOf: (pro
 const word = (names: readonly string[], wordsOf: (project: Project) => readonly string[]): Wish[] =>
   names.map(name => ({ name, fits: project => wordsOf(project).includes(name) }))
 
-const saleWords = { 1: '在售', 2: '待售', 3: '售罄' } as const
 
 /** How far a project has been built. */
 function progress({ opened, delivered }: Project) {
@@ -39,7 +38,7 @@ export const wishes = {
   opening: range({ 近期开盘: [0, 3], 已开盘半年内: [-6, 0], 已开盘一年内: [-12, 0], 更早开盘: [-Infinity, -12] }, ({ opened }) => [(opened - Date.now()) / MONTH]),
   look: word(['VR看房', '航拍看房', '视频看房', '3D楼栋', '日照分析'], ({ has }) => [has.vr && 'VR看房', has.aerial && '航拍看房', has.video && '视频看房', has.buildings3d && '3D楼栋', has.sunlight && '日照分析'].filter(look => look !== false)),
   heating: word(['集中供暖', '燃气自采暖', '无供暖'], ({ heating }) => [heating]),
-  sale: word(Object.values(saleWords), ({ saleState }) => [saleWords[saleState]]),
+  sale: word(Object.values(saleStates), ({ saleState }) => [saleStates[saleState]]),
   progress: word(['地基施工', '主体施工', '已封顶', '已交付'], project => [progress(project)]),
   decoration: word(['毛坯', '精装'], ({ decoration }) => [decoration]),
 }

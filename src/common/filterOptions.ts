@@ -55,11 +55,13 @@ export const optionIndex = (list: readonly FilterOption[], value: string | numbe
 export const preselect = <Option extends FilterOption>(list: readonly Option[], value: string | number) =>
   isEmptys(value) ? [...list] : singleSelect(list, Math.max(0, optionIndex(list, value)))
 
-const chosenOf = (list: readonly FilterOption[]) => list.filter(({ checked }) => checked)
+const chosenOf = <Option extends FilterOption>(list: readonly Option[]) => list.filter(({ checked }) => checked)
 
 /** The chosen values, as the server reads them. */
 export const itemChecked = (list: readonly FilterOption[]) => chosenOf(list).map(({ value }) => value).join()
 /** The value of a list with one choice. */
 export const firstChecked = (list: readonly FilterOption[]) => chosenOf(list)[0]?.value ?? ''
+/** The option itself; the first when none is chosen. */
+export const chosenOption = <Option extends FilterOption>(list: readonly Option[]) => chosenOf(list)[0] ?? list[0]
 /** The chosen names, as the user reads them. */
 export const namesChecked = (list: readonly FilterOption[], between = '、') => chosenOf(list).map(({ name }) => name).join(between)

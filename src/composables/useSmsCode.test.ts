@@ -5,7 +5,7 @@ import { noNetwork, silence } from '@/testing/phone'
 import { useSmsCode } from './useSmsCode'
 
 const open = async (reply: unknown, number = '13800000001') => {
-  const { page, made: sms } = await openWith(() => useSmsCode({ sendType: () => 'app_useroff', phone: () => number, hid: () => 3, wrong: '出现异常,请稍后重试' }), {
+  const { page, made: sms } = await openWith(() => useSmsCode({ sendType: () => 'app_useroff', phone: () => number, wrong: '出现异常,请稍后重试' }), {
     replies: { '/indexs.php sendSmsCode': reply },
   })
   const sent = () => page.asked('/indexs.php sendSmsCode').length

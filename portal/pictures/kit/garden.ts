@@ -31,13 +31,6 @@ export function hedge(x: number, y: number, w: number, size: number, dice: Dice,
   return shape(d + svg`V${y}z`, light.on(dice.pick(greens)))
 }
 
-export function palm(x: number, y: number, size: number, light: Light) {
-  const leaf = light.on('#3f9b77')
-  const top = y - size * 0.75
-  const leaves = [-1, -0.62, 0.62, 1].map(side => svg`M${x} ${top}q${side * size * 0.2} ${-size * (0.42 - Math.abs(side) * 0.2)} ${side * size * 0.36} ${Math.abs(side) > 0.8 ? size * 0.1 : -size * 0.08}q${-side * size * 0.14} ${-size * 0.1} ${-side * size * 0.36} ${Math.abs(side) > 0.8 ? -size * 0.1 : size * 0.08}`)
-  return line(svg`M${x} ${y}q${size * 0.05} ${-size * 0.4} 0 ${-size * 0.75}`, light.on('#9b7350'), size * 0.05) + shape(leaves.join(''), leaf)
-}
-
 /** Somebody out for a walk; `size` is the height. */
 export function walker(x: number, y: number, size: number, dice: Dice, light: Light) {
   const coat = light.on(dice.pick(['#fd5f4c', '#3b86f7', '#ff9f2e', '#7a6ff0', '#ffffff', '#22b573']))

@@ -1,7 +1,7 @@
 import { mix } from './color'
 import type { Dice } from './dice'
 import type { Stage } from './stage'
-import { box, disc, fade, gradient, oval, shape, svg } from './svg'
+import { box, disc, fade, gradient, shape, svg } from './svg'
 
 const times = {
   morning: { top: '#8ecbf0', low: '#fff1de', sun: '#fffaf0', far: '#c3dbe9', veil: '#ffe2c4', thick: 0.1, lamps: 0 },
@@ -55,5 +55,3 @@ export function skyline({ w, h }: Stage, dice: Dice, light: Light, ground: numbe
   }
   return shape(layer(0.14, 0.34), mix(light.far, light.low, 0.55)) + shape(layer(0.06, 0.22), mix(light.far, light.low, 0.15))
 }
-
-export const haze = (x: number, y: number, rx: number, ry: number, light: Light) => fade(0.5, oval(x, y, rx, ry, light.low))

@@ -3,7 +3,7 @@ import { earnedToday } from '../../city/activity'
 import { balanceOf, credit } from '../../city/assets'
 import type { User } from '../../city/users'
 import { homeOf } from '../../links'
-import { photo } from '../../photo'
+import { banner } from '../../rows'
 import { done, refused, type Ask } from '../../script'
 import { unreadOf } from '../../shared/unread'
 
@@ -12,9 +12,6 @@ const GIFT = 5
 /** The gift for a new installation, once for each phone. */
 const gift = (ask: Ask) => `install ${ask.text('uuid')}`
 const isTaken = (occasion: string) => city.envelopes.rows.some(envelope => envelope.occasion === occasion)
-
-const ad = (id: number, text: string, url: string) =>
-  ({ img: photo('banner', id, { w: 702, h: 180, text }), url, open_type: 'navigate', app2wx: false })
 
 /** What a user's personal centre shows. */
 export const infos = (ask: Ask) => ({
@@ -27,7 +24,7 @@ export const infos = (ask: Ask) => ({
   lotteryShow: true,
   lotteryIco: '/static/img/tz_hd.png',
   cardSpecialMenu: true,
-  adSlide: [ad(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1'), ad(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2')],
+  adSlide: [banner(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1', 180), banner(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2', 180)],
   ...ask.user && ofUser(ask.user),
 })
 

@@ -22,7 +22,7 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   const shown = shallowRef<{ choice: Choice; floors: Floor[] }>()
 
   const fields = (ac: string, more: Fields = {}) => ({ ac, uid: loginUid(), ...project, ...more })
-  const { reply, state } = useReply(script, () => fields('room_base'), shape, {
+  const { reply, state, reload } = useReply(script, () => fields('room_base'), shape, {
     onReply: ({ loudong, danyuan }) => open(chosen(String(firstChecked(loudong)), danyuan)),
   })
 
@@ -63,6 +63,8 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
     reply,
     board: reactive({
       waits: computed(() => !state.loaded && !state.failed),
+      failed: computed(() => state.failed),
+      reload,
       building: computed(() => coming.value ?? choice.value.building),
       choice,
       shown: computed(() => shown.value ?? { choice: choice.value, floors: [{ list: [] }] }),

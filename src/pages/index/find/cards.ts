@@ -32,9 +32,11 @@ export interface CardLook {
   video?: boolean
   /** A home, whose price has this unit. */
   unit?: string
+  /** A card that names no author has no line for one. */
+  mayLackAuthor?: boolean
 }
 
-export const postLook: CardLook = { place: 'hname' }
+export const postLook: CardLook = { place: 'hname', mayLackAuthor: true }
 
 /** How the cards of each tab look, by the tab's value. */
 export const looks: Partial<Record<string, CardLook>> = {

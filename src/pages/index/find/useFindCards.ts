@@ -18,5 +18,3 @@ export function useFindCards(data: (p: number) => Fields, options: PagedListOpti
     },
   })
 }
-
-export type FindList = ReturnType<typeof useFindCards>

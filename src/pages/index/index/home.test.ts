@@ -82,3 +82,13 @@ test('a collected project is marked by its id, also when the list has come anew 
     ['楼盘3', 'true'],
   ])
 })
+
+test('a project of the feed is called, and the portal hears who called which one', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 1 })
+  const page = await open()
+  phone.replies['/index2025.php houseList'] = { list: [{ ikey: 'a', type: 'house', hid: 5, hname: '楼盘5', recomend_units: { units_text: '3室', phone: '400' } }], total_page: 1 }
+  await page.tap('新房')
+  await page.tap('打电话')
+  const [{ act, uid, hid, uuid, idfa } = {}] = page.asked('/house.php call')
+  expect([act, uid, hid, uuid, idfa]).toEqual(['call', '1', '5', undefined, undefined])
+})

@@ -144,3 +144,15 @@ test('who is logged out is asked to log in for notices', async () => {
   await page.tap('楼盘1')
   expect(page.address()).toBe('/pagesF/my/login')
 })
+
+test('a chat search ends when its field is emptied, in whatever way', async () => {
+  const page = await openPage('/pages/index/message', replies())
+  const keys = () => page.asked('/chat.php chatList').at(-1)?.keys
+  for (const empty of [() => page.type('搜索联系人/聊天内容', ''), () => page.tap('清空')]) {
+    await page.type('搜索联系人/聊天内容', '老客户')
+    await page.enter('搜索联系人/聊天内容')
+    expect(keys()).toBe('老客户')
+    await empty()
+    expect(keys()).toBe('')
+  }
+})
