@@ -29,7 +29,8 @@ export function setStorage(key: string, text: string) {
 export function removeStorage(key: string) {
   try {
     localStorage.removeItem(key)
+    return true
   } catch {
-    // Nothing was stored.
+    return false
   }
 }

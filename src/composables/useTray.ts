@@ -1,0 +1,19 @@
+import type { Tray } from '@/common/trays'
+import { onPageShow } from './pageEvents'
+
+/** What a page shows of a tray. It is read again whenever the page comes back to the front. */
+export function useTray(tray: Tray) {
+  const ids = ref(tray.ids())
+  const read = () => void (ids.value = tray.ids())
+  onPageShow(read)
+
+  return reactive({
+    count: computed(() => ids.value.length),
+    has: (id: number | string) => ids.value.includes(id),
+    add(id: number | string) {
+      const how = tray.add(id)
+      read()
+      return how
+    },
+  })
+}
