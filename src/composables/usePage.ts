@@ -1,67 +1,68 @@
+import { address as makeAddress } from '@/common/address'
 import { doUpdateVisits, setUserVisits, type VisitFields } from '@/common/visits'
-import { locationBacks } from '@/common/navigation'
 import { setHistory } from '@/common/history'
-import { decodeText } from '@/common/address'
 import { isEmptys } from '@/common/rules'
 import { pageAddress, topPage } from '@/platform/stack'
 import { onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
+import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
+import { useQuery } from './useQuery'
 
 export interface PageOptions {
-  /** Fields of the visit that is reported when the page loads; false reports none. */
-  visit?: VisitFields | false
-  /** The history list that the page's address goes to. */
-  history?: 'url'
+  /**
+   * Fields of the visit that is reported when the page loads, or what makes them of the query; false reports none: the page
+   * then calls `visit()` itself, if at all.
+   */
+  visit?: VisitFields | ((query: Record<string, string>) => VisitFields) | false
+  /** What goes into the history list: the page's address, or its bare route. */
+  history?: 'url' | 'route'
   /** The fields of the query that make up the page's address in visits, history and links, in this order; by default all as they came. */
   fields?: string[]
   /** Without this field the page is nothing: it leaves at once, and nothing is reported. */
   needs?: string
 }
 
-/** Splits a query at "&" and the first "=" of each piece; the values stay as they stand in the address. */
-export function readQuery(query: string): Record<string, string> {
-  const pieces = query.split('&').filter(Boolean)
-  return Object.fromEntries(pieces.map(piece => [piece.split('=', 1)[0], piece.slice(piece.indexOf('=') + 1 || piece.length)]))
-}
-
-/** The page that a component stands on: its query, its timers, its visit. */
+/** A page of the stack: its query, its timers, its visit. Sections that only read the address take `useQuery`. */
 export function usePage({ visit, history, fields, needs }: PageOptions = {}) {
   const page = usePageOfStack()
-  const query = readQuery(page.query)
+  const asked = useQuery()
+  const { query } = asked
   const address = fields ? `/${page.route}?${fields.map(name => `${name}=${query[name] ?? ''}`).join('&')}` : pageAddress(page)
   const { after, every } = usePageTimers()
-  const isOnTop = () => topPage() === page
+  const leave = useLeave()
 
-  /** Goes back from this page, now or in `ms`; does nothing when another page is on top by then. */
-  function leave(ms = 0) {
-    if (ms) after(ms, () => leave())
-    else if (isOnTop()) locationBacks()
+  let visited = false
+  /** Opens a visit, which ends when the page is covered or closed. */
+  function openVisit(what?: VisitFields) {
+    visited = true
+    setUserVisits(what)
   }
+  const endVisit = () => visited && doUpdateVisits()
+  onPageHide(endVisit)
+  onPageUnload(endVisit)
 
   const whole = !needs || !isEmptys(query[needs], true)
   if (!whole) leave()
   if (whole && visit !== false) {
-    setUserVisits(fields ? { ...visit, page_url: address } : visit)
-    onPageHide(doUpdateVisits)
-    onPageUnload(doUpdateVisits)
+    const what = typeof visit === 'function' ? visit(query) : visit
+    openVisit(fields ? { ...what, page_url: address } : what)
   }
-  if (whole && history) setHistory(history, address)
+  if (whole && history) setHistory('url', history === 'route' ? `/${page.route}` : address)
 
   return {
-    /** The values as they stand in the address. */
-    query,
-    /** A value as a readable text. */
-    text: (name: string, absent = '') => (name in query ? decodeText(query[name]) : absent),
-    number: (name: string, absent = 0) => Number(query[name] || absent) || absent,
+    ...asked,
     address,
     /** False on a page that lacks what it needs: it has nothing to ask for. */
     whole,
     route: page.route,
     title: page.title,
-    isOnTop,
+    isOnTop: () => topPage() === page,
     after,
     every,
     leave,
+    visit: openVisit,
+    /** Gives the page that stays another address: a login, a reload and later visits go by it. */
+    rename: (fields: Record<string, string | number | undefined>) => void (page.query = makeAddress('', fields).slice(1)),
     /** Ends the circle of a pull-down refresh. */
     stopPullDown: () => (page.refreshing.value = false),
     /** Switches the page's pull-down refresh off and on again. */

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { openWith } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
 import { usePagedList, type PagedListOptions } from './usePagedList'
+import { useReply } from './useReply'
 
 const row = { id: 0 }
 type Row = typeof row
@@ -47,12 +48,11 @@ test('a new search drops the reply of the old one', async () => {
 })
 
 test.each([
-  ['no network', noNetwork, {}, 'loading'],
-  ['an error page', errorPage, {}, 'loading'],
-  ['a refusal', { status: 'error', message: '请稍后再试' }, {}, ''],
-  ['an error page, where the list hides its mark', errorPage, { hideOnFail: true }, ''],
-])('after %s the next bottom asks the same page again', async (_, failure, options, mark) => {
-  const { page, made: list } = await open([[1], [2]], options)
+  ['no network', noNetwork, 'failed'],
+  ['an error page', errorPage, 'failed'],
+  ['a refusal', { status: 'error', message: '请稍后再试' }, ''],
+])('after %s the next bottom asks the same page again', async (_, failure, mark) => {
+  const { page, made: list } = await open([[1], [2]])
   const works = phone.replies['/x.php list']
   phone.replies['/x.php list'] = failure
   await page.scrollToBottom()
@@ -86,4 +86,31 @@ test('shows a text of its own at the last page, for its own time', async () => {
   expect([list.mark, list.markText]).toEqual(['noMore', '没有了...'])
   await page.settle(800)
   expect(list.mark).toBe('')
+})
+
+test('a renewal that fails leaves the rows, and the next page still follows them', async () => {
+  const { page, made: list } = await open([[1], [2]])
+  const works = phone.replies['/x.php list']
+  phone.replies['/x.php list'] = noNetwork
+  await list.refresh()
+  expect([ids(list.rows), list.mark, list.empty]).toEqual([[1], '', false])
+  phone.replies['/x.php list'] = works
+  await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([1, 2])
+})
+
+test('a list without its base reply has failed with it, and asks for that again', async () => {
+  const { page, made } = await openWith(
+    () => {
+      const base = useReply('/x.php', { ac: 'base' }, { kind: 0 }, { onReply: () => list.restart() })
+      const list = usePagedList('/x.php', () => ({ ac: 'list', kind: base.reply.value.kind }), { list: [row], total_page: 0 }, { after: base.state })
+      return { list }
+    },
+    { replies: { '/x.php base': noNetwork, '/x.php list': { list: rows(1), total_page: 1 } } },
+  )
+  expect([made.list.mark, made.list.empty, page.asked('/x.php list')]).toEqual(['failed', false, []])
+  phone.replies['/x.php base'] = { kind: 3 }
+  made.list.again()
+  await page.settle()
+  expect([made.list.mark, ids(made.list.rows), page.asked('/x.php list')[0]?.kind]).toEqual(['', [1], '3'])
 })

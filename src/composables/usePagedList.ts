@@ -4,6 +4,7 @@ import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
 import { onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
+import type { ReplyState } from './useReply'
 
 export interface PagedListOptions<Reply, Row> {
   /** Where the rows lie in a reply; `list` by default. */
@@ -11,11 +12,15 @@ export interface PagedListOptions<Reply, Row> {
   /** How many pages there are; `total_page` by default. */
   pages?: (reply: Reply) => number
   /**
-   * False: the first page is asked by the first `restart()`. 'later': the same, and until then the list reads as loading,
-   * for one that waits for a base reply. 'shown': whenever the list's part of the page comes to the front and the list is
-   * empty, see `<swipe-tabs>`.
+   * False: the first page is asked by the first `restart()`. 'later': the same, and until then the list reads as loading.
+   * 'shown': whenever the list's part of the page comes to the front and the list is empty, see `<swipe-tabs>`.
    */
   auto?: boolean | 'later' | 'shown'
+  /**
+   * The state of a base reply without which there is no list: its `onReply` calls `restart()`. Until then the list reads as
+   * loading, or as failed with the base reply, which is then asked for again.
+   */
+  after?: ReplyState
   /** Whether the list answers the page's bottom; for several lists on one page. */
   active?: () => boolean
   /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
@@ -27,8 +32,6 @@ export interface PagedListOptions<Reply, Row> {
   endMs?: number
   /** Shows that mark also when the bottom is reached on the last page. */
   endAtBottom?: boolean
-  /** A failed page takes the busy mark down, and a list without rows reads as empty; by default the mark stays, and the next bottom asks again. */
-  hideOnFail?: boolean
   /** Called right after a page has been asked for. */
   onAsk?: (p: number) => void
   onReply?: (reply: Reply, p: number) => void
@@ -36,7 +39,10 @@ export interface PagedListOptions<Reply, Row> {
 }
 
 /** The options of a list in one of `<swipe-tabs>`. */
-export const tabList = { auto: 'shown', endText: '没有了...', hideOnFail: true } as const
+export const tabList = { auto: 'shown', endText: '没有了...' } as const
+
+/** What the end of a list tells; after 'failed' its button asks again, and so does the next bottom. */
+type Mark = '' | 'loading' | 'noMore' | 'failed'
 
 type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
 
@@ -46,7 +52,7 @@ type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
  * reply is made of (see `ask`).
  */
 export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: string, data: (p: number) => Fields, shape: Reply, options: PagedListOptions<Reply, Row> = {}) {
-  const { auto = true, active = () => true, known, columns, endText = '', endMs = 1500, endAtBottom = false, hideOnFail = false } = options
+  const { after: base, auto = base ? 'later' : true, active = () => true, known, columns, endText = '', endMs = 1500, endAtBottom = false } = options
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
@@ -58,7 +64,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const right = ref<Row[]>([]) as Ref<Row[]>
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as '' | 'loading' | 'noMore', markText: '' })
+  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '' })
   let run = 0
   let stopMark = () => {}
 
@@ -90,7 +96,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (mine !== run) return
     state.asking = false
     if (!answer) {
-      if (hideOnFail) Object.assign(state, { mark: '', loaded: true })
+      // A renewal that fails leaves what is there.
+      state.mark = p === 1 && rows.value.length ? '' : 'failed'
       return options.onFail?.(p)
     }
     const came = rowsOf(answer)
@@ -108,7 +115,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     await nextTick()
     // A list too short to be scrolled has no bottom to reach.
     const { scrollHeight = 0, clientHeight = 0 } = area.scroller ?? {}
-    if (mine === run && p < state.total && clientHeight && scrollHeight <= clientHeight && active() && page === topPage()) next()
+    if (mine === run && came.length && p < state.total && clientHeight && scrollHeight <= clientHeight && active() && page === topPage()) next()
   }
 
   /** Asks for the next page, unless one is on its way or there is none. */
@@ -123,16 +130,18 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
   function restart() {
     clear()
-    state.loaded = false
+    Object.assign(state, { p: 0, total: 1, loaded: false })
     return refresh()
   }
 
   /** The same without an empty moment: the rows stay until their successors have come. */
   function refresh() {
     run++
-    Object.assign(state, { p: 0, total: 1 })
     return load(1)
   }
+
+  /** The base reply that the list waits for, or its own next page, is asked for again. */
+  const again = () => void (run || !base ? load(state.p + 1) : base.again())
 
   const keys = new WeakMap<object, number>()
   let lastKey = 0
@@ -148,7 +157,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   if (auto === 'shown') onAreaShow(() => !rows.value.length && !state.asking && restart())
   else if (auto === true) restart()
 
-  return reactive({ ...toRefs(state), rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, refresh, next, key })
+  const mark = computed(() => (run || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
+  return reactive({ ...toRefs(state), mark, rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, refresh, next, again, key })
 }
 
 export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest'
+import { h } from 'vue'
 import { openWith } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { noNetwork, phone } from '@/testing/phone'
+import ReplyState from '@/components/ReplyState.vue'
+import { push } from '@/platform/stack'
 import { useReply } from './useReply'
 
 test.each([
@@ -16,4 +19,26 @@ test.each([
   answer(reply)
   await page.settle()
   expect([onReply.mock.calls, onFail.mock.calls]).toEqual([[], []])
+})
+
+test('what fails can be asked again, a renewal that fails leaves what is there, and a refusal leads back', async () => {
+  const { page, made } = await openWith(() => useReply('/x.php', { ac: 'one' }, { id: 0, message: '' }, { found: ({ id }) => id }), {
+    replies: { '/x.php one': noNetwork },
+    view: ({ state }) => h(ReplyState, { state }),
+  })
+  phone.replies['/x.php one'] = { id: 7 }
+  await page.tap('重新加载')
+  expect(made.state.loaded).toBe(true)
+  phone.replies['/x.php one'] = noNetwork
+  await made.refresh()
+  expect([made.reply.value.id, page.find('重新加载')]).toEqual([7, null])
+
+  push('/pagesD/index/topic_detail')
+  await page.settle()
+  phone.replies['/x.php one'] = { status: 'error', message: '楼盘不存在' }
+  await made.refresh()
+  await page.settle(1500)
+  expect([page.toasts(), page.address()]).toEqual([['楼盘不存在'], '/pagesD/index/topic_detail'])
+  await page.back()
+  expect(page.address()).toBe('/pages/index/index')
 })

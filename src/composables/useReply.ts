@@ -1,17 +1,33 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
+import { showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'
 import { onPageUnload } from './pageEvents'
+import { useLeave } from './useLeave'
 
 export interface ReplyOptions<Reply> {
-  /** A busy mark with this text, under which nothing can be touched, until the answer or the failure. */
+  /** A busy mark with this text until the answer or the failure. */
   busy?: string
   /** False: the page can be used under the busy mark. */
   mask?: boolean
   /** False: nothing is asked before the first `reload()`. */
   auto?: boolean
+  /** Whether an answer is the record that the page is about. Any other one shows its `message`, and the page leaves. */
+  found?: (reply: Reply) => unknown
   onReply?: (reply: Reply) => void
   onFail?: () => void
+}
+
+/** How a reply stands: on its way, there, or failed. `<reply-state>` draws it. */
+export interface ReplyState {
+  /** An answer has come; it stays when a renewal fails. */
+  loaded: boolean
+  /** The last request brought no answer. */
+  failed: boolean
+  asking: boolean
+  /** What the portal says in place of a record. */
+  refusal: string
+  again: () => void
 }
 
 /**
@@ -19,17 +35,27 @@ export interface ReplyOptions<Reply> {
  * as its defaults. Only the newest answer counts, and none once the page has been closed.
  */
 export function useReply<Reply extends object>(url: string, data: Fields | (() => Fields), shape: Reply, options: ReplyOptions<Reply> = {}) {
+  const { found = () => true } = options
   const reply = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive({ loaded: false, failed: false })
+  const state = reactive<ReplyState>({ loaded: false, failed: false, asking: false, refusal: '', again: () => void load(options.busy) })
+  const leave = useLeave()
   let run = 0
   onPageUnload(() => run++)
 
+  function refuse(answer: Reply) {
+    state.refusal = String(Reflect.get(answer, 'message') || '内容不存在或已删除')
+    showToastNone(state.refusal)
+    leave(1500)
+  }
+
   async function load(busy?: string) {
     const mine = ++run
+    state.asking = true
     const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
-    state.failed = !answer
+    Object.assign(state, { asking: false, failed: !answer })
     if (!answer) return options.onFail?.()
+    if (!found(answer)) return refuse(answer)
     reply.value = answer
     state.loaded = true
     options.onReply?.(answer)

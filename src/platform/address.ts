@@ -39,6 +39,7 @@ export function followAddress(pressBackKey: () => boolean) {
     history.pushState({ client: true }, '')
   }
   watch(stack, write, { immediate: true, flush: 'sync' })
+  watch(() => topPage()?.query, write, { flush: 'sync' })
 
   window.addEventListener('popstate', ({ state }) => {
     entering = false

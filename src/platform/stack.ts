@@ -27,7 +27,7 @@ export type Animation = 'slide-in-right' | 'slide-in-bottom' | 'none'
 export interface StackPage {
   id: number
   route: string
-  /** The query as it stands in the address, without "?". */
+  /** The query as it stands in the address, without "?". A page that stays may change it. */
   query: string
   animation: Animation
   window: WindowOptions
@@ -69,10 +69,16 @@ function createPage(route: string, query: string, window: WindowOptions, animati
     component.value = markRaw(page)
     return true
   }
+  const asked = ref(query)
   return {
     id: ++lastId,
     route,
-    query,
+    get query() {
+      return asked.value
+    },
+    set query(changed) {
+      asked.value = changed
+    },
     animation,
     window,
     events: emitter(),
