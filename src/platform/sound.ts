@@ -1,0 +1,61 @@
+import { emitter } from './emitter'
+
+export interface SoundEvents {
+  /** The clip can be played; it lasts so many seconds. */
+  ready: number
+  /** So many seconds have been heard. */
+  progress: number
+  end: void
+  /** The clip can't be played, or may not begin by itself. */
+  error: void
+}
+
+/** How long a clip may take to arrive, in ms. */
+const PATIENCE = 15_000
+
+/** A player for one clip at a time. A pause keeps its place. */
+export function createSound() {
+  const audio = new Audio()
+  const { on, emit } = emitter<SoundEvents>()
+  let waiting = 0
+  let ready = false
+
+  audio.oncanplay = () => {
+    clearTimeout(waiting)
+    // Browsers tell it again after every jump.
+    if (!ready) emit('ready', audio.duration)
+    ready = true
+  }
+  audio.ontimeupdate = () => emit('progress', audio.currentTime)
+  audio.onended = () => emit('end')
+  audio.onerror = () => audio.hasAttribute('src') && fail()
+
+  function fail() {
+    clearTimeout(waiting)
+    emit('error')
+  }
+
+  return {
+    on,
+    /** Takes another clip, in place of the last one. */
+    load(url: string) {
+      clearTimeout(waiting)
+      ready = false
+      audio.src = url
+    },
+    async play() {
+      if (!ready) waiting = window.setTimeout(fail, PATIENCE)
+      // A pause or another clip may come before the sound has begun.
+      await audio.play().catch((reason: Error) => reason.name !== 'AbortError' && fail())
+    },
+    pause: () => (clearTimeout(waiting), audio.pause()),
+    seek: (seconds: number) => void (audio.currentTime = seconds),
+    /** Ends the sound and lets go of the clip. */
+    release() {
+      clearTimeout(waiting)
+      audio.pause()
+      audio.removeAttribute('src')
+      audio.load()
+    },
+  }
+}
