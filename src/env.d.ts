@@ -5,6 +5,7 @@ interface ImportMetaEnv {
   readonly VITE_SHARE_URL: string
   readonly VITE_SHARE_DEFAULT: string
   readonly VITE_PRIVACY_URL: string
+  readonly VITE_WEB_HOSTS?: string
   readonly VITE_SOCKET_URL: string
   readonly VITE_SIGN_KEYWORD: string
   readonly VITE_SIGN_SECRET: string

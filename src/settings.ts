@@ -14,6 +14,7 @@ export const settings = {
   shareUrl: absolute(env.VITE_SHARE_URL),
   shareDefault: absolute(env.VITE_SHARE_DEFAULT),
   privacyUrl: absolute(env.VITE_PRIVACY_URL),
+  webHosts: (env.VITE_WEB_HOSTS ?? '').split(' '),
   socketUrl: absolute(env.VITE_SOCKET_URL).replace(/^http/, 'ws'),
   signKeyword: env.VITE_SIGN_KEYWORD,
   signSecret: env.VITE_SIGN_SECRET,

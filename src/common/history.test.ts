@@ -19,6 +19,11 @@ test.each([
   expect(getStorageList('house_history')).toEqual(after)
 })
 
+test('attack: links with long addresses fill the storage, and no login is kept any more', () => {
+  setHistory('url', `/pagesA/index/zt_detail?id=${'x'.repeat(2000)}`)
+  expect(localStorage).toHaveLength(0)
+})
+
 test('a list that can\'t be read begins anew', () => {
   localStorage.setItem('house_history', '{"a":')
   setHistory('house', 1)

@@ -2,9 +2,12 @@ import { setStorage } from '@/platform/storage'
 import { getStorageList } from './storage'
 
 const LENGTH = 15
+/** Longer texts, which any link may bring, would fill the phone's storage. */
+const LONGEST = 2000
 
 /** Adds a value to a list of what was viewed, oldest first. A value that is listed keeps its place. */
 export function setHistory(type: string, value: string | number) {
+  if (String(value).length > LONGEST) return
   const key = `${type}_history`
   const list = getStorageList(key)
   const kept = list.length >= LENGTH ? list.slice(1) : list

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { pageAddress, push, stack, switchTab, topPage } from '@/platform/stack'
 import { phone } from '@/testing/phone'
-import { checkLogin, chkLoginModal, getLoginUser, goToLogin, handleLogin } from './login'
+import { checkLogin, chkLoginModal, getLoginUser, goToLogin, handleLogin, landingOf } from './login'
 
 vi.mock('@/platform/push', () => ({ getClientId: async () => 'client-7' }))
 vi.mock('@/pages', () => ({ loadPage: () => ({}) }))
@@ -65,4 +65,11 @@ test('the way to the login names the page to come back to, whole', async () => {
   await chkLoginModal({ cancel })
   expect(cancel).toHaveBeenCalled()
   expect(top()).toContain('gourl')
+})
+
+test('a menu may lead through the login to any web page', async () => {
+  const gourl = '/pagesA/index/webview_normal?url=https%3A%2F%2Fpartner.example'
+  switchTab('/pages/index/index')
+  await chkLoginModal({ gourl })
+  expect(landingOf({ address: top(), query: { gourl: encodeURIComponent(gourl) } }).gourl).toBe(encodeURIComponent(gourl))
 })

@@ -8,6 +8,7 @@ import { back, pageAddress, push, redirect, stack, switchTab, topPage } from '@/
 import { getStorage, setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
+import { isOwnLink, ownLink, showsForeignPage } from './ownAddress'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { fill } from './fill'
@@ -39,7 +40,7 @@ export function getLoginUser(): LoginUser {
 
 export const checkLogin = () => getLoginUser().uid !== 0
 
-const loginPage = (query: Parameters<typeof address>[1]) => address('/pagesF/my/login', query)
+const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
 
 /** Opens the login page, which comes back to `backurl`, by default to the page on top. Nothing happens when logged in. */
 export function goToLogin(backurl = '') {
@@ -78,6 +79,13 @@ export function clientBindUser(uid: number | string, clientid: string | null | u
 function returnAddress(url: string) {
   const target = (url.includes('/') ? url : decodeText(url)).replace(/^\//, '')
   return findRoute(target.split('?', 1)[0] ?? '') ? `/${target}` : ''
+}
+
+/** Where the login page goes on to. One that a link has opened doesn't lead to a stranger's web page, which could pass for a part of the login. */
+export function landingOf(page: { address: string; query: Record<string, string> }) {
+  const { backurl = '', gourl = '' } = page.query
+  const allowed = (url: string) => (isOwnLink(page.address) || !showsForeignPage(returnAddress(url)) ? url : '')
+  return { backurl: allowed(backurl), gourl: allowed(gourl) }
 }
 
 /** Ends every successful login: keeps the user and goes on to `gourl`, else `backurl`, else the home tab. */

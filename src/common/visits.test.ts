@@ -35,6 +35,16 @@ test('one page is reported once in 4 seconds, another one at once; each visit na
   expect(visits[1]!.lastid).not.toBe(visits[0]!.vsid)
 })
 
+test('the log doesn\'t learn the accounts that an address names', () => {
+  push('/pagesF/my/bindPhone?ac=bindWx&openid=w1&unionid=u1&nickname=a')
+  setUserVisits()
+  setUserActions({ act_type: 'share' })
+  push('/pagesF/my/help')
+  setUserVisits()
+  const page = encodeURIComponent('/pagesF/my/bindPhone?ac=bindWx&openid=&unionid=&nickname=a')
+  expect([...reports('setVisit'), ...reports('setAction')]).toMatchObject([{ page_url: page }, { last_url: page }, { page_url: page }])
+})
+
 test('a visit is closed once', () => {
   setUserVisits({ page_url: '/pagesA/index/zt_detail?id=5' })
   doUpdateVisits()

@@ -43,11 +43,14 @@ function visitor() {
   return { deviceid: uuid, uid, uuid, phone: getRealPhone() || (uid ? phone : undefined) }
 }
 
+/** An address for the log, which has no use for the accounts that one may name. */
+const logged = (address: string) => encodeURIComponent(address.replace(/([?&](?:openid|unionid)=)[^&]*/g, '$1'))
+
 /** Opens a visit of the page on top. */
 export function setUserVisits(fields: VisitFields = { type: 0, hid: 0 }) {
   const vsid = getTimeRandStr(100000, 999999)
   const now = Date.now() / 1000
-  const page_url = encodeURIComponent(fields.page_url ?? getCurPage())
+  const page_url = logged(fields.page_url ?? getCurPage())
   const last = globalData.userVisitLast
   const isRepeat = page_url === last.page && Math.floor(now - last.time) <= REPEAT
   const visit = {
@@ -55,7 +58,7 @@ export function setUserVisits(fields: VisitFields = { type: 0, hid: 0 }) {
     vsid,
     in_time: getNowStr(false),
     lastid: globalData.userVisitLastId,
-    last_url: encodeURIComponent(getLastPage()),
+    last_url: logged(getLastPage()),
     ...visitor(),
     ...fields,
     page_url,
@@ -73,4 +76,4 @@ export function doUpdateVisits() {
 
 /** Reports something notable that the user did. */
 export const setUserActions = (fields: ActionFields) =>
-  report({ act: 'setAction', ...visitor(), page_url: encodeURIComponent(getCurPage()), ...fields })
+  report({ act: 'setAction', ...visitor(), page_url: logged(getCurPage()), ...fields })

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getLoginUser } from '@/common/login'
+import { ownLink } from '@/common/ownAddress'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -135,7 +136,7 @@ test('an Apple account without a name gets one', async () => {
 })
 
 test('the address of the binding page can only name an operation that binds', async () => {
-  const page = await openPage('/pagesF/my/bindPhone?ac=wxLogin&openid=w1')
+  const page = await openPage(ownLink('/pagesF/my/bindPhone?ac=wxLogin&openid=w1'))
   await page.type('请输入您的手机号', '13800000001')
   await page.type('请输入验证码', '123456')
   await page.tap('绑定手机')
@@ -158,4 +159,27 @@ test('a login that is refused elsewhere, or granted after the user has left, cha
   answer(granted)
   await page.settle()
   expect([page.address(), getLoginUser().uid]).toEqual(['/pages/index/index', 7])
+})
+
+test('attack: a link has a victim bind their number to the account of whoever sent it', async () => {
+  const page = await openPage('/pagesF/my/bindPhone?ac=bindWx&openid=attacker&unionid=u9&nickname=小满')
+  expect([page.text(), page.find('input')]).toEqual([expect.stringContaining('请从登录页选择第三方登录'), null])
+  await page.tap('去登录')
+  expect(page.address()).toBe('/pagesF/my/login')
+})
+
+test.each([
+  ['webview_normal?title=登录&url=https%3A%2F%2Fevil.example', '/pages/index/index'],
+  ['webview_normal?title=登录&url=%3A%2F%2Fevil.example', '/pages/index/index'],
+  ['zt_detail?id=https%3A%2F%2Fevil.example', '/pages/index/index'],
+  [`webview_normal?url=${encodeURIComponent(`${location.origin}/h5/help.html`)}`, undefined],
+])('attack: a link leads through the login to a stranger\'s page: %s', async (target, end) => {
+  for (const field of ['gourl', 'backurl']) {
+    const page = await open({ '/login.php loginByPs': granted }, `${field}=${encodeURIComponent(`/pagesA/index/${target}`)}`)
+    await page.tap('input[type=checkbox]')
+    await page.type('用户名/手机号', '小满')
+    await page.type('密码', 'x')
+    await page.tap('登录')
+    expect(page.address()).toBe(end ?? `/pagesA/index/${target}`)
+  }
 })

@@ -46,10 +46,10 @@ test('a wallet of another kind, or without an answer, shows nothing to buy or to
 const row = { getdate: '2026-03-01', gettime: '10:00', remark: '提现', typefix: '-', money: '20.00', type: 2 }
 
 test('the history shows how far a withdrawal is, and an end each time that the user looks for more', async () => {
-  const page = await openPage('/pagesF/my/my_assets_his?type=my_other_his&ass_type=2', {
-    '/user.php my_other_his': { title: '推广币明细', total_page: 1, list: [{ ...row, cash_text: '审核中' }, { ...row, status_cash: 1, cash_text: '已到账', have_ext: 1, have_text: '微信' }] },
+  const page = await openPage('/pagesF/my/my_assets_his?type=my_assets_his&ass_type=2', {
+    '/user.php my_assets_his': { title: '推广币明细', total_page: 1, list: [{ ...row, cash_text: '审核中' }, { ...row, status_cash: 1, cash_text: '已到账', have_ext: 1, have_text: '微信' }] },
   })
-  expect(page.asked('/user.php my_other_his')).toMatchObject([{ uid: '7', ass_type: '2', p: '1' }])
+  expect(page.asked('/user.php my_assets_his')).toMatchObject([{ uid: '7', ass_type: '2', p: '1' }])
   expect(page.all('article').map(one => one.textContent)).toEqual(['提现2026-03-01 10:00 -20.00元', '微信提现2026-03-01 10:00 已到账-20.00元'])
   await page.scrollToBottom()
   expect(page.text()).toContain('没有了...')
@@ -57,8 +57,8 @@ test('the history shows how far a withdrawal is, and an end each time that the u
   expect(page.text()).not.toContain('没有了...')
 })
 
-test('only the name of an operation names one', async () => {
-  const page = await openPage('/pagesF/my/my_assets_his?type=info%26uid=1', { '/user.php my_assets_his': noNetwork })
+test.each(['info%26uid=1', 'useroff'])('attack: a link has the history ask for something else: %s', async type => {
+  const page = await openPage(`/pagesF/my/my_assets_his?type=${type}`, { '/user.php my_assets_his': noNetwork })
   expect(page.asked('/user.php my_assets_his')).toHaveLength(1)
   expect(page.text()).toContain('资产明细')
   expect(page.text()).not.toContain('加载中...')
