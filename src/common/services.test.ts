@@ -86,8 +86,9 @@ test('an upload is judged by its body', async () => {
   await expect(send('\uFEFF\n{"id":8}')).resolves.toBe(8)
   expect(phone.uploads[0]!.formData).toEqual({ act: 'uploadImg', apiVersion: '5.50.20', apiVersionCode: 187, apiSource: 'h5' })
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await expect(send('<html>')).rejects.toBe('failed')
-  expect(warn).toHaveBeenCalledWith('上传结果解析失败：', '<html>')
+  await expect(send('<html>13800000001')).rejects.toBe('failed')
+  // What the reply holds is nobody else's business.
+  expect(warn.mock.calls).toEqual([['上传结果解析失败：', 200]])
   warn.mockRestore()
   await expect(send(noNetwork)).rejects.toBe('failed')
   expect([jsonParseRes('\uFEFF{"a":1}'), jsonParseRes(null), jsonParseRes({ a: 2 })]).toEqual([{ a: 1 }, {}, { a: 2 }])

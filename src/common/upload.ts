@@ -33,7 +33,7 @@ export const uploadService = {
     try {
       reply = readReply(result.data)
     } catch {
-      console.warn('上传结果解析失败：', result.data)
+      console.warn('上传结果解析失败：', result.statusCode)
       throw onFail(result)
     }
     return onReply(reply)

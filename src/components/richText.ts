@@ -5,8 +5,8 @@ export interface VideoNode {
 }
 
 // A text can't ask for anything, and can't dress up as the client.
-const FORBID_TAGS = ['style', 'form', 'input', 'button', 'textarea', 'select', 'audio']
-const FORBID_ATTR = ['class', 'id', 'name', 'autoplay']
+const FORBID_TAGS = ['style', 'form', 'input', 'button', 'textarea', 'select', 'audio', 'dialog']
+const FORBID_ATTR = ['class', 'id', 'name', 'autoplay', 'popover']
 
 async function fromMarkdown(text: string) {
   const { marked } = await import('marked')

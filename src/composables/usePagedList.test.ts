@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { openWith } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
 import { usePagedList, type PagedListOptions } from './usePagedList'
@@ -32,6 +32,16 @@ test('loads the next page at the bottom, one at a time, and stops at the last', 
 test('a first page without rows is empty and shows no end', async () => {
   const { made: list } = await open([[]])
   expect(list).toMatchObject({ empty: true, mark: '' })
+})
+
+test('attack: empty pages without end make a short list ask without a pause', async () => {
+  const height = vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(800)
+  const { page } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }), {
+    replies: { '/x.php list': ({ p }: Record<string, unknown>) => ({ list: p === '1' ? rows(1) : [], total_page: 1e9 }) },
+  })
+  await page.settle(1000)
+  height.mockRestore()
+  expect(page.asked('/x.php list')).toHaveLength(2)
 })
 
 test('a new search drops the reply of the old one', async () => {

@@ -1,4 +1,5 @@
 import { column } from './column'
+import { withoutPlace } from './photoPlace'
 import { holdBack } from './stack'
 
 export interface Picked {
@@ -32,8 +33,10 @@ function pick(accept: string, { count = 1, source }: Picked) {
 
 /** Local addresses of pictures from the camera or the album; none when the user gave up. */
 export async function chooseImages(options: Picked) {
-  const files = await pick('image/*', options)
-  return files.map(file => URL.createObjectURL(file))
+  const paths: string[] = []
+  // One after the other: a cheap phone has no memory for many large photos at once.
+  for (const file of await pick('image/*', options)) paths.push(URL.createObjectURL(await withoutPlace(file)))
+  return paths
 }
 
 /** A video from the camera or the album; undefined when the user gave up or the file can't be played. */

@@ -20,7 +20,7 @@ test.each(['/pagesA/index/webview_normal?title=a', '/pagesA/index/zt_detail?id='
   expect([page.address(), localStorage.url_history, page.asked('/indexs.php ztinfo')]).toEqual(['/pages/index/index', undefined, []])
 })
 
-const topic = { url: 'https://a.cn/topic', title: '购房节', shareTitle: '', shareDesc: '抽奖', shareUrl: 'https://a.cn/share' }
+const topic = { url: `${location.origin}/topic`, title: '购房节', shareTitle: '', shareDesc: '抽奖', shareUrl: 'https://a.cn/share' }
 const openTopic = (more: object = {}) => openPage('/pagesA/index/zt_detail?id=7', { '/indexs.php ztinfo': { ...topic, ...more } })
 
 test('a topic\'s page that asks for the login gets the user, or the login page opens', async () => {
@@ -39,6 +39,13 @@ test('a topic\'s page that asks for the login gets the user, or the login page o
   delete localStorage.loginUser
   phone.webView.emit('message', [{ action: 'login' }])
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent('/pagesA/index/zt_detail?id=7&params=')}`)
+})
+
+test('attack: a topic that shows a stranger\'s page tells it who is logged in', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 5, phone: '13800000001' })
+  const page = await openTopic({ url: 'https://evil.example/topic' })
+  phone.webView.emit('message', [{ action: 'login' }])
+  expect([phone.webView.calls, page.address()]).toEqual([[], '/pagesA/index/zt_detail?id=7'])
 })
 
 test('loads within a topic show the busy mark, but for the first second', async () => {

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { withoutPlace } from './photoPlace'
+
+const bytes = (text: string) => [...new TextEncoder().encode(text)]
+const segment = (marker: number, body: number[]) => [0xff, marker, (body.length + 2) >> 8, (body.length + 2) & 255, ...body]
+const entry = (tag: number, kind: number, value: number[]) => [tag & 255, tag >> 8, kind, 0, 1, 0, 0, 0, ...value]
+
+/** Taken upside down, in a town that the file tells. */
+const exif = [...bytes('Exif\0\0II'), 42, 0, 8, 0, 0, 0, 2, 0, ...entry(0x0112, 3, [3, 0, 0, 0]), ...entry(0x8825, 4, [38, 0, 0, 0]), 0, 0, 0, 0, ...bytes('N32.305')]
+const colours = segment(0xe2, bytes('ICC_PROFILE\0x'))
+// Both hold what would end the picture if it stood elsewhere.
+const table = segment(0xdb, [0xff, 0xd9, 1])
+const scan = [...segment(0xda, [1, 2]), 7, 0xff, 0, 0xff, 0xd0, 8]
+const photo = (...parts: number[][]) => new File([new Uint8Array([0xff, 0xd8, ...parts.flat()])], 'IMG_1.JPG', { type: 'image/jpeg' })
+const read = async (file: File) => [...new Uint8Array(await file.arrayBuffer())]
+
+test('attack: a photo tells whoever sees it where it was taken', async () => {
+  const clean = await withoutPlace(photo(segment(0xe1, exif), segment(0xe1, bytes('http://ns.adobe.com/xap/1.0/\0N32.305')), colours, table, scan, table, scan, [0xff, 0xd9], bytes('film N32.305')))
+  const now = await read(clean)
+  expect(String.fromCharCode(...now)).not.toContain('N32.305')
+  expect(clean).toMatchObject({ name: 'IMG_1.JPG', type: 'image/jpeg' })
+  // The turn and the picture itself stay.
+  expect(now.slice(2, 38)).toEqual(segment(0xe1, [...bytes('Exif\0\0MM'), 0, 42, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, 3, 0, 0, 0, 0, 0, 0]))
+  expect(now.slice(38)).toEqual([...colours, ...table, ...scan, ...table, ...scan, 0xff, 0xd9])
+})
+
+test.each([
+  ['another kind of picture', new File(['GIF89a'], 'a.gif')],
+  ['a photo that ends too early', photo(table, scan)],
+  ['a photo with garbage in it', photo(table, [1, 2, 3, 4, 5])],
+])('leaves %s as it is', async (_, file) => {
+  expect(await read(await withoutPlace(file))).toEqual(await read(file))
+})
