@@ -96,6 +96,12 @@ export const liveItem = alsoNamed(
 /** What a user has posted: a "video" or "photos". */
 export const userContent = { ...author, url: '', thumb: '', type: '', title: '', userhome: '' }
 
+/** A consultant (`user_group` 9) or an agent (5) whom one can call, write to and follow; `id` is the consultant's own. */
+export const personItem = alsoNamed(
+  { id: 0, uid: 0, user_group: 0, url: '', headimg: '', rzimg: '', nickname: '', usertype: '', hottext: '', usertext: '', phone: '', chaturl: '', havecollect: false },
+  { url: ['homeurl'], rzimg: ['rzico'] },
+)
+
 export const askItem = { url: '', content: '' }
 
 /** Whatever can be listed beside things of other kinds. */
