@@ -18,6 +18,11 @@ export default ts.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
       eqeqeq: ['error', 'smart'],
+      // A record from outside may hold "innerHTML" or "onclick".
+      'vue/no-restricted-syntax': ['error', {
+        selector: 'VAttribute[directive=true][key.name.name="bind"][key.argument=null] > VExpressionContainer > :matches(Identifier[name!="$attrs"], MemberExpression)',
+        message: 'Name each property: a record that is bound whole may bring a script.',
+      }],
     },
   },
   { files: ['scripts/**'], rules: { 'no-console': 'off' } },
