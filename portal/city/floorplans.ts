@@ -1,8 +1,9 @@
 import { photo } from '../photo'
 import { buildingsOn } from '../pictures/siteplan'
-import { projects } from './projects'
+import { isBare, projects } from './projects'
 import { random } from './random'
 import { table, times } from './table'
+import { userPhotos } from './userPhotos'
 
 const dice = random(4)
 const { pick, int, chance, some } = dice
@@ -79,16 +80,23 @@ export const albums = [
   { key: 'units', name: '户型图', kind: 'floorplan', count: 4 },
   { key: 'circum', name: '配套图', kind: 'estate', count: 5 },
   { key: 'traffic', name: '交通图', kind: 'siteplan', count: 1 },
+  { key: 'zhiye', name: '置业卡', kind: 'floorplan', count: 0 },
 ]
 
-/** The photos of one category, or of all of them. */
+/** What belongs to the album of a project from the start. */
+const drawn = (projectId: number, { key, name, kind, count }: typeof albums[number]) => key === 'units'
+  ? plansOf(projectId).map(plan => ({ id: plan.id, key, title: `${plan.name} ${plan.layout}`, url: plan.thumb }))
+  : times(count).map(index => ({
+      id: projectId * 100 + albums.findIndex(album => album.key === key) * 10 + index,
+      key,
+      title: name,
+      url: photo(kind, index ? `${projectId}-${index}` : projectId, { w: 1280, h: 960 }),
+    }))
+
+/** The photos of one category, or of all of them; what users have added comes last. */
 export const albumPhotos = (projectId: number, key = '') => albums
   .filter(album => !key || album.key === key)
-  .flatMap(({ key, name, kind, count }) => key === 'units'
-    ? plansOf(projectId).map(plan => ({ id: plan.id, key, title: `${plan.name} ${plan.layout}`, url: plan.thumb }))
-    : times(count).map(index => ({
-        id: projectId * 100 + albums.findIndex(album => album.key === key) * 10 + index,
-        key,
-        title: name,
-        url: photo(kind, index ? `${projectId}-${index}` : projectId, { w: 1280, h: 960 }),
-      })))
+  .flatMap(album => [
+    ...isBare({ id: projectId }) ? drawn(projectId, album).slice(0, album === albums[0] ? 1 : 0) : drawn(projectId, album),
+    ...userPhotos.where(row => row.projectId === projectId && row.key === album.key).map(({ id, url, text }) => ({ id, key: album.key, title: text || `${album.name}（网友上传）`, url })),
+  ])

@@ -3,11 +3,13 @@ import { movements } from './assets'
 import { chats, customers } from './chats'
 import { certificates } from './certificates'
 import { claims } from './claims'
+import './diaries'
 import { estates, schools } from './estates'
 import { buildings, floorplans } from './floorplans'
 import { rents, sales } from './listings'
 import { Marks } from './marks'
 import { listingVideos, lives, posts, videos } from './media'
+import { moments, salesNotes } from './moments'
 import { articles } from './news'
 import { collects, notices } from './notices'
 import { coupons, specials } from './offers'
@@ -18,6 +20,7 @@ import { selections } from './selections'
 import { shops } from './shops'
 import { stores } from './stores'
 import { answers, asks, comments } from './talk'
+import { userPhotos } from './userPhotos'
 import { users } from './users'
 import { visits } from './visits'
 
@@ -32,6 +35,7 @@ export const city = {
   estates, sales, rents, shops,
   articles, asks, answers, comments,
   videos, listingVideos, posts, lives,
+  moments, salesNotes, userPhotos,
   coupons, specials, claims,
   chats, customers, notices,
   collects, visits,

@@ -66,3 +66,6 @@ export const projects = table(101, names, (id, name) => {
 })
 
 export type Project = typeof projects.rows[number]
+
+/** A project of which hardly anything is known yet. */
+export const isBare = ({ id }: { id: number }) => id === 160

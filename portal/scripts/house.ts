@@ -1,17 +1,47 @@
 import { city } from '../city'
 import { albumPhotos } from '../city/floorplans'
 import { byLetter, isNamed } from '../city/letters'
+import { uploadAlbumImg } from './house/album'
+import { pkList, pkResult } from './house/comparison'
+import { detail_info, projectOf } from './house/facts'
+import { detail_dongtai_list, detail_news_list, house_time } from './house/news'
+import { zygwuserList } from './house/people'
+import { zx_contents_all, zx_contents_label, zygwdongtaiList, zygwLabel } from './house/posts'
+import { detail_kft } from './house/tour'
+import { detail_video_lists } from './house/videos'
+import { detail_used } from './house/market'
+import { detail2026 } from './house/record'
+import * as sections from './house/sections'
+import { support } from '../shared/comments'
 import { done, script } from '../script'
 
 const entry = ({ id, name }: { id: number, name: string }) => ({ hid: id, hname: name })
 
 export default script({
   read: {
+    detail2026,
+    ...sections,
+    detail_used,
+    pkList,
+    pkResult,
+    detail_info,
+    detail_dongtai_list,
+    detail_news_list,
+    house_time,
+    detail_kft,
+    detail_video_lists,
+    zygwuserList,
+    zygwLabel,
+    zygwdongtaiList,
+    zx_contents_label,
+    zx_contents_all,
     houseIndex: () => byLetter(city.projects.rows).map(({ letter, data }) => ({ letter, data: data.map(entry) })),
     houseIndexSearch: ask => city.projects.where(project => isNamed(project, ask.text('keys'))).map(entry),
     detail_album_pre: ask => city.projects.get(ask.number('hid')) ? albumPhotos(ask.number('hid'), ask.text('cate')) : [],
   },
   write: {
     call: () => done(),
+    doSupport: ask => ({ ...support(ask, 'house', projectOf(ask).id), support_total: city.likes.count('house', ask.number('hid')) }),
   },
+  upload: { uploadAlbumImg },
 })

@@ -1,55 +1,19 @@
 import { city } from '../city'
-import { albumPhotos, albums } from '../city/floorplans'
-import { saleStates, type Project } from '../city/projects'
+import { albumPhotos } from '../city/floorplans'
+import { saleStates } from '../city/projects'
 import { openBuildings } from '../city/selections'
 import { keepLead } from '../shared/lead'
-import { link, share } from '../links'
+import { share } from '../links'
 import { photo } from '../photo'
+import { albumList, media, sitePlan } from '../shared/projectPictures'
 import { buildingTabs, roomBoard, roomRows, selectionOf, unitTabs } from '../shared/roomBoard'
 import { done, script, type Ask } from '../script'
 
 const HOME = '/pagesA/index/xuanfang_home'
 const BOARD = '/pagesA/index/xuanfang_room'
 
-/** The site plan as the project's page shows it, smaller than it was drawn. */
-const plan = { width: 880, height: 660, scale: 0.55 }
 /** The floors of the board that the project's page shows. */
 const PREVIEW = 6
-
-const photoLink = ({ id, name }: Project, cate: string) => `/pagesB/index/house_album_detail?hid=${id}&hname=${encodeURIComponent(name)}&cate=${cate}`
-const picture = (kind: string, { id }: Project) => photo(kind, id, { w: 750, h: 500 })
-
-/** What there is to see of a project, the moving pictures first. */
-function media(project: Project) {
-  const { id, has } = project
-  const live = city.lives.rows.find(live => live.projectId === id && live.state === 'living')
-  const video = city.videos.rows.find(video => video.projectId === id)
-  return [
-    live && { type: 'live', img: live.thumb, url: link.live(live.id), login: 0 },
-    has.aerial && { type: 'hp', img: picture('aerial', project), url: `/pagesH/index/house_vr_index?cate=hp&hid=${id}`, login: 0 },
-    has.vr && { type: 'vr', img: picture('sample', project), url: `/pagesH/index/house_vr_index?cate=vr&hid=${id}`, login: 1 },
-    video && { type: 'video', img: video.thumb, url: link.video(video.id), login: 0 },
-    ...albumPhotos(id, 'virtual').slice(0, 4).map(({ url }) => ({ type: 'album', img: url, url: photoLink(project, 'virtual'), login: 0 })),
-  ].filter(item => typeof item === 'object')
-}
-
-function buildingsOf(project: Project) {
-  const points = city.buildings.where(({ projectId }) => projectId === project.id).map(({ number, x, y, saleState }) => ({
-    ld_num: number,
-    pos_x: Math.round(x * plan.scale) - 26,
-    pos_y: Math.round(y * plan.scale) - 50,
-    saleState,
-  }))
-  return {
-    loud_img: photo('siteplan', project.id, { w: plan.width, h: plan.height }),
-    loud_img_width: plan.width,
-    loud_img_height: plan.height,
-    minleft: Math.min(...points.map(({ pos_x }) => pos_x)),
-    mintop: Math.min(...points.map(({ pos_y }) => pos_y)),
-    loudong_point: points,
-    loudong_url: `/pagesB/index/house_loudong?hid=${project.id}&hname=${encodeURIComponent(project.name)}`,
-  }
-}
 
 /** The top of the board's first building. */
 function preview(projectId: number, board: string) {
@@ -72,10 +36,7 @@ function detail(ask: Ask) {
   const query = `hid=${id}&xf_lpid=${selection.id}`
   return {
     photo_list: media(project),
-    albums_list: albums.map(({ key, name }) => {
-      const photos = albumPhotos(id, key)
-      return { key, name, photo: photos[0]?.url ?? '', photoCount: photos.length }
-    }),
+    albums_list: albumList(project),
     info: {
       hname: name,
       albumTotal: albumPhotos(id).length,
@@ -85,7 +46,8 @@ function detail(ask: Ask) {
       price: { value: price || '', danwei: '元/㎡' },
       calculator: '/pagesI/fdjsq/index',
       ...preview(id, `${BOARD}?${query}`),
-      ...buildingsOf(project),
+      ...sitePlan(project),
+      loudong_url: `/pagesB/index/house_loudong?hid=${id}&hname=${encodeURIComponent(name)}`,
       phone,
       phonebtn: '选房服务电话',
       homeback: { url: HOME, type: 'redirect' },

@@ -1,0 +1,19 @@
+import { city } from '../../city'
+import { isBare, type Project } from '../../city/projects'
+import { plateOf } from '../../city/places'
+import { link } from '../../links'
+import type { Ask } from '../../script'
+import { projectOf } from './facts'
+
+/** Homes for sale in the estates around a project. */
+export const homesNear = (project: Project & { id: number }) =>
+  isBare(project) ? [] : city.sales.where(sale => sale.open && sale.plateId === project.plateId).sort((a, b) => a.price - b.price)
+
+export function detail_used(ask: Ask) {
+  const project = projectOf(ask)
+  return {
+    name: `${plateOf(project)}二手房`,
+    url: '/pagesC/index/esf_index',
+    data: homesNear(project).slice(0, 8).map(({ id, thumb, title, layout, area, price, unitPrice }) => ({ url: link.sale(id), photo: thumb, title, units: layout, area, price, aver_price: unitPrice })),
+  }
+}

@@ -1,0 +1,84 @@
+import type { InjectionKey } from 'vue'
+import { askFeeds, type FeedOptions } from './feeds'
+import { houseDetail, type ProjectInfo } from './records/project'
+
+type Project = ReturnType<typeof openProject>
+
+const key: InjectionKey<Project> = Symbol('project')
+
+/** The boxes over the page, of which one is open at a time. */
+export type Popup = '' | 'share' | 'group' | 'sales' | 'number' | 'replies' | 'report' | 'likes'
+
+/** Asks for a project and all of its sections at the same time. Belongs to the page; its sections take `useProject`. */
+export function openProject() {
+  const page = usePage({ visit: ({ hid = '0' }) => ({ type: 1, hid, obj_type: 'house', obj_id: hid }) })
+  const hid = page.query.hid ?? '0'
+  setHistory('house', hid)
+
+  const popup = ref<Popup>('')
+  const tips = reactive({ show: false, text: '', account: 0 })
+  /** Replies that the section bar waits for, once they are on the screen. */
+  const loads = ref(0)
+  const countLoad = () => nextTick(() => loads.value++)
+
+  const waiting: (() => void)[] = []
+  const { reply, state } = useReply('/house.php', { ac: 'detail2026', hid, uid: loginUid() }, houseDetail(hid), {
+    found: ({ info }) => info.hname,
+    onReply() {
+      countLoad()
+      waiting.forEach(ask => ask())
+    },
+  })
+  const info = computed<ProjectInfo>(() => reply.value.info)
+
+  function feed<Reply extends object>(ac: string, shape: Reply, { counts = true, needs }: FeedOptions = {}) {
+    const fields = () => ({ ac, hid, uid: loginUid(), ...needs?.(info.value, hid) })
+    const asked = useReply('/house.php', fields, shape, { auto: !needs, onReply: () => counts && countLoad() })
+    if (needs) waiting.push(asked.reload)
+    return asked
+  }
+
+  /** Logs something notable that the user did with the project. */
+  const report = (act_type: string) => setUserActions({ act_type, type: 1, hid, obj_type: 'house', obj_id: hid })
+
+  const project = {
+    hid,
+    /** The page as others open it. */
+    url: address('/pagesB/index/house_detail', { hid }),
+    /** An address of this project's other pages. */
+    pageOf: (name: string, more = {}) => address(`/pagesB/index/${name}`, { hid, hname: info.value.hname, ...more }),
+    reply,
+    info,
+    state,
+    feeds: reactive(askFeeds(feed)),
+    loads,
+    popup,
+    tips,
+    sendLead: useLead({
+      object: () => ({ objval: hid, objname: info.value.hname }),
+      onEnd: () => (popup.value = ''),
+      onCannotStart: () => (popup.value = ''),
+      onReply: ({ status, jifenTask }) => status === 'success' && earnJifen(jifenTask, tips),
+    }),
+    /** Talks to the project's consultants; `detail` tells from where. */
+    chat: (detail: string, text: string) => goToChat({ frms: 'house_detail', detail, obj_type: 'newhouse', obj_id: hid, ctype: 2, hid, text }),
+    call: () => houseService.callPhone(info.value.call_phone, hid),
+    askAbout: () => commonGoPubAsk({ hid, hname: info.value.hname, backurl: page.address }),
+    report,
+    openMap() {
+      const { lng, lat, mapUrlShow, hname, haddress } = info.value
+      if (!lng || !lat || !mapUrlShow) return
+      report('housemap')
+      goToMap(lng, lat, hname, haddress)
+    },
+  }
+  provide(key, project)
+  return project
+}
+
+/** The project of the page, for its sections. */
+export function useProject() {
+  const project = inject(key)
+  if (!project) throw new Error('There is no project around this section')
+  return project
+}

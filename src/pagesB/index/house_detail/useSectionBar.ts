@@ -1,0 +1,75 @@
+import { placeOf } from '@/platform/column'
+import { useProject } from './useProject'
+
+/** Replies that have to be on the screen before the bar is made. */
+const ENOUGH = 20
+/** The header and the bar, with some air. */
+const ABOVE = 140
+
+/** The sections that stand in the bar, and where they are on the page. */
+export function useSectionBar() {
+  const page = usePage({ visit: false })
+  const { loads } = useProject()
+  const entries = shallowRef<{ name: string; element: HTMLElement; top: number; bottom: number }[]>([])
+  const shown = ref(false)
+  const current = ref(-1)
+  /** A touch of the bar has set the mark: it stays while the page moves there. */
+  let held = () => {}
+  let isHeld = false
+
+  function place(element: HTMLElement) {
+    const { top, height } = placeOf(element)
+    const from = Math.trunc((page.scroller?.scrollTop ?? 0) + top)
+    return { top: from, bottom: Math.trunc(from + height), height }
+  }
+
+  const measure = () => (entries.value = entries.value.map(entry => ({ ...entry, ...place(entry.element) })))
+  // What comes late or is unfolded moves everything below it.
+  const resized = new ResizeObserver(measure)
+  onBeforeUnmount(() => resized.disconnect())
+
+  function build() {
+    const boxes = [...(page.scroller?.querySelectorAll<HTMLElement>('[data-bar]') ?? [])]
+    entries.value = boxes.map(element => ({ name: element.dataset.bar ?? '', element, ...place(element) })).filter(({ top, height }) => top && height)
+    const content = page.scroller?.firstElementChild?.parentElement?.querySelector('.page-body')
+    if (content) resized.observe(content)
+  }
+  const stop = watchEffect(() => loads.value >= ENOUGH && (build(), stop()), { flush: 'post' })
+
+  onPageScroll(({ scrollTop }) => {
+    shown.value = scrollTop > 150
+    if (!shown.value) current.value = -1
+    else if (!isHeld) {
+      const at = entries.value.findIndex(({ top, bottom }) => top <= scrollTop && scrollTop <= bottom)
+      if (at >= 0) current.value = at
+    }
+  })
+
+  /** Moves the page to an element within `ms`. */
+  function moveTo(element: Element | null | undefined, ms: number) {
+    const { scroller } = page
+    if (!scroller || !(element instanceof HTMLElement)) return
+    const from = scroller.scrollTop
+    const way = place(element).top - ABOVE - from
+    const began = performance.now()
+    const step = (now: number) => {
+      const share = Math.min(1, Math.max(0, (now - began) / ms))
+      scroller.scrollTop = from + way * share
+      if (share < 1) requestAnimationFrame(step)
+    }
+    requestAnimationFrame(step)
+  }
+
+  function go(index: number) {
+    current.value = index
+    held()
+    isHeld = true
+    held = page.after(500, () => (isHeld = false))
+    moveTo(entries.value[index]?.element, 150)
+  }
+
+  const anchor = page.text('maodian')
+  if (anchor) page.after(1500, () => moveTo(page.scroller?.querySelector(`.${CSS.escape(anchor)}`), 300))
+
+  return { entries, shown, current, go }
+}
