@@ -17,6 +17,9 @@ const author = alsoNamed(
     /** The author's home page, and the chat with the author. */
     url: '',
     chaturl: '',
+    /** Who can be called: a consultant, with the consultant's own id, or an agent. */
+    phone: '',
+    consultantid: 0,
     content: '',
     pub_date: '',
     supports: 0,

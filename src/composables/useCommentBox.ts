@@ -3,7 +3,7 @@ import { commentRequest, commentRules, noTarget, type CommentRules, type Comment
 import { checkLogin, chkLoginModal } from '@/common/login'
 import { showReply, showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'
-import { hideLoading, showLoading } from '@/platform/toast'
+import { showLoading } from '@/platform/toast'
 import { usePageTimers } from './usePageTimers'
 import { usePictures } from './usePictures'
 
@@ -16,6 +16,10 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
   shape?: Shape
   /** Where the login comes back to. */
   backurl?: string
+  /** What the user reads after a success, in place of the server's own words. */
+  success?: string
+  /** Called right after a comment has been sent. */
+  onSend?: () => void
   /** For how long the user reads the answer, in ms. */
   readFor?: number
   /** How long after a success and after a refusal the box closes, which drops its text; 1500 ms by default. */
@@ -28,7 +32,7 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
 
 /** Writes comments and replies: the state of a `<comment-box>`, or of a field that a page draws itself. */
 export function useCommentBox<Shape extends object = object>(script: CommentScript, options: CommentBoxOptions<Shape>) {
-  const { object, shape, backurl, readFor = 1500, closeAfter = {}, onAnswer, onPublished, ...own } = options
+  const { object, shape, backurl, readFor = 1500, closeAfter = {}, success, onSend, onAnswer, onPublished, ...own } = options
   const rules = commentRules(script, own)
   const { after } = usePageTimers()
   const pictures = usePictures({ max: rules.pictures })
@@ -67,7 +71,9 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
   async function send(content: string, target: CommentTarget) {
     const photos = target.comment ? [] : await pictures.upload()
     if (!photos) return
-    const answer = await ask(script, commentRequest(rules, object(), target, content, photos), { ...outcome, ...shape } as Answer<Shape>)
+    const asked = ask(script, commentRequest(rules, object(), target, content, photos), { ...outcome, ...shape } as Answer<Shape>)
+    onSend?.()
+    const answer = await asked
     if (!answer) showToastNone('系统错误,请稍后重试', readFor)
     return answer
   }
@@ -80,15 +86,15 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
 
     const mine = opening
     state.sending = true
-    showLoading('提交中...', { mask: true })
+    const hide = showLoading('提交中...', { mask: true })
     const answer = await send(text, target)
-    hideLoading()
+    hide()
     state.sending = false
     if (!answer) return
 
     const published = answer.status === 'success'
     state.sent = mine === opening
-    showReply(answer, readFor)
+    showReply(published && success ? { ...answer, message: success } : answer, readFor)
     onAnswer?.(answer, target)
     after((published ? closeAfter.success : closeAfter.refusal) ?? 1500, () => {
       if (mine === opening) close()

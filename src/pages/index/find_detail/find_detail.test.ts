@@ -43,9 +43,9 @@ test('a comment, an answer to it and an answer to a reply name what they answer,
   expect([page.text().includes('共6条评论'), page.asked('/find2025.php detail_comment').length]).toEqual([true, 2])
 
   const after = { reply_list: [reply(35, { content: '下个月' })], reply_total: 5, comment_total: 7 }
-  expect(await write(page.all('.replies button')[1]!, after)).toEqual(['3', '32', '72'])
+  expect(await write(page.all('.replies .reply')[1]!, after)).toEqual(['3', '32', '72'])
   expect(page.text()).toContain('共7条评论')
-  expect(page.find('.replies')?.textContent).toMatch(/邻居35：下个月.*查看更多5条回复/)
+  expect(page.find('.replies')?.textContent).toMatch(/邻居35下个月.*查看更多5条回复/)
 
   await page.tap('查看更多5条回复')
   expect(page.find('[role=dialog]')?.textContent).toMatch(/^4条回复.*回答34.*回复 @小满:$/)
