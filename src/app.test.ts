@@ -61,6 +61,27 @@ test('a start page counts as left once a link has opened a page above it; the li
   expect(routes()).toHaveLength(2)
 })
 
+test('a launch that finds the client running opens above the open pages; the one that has started it opens once, also after a reload', async () => {
+  let launch = (_: { targetURL: string }) => {}
+  vi.stubGlobal('launchQueue', { setConsumer: (take: typeof launch) => void (launch = take) })
+  const open = (address: string) => launch({ targetURL: new URL(address, location.href).href })
+  const news = 'pagesD/index/news_detail?id=7'
+  const first = await start({ keeps: seen, address: link(`tandu://url=/${news}`) })
+  open(link(`tandu://url=/${news}`))
+  expect(first.routes()).toEqual(['pages/index/startad', news])
+  open(link('tandu://url=/pagesB/index/house_detail?hid=3'))
+  open('/')
+  open('/#/pagesB/index/house_info?hid=3')
+  expect(first.routes().slice(1)).toEqual([news, 'pagesB/index/house_detail?hid=3', 'pagesB/index/house_info?hid=3'])
+
+  vi.resetModules()
+  const { startApp } = await import('./app')
+  const { stack } = await import('./platform/stack')
+  startApp()
+  open('/#/pagesB/index/house_info?hid=3')
+  expect(stack.map(page => page.route)).toEqual(['pagesB/index/house_info'])
+})
+
 test('a tapped notification is reported and opens its page, also one that has moved since', async () => {
   const { routes } = await start({ keeps: seen, address: push({ pagePath: '/pages/index/house_detail?hid=12', mark: 'm1' }) })
   expect(phone.requests.find(({ operation }) => operation === '/index2025.php clickPush')?.fields).toMatchObject({ mark: 'm1', uid: '0', platform: 'h5' })

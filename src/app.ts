@@ -6,8 +6,8 @@ import { getLoginUser } from './common/login'
 import { pressBackKey } from './common/navigation'
 import { builtRoutes } from './pages'
 import { followAddress, openedAddress } from './platform/address'
-import { closeSplash, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
-import { push, relaunch, stack, topPage, type StackPage } from './platform/stack'
+import { closeSplash, followLaunches, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
+import { push, relaunch, stack, switchTab, topPage, type StackPage } from './platform/stack'
 import { getStorage, storageWorks } from './platform/storage'
 import { onMidButton } from './platform/tabBar'
 
@@ -63,6 +63,7 @@ export function startApp() {
   onAppHide(closeVisit)
   showApp(launch.link)
   followShows()
+  followLaunches(page => openFromOutside(() => switchTab(page) || push(page)))
   followAddress(pressBackKey)
 
   // What no page needs waits for the first one.

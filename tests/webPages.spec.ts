@@ -18,3 +18,29 @@ test('the web page of a topic learns who is logged in, also from another origin,
   await page.waitForTimeout(300)
   await expect(topic.locator('output')).toBeEmpty()
 })
+
+for (const id of [1, 2]) {
+  test(`links followed in the web page of topic ${id} take no press of the back key`, async ({ page }) => {
+    await page.goto('/#/pages/index/my')
+    await page.locator('.tab-bar .mid').tap()
+    await page.evaluate(topic => void (location.hash = `#/pagesA/index/zt_detail?id=${topic}`), id)
+    const topic = page.frameLocator('iframe')
+    for (const name of ['以旧换新补贴', '江畔购房节', '以旧换新补贴'].slice(id - 1)) {
+      await topic.getByRole('link', { name }).click()
+      await expect(topic.getByRole('heading', { name })).toBeVisible()
+    }
+    await page.getByRole('button', { name: '分享' }).tap()
+    const menu = page.getByRole('dialog', { name: '分享' })
+    await expect(menu).toBeVisible()
+    await page.goBack()
+    await expect(menu).toBeHidden()
+    await expect(topic.getByRole('heading', { name: '以旧换新补贴' })).toBeVisible()
+
+    await page.getByRole('button', { name: '返回' }).tap()
+    await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+    await page.locator('.tab-bar .mid').tap()
+    await expect(page).toHaveURL(/#\/pages\/index\/pub$/)
+    await page.goBack()
+    await expect(page).toHaveURL(/#\/pages\/index\/index$/)
+  })
+}

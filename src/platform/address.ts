@@ -4,9 +4,9 @@ import { pageAddress, relaunch, stack, switchTab, topPage } from './stack'
 /** What a browser escapes in an address by itself. An escape that a page wrote stays one. */
 const BY_BROWSER = /(%[89a-f][0-9a-f])+|%20|%22|%3[ce]|%60/gi
 
-/** The address that the browser was opened with: a page of the client after "#", or nothing. */
-export function openedAddress() {
-  return location.hash.slice(1).replace(BY_BROWSER, escapes => {
+/** The address of a page of the client that stands in a web address after "#", or nothing. */
+export function pageAfterHash(hash: string) {
+  return hash.slice(1).replace(BY_BROWSER, escapes => {
     try {
       return decodeURIComponent(escapes)
     } catch {
@@ -15,44 +15,76 @@ export function openedAddress() {
   })
 }
 
+/** The page that the browser was opened with. */
+export const openedAddress = () => pageAfterHash(location.hash)
+
+/** Set by a link that the user has followed in a web page within the client: it has added to the browser's history. */
+let linkFollowed = false
+export const noteFollowedLink = () => void (linkFollowed = true)
+
 /**
  * Keeps the address of the page on top after "#", and turns the browser's back button into the phone's back key, whose
- * function tells whether the client stays open:
- * one entry of the browser's history, the door, always lies in front of the client's own, and stepping back onto it is the key.
- * The client then steps forward again. It doesn't add a new entry: browsers pass over entries that no touch has led to,
- * so a second press of the key would leave the client.
+ * function tells whether the client stays open: the client rests on one entry of the browser's history, and a step back
+ * from there is the key. The client then steps forward again.
+ *
+ * Browsers pass over entries that nobody has touched, so the one below must have been. That's why the first touch adds an
+ * entry, and so does the first after a link that was followed in a web page: the key would step back in there.
  */
 export function followAddress(pressBackKey: () => boolean) {
   let typed = ''
-  let entering = false
+  let leaving = false
+  /** Where the client rests, and where the browser is, counted from the client's first entry. */
+  let rest: number
+  let at: number
 
   function write() {
     const page = topPage()
-    if (history.state?.client) return page && history.replaceState({ client: true }, '', `#${pageAddress(page)}`)
-    if (!entering) history.forward()
-    entering = true
+    if (page && at === rest) history.replaceState(history.state, '', `#${pageAddress(page)}`)
   }
 
-  // A client that was loaded again has its door already.
-  if (!history.state?.client) {
-    history.replaceState({ door: true }, '')
-    history.pushState({ client: true }, '')
+  function add(touched: boolean) {
+    rest = ++at
+    history.pushState({ client: at, touched }, '')
   }
+
+  // A client that was loaded again has its entries already.
+  if (typeof history.state?.client !== 'number') history.replaceState({ client: 0 }, '')
+  rest = at = history.state.client
+  if (!at) add(false)
   watch(stack, write, { immediate: true, flush: 'sync' })
-  watch(() => topPage()?.query, write, { flush: 'sync' })
+
+  function leave() {
+    leaving = at > 0
+    history.go(-at || -1)
+  }
+
+  window.addEventListener(
+    'click',
+    () => {
+      leaving = false
+      if (at === rest && (linkFollowed || !history.state?.touched)) add(true)
+      linkFollowed = false
+    },
+    true,
+  )
 
   window.addEventListener('popstate', ({ state }) => {
-    entering = false
-    if (!state) {
+    if (typeof state?.client !== 'number') {
       // Somebody typed another address. It is opened once the browser has stepped back from it.
       typed = openedAddress()
       return history.back()
     }
+    const pressed = state.client < at
+    at = state.client
     if (typed) {
-      if (state.door) history.pushState({ client: true }, '')
+      rest = at
       if (!switchTab(typed)) relaunch(typed)
       typed = ''
-    } else if (state.door && !pressBackKey()) return history.back()
-    write()
+    } else if (leaving || (pressed && !pressBackKey())) {
+      rest = at
+      return leave()
+    }
+    if (at < rest) history.go(rest - at)
+    else write()
   })
 }

@@ -1,5 +1,7 @@
 import { emitter } from './emitter'
+import { pageAfterHash } from './address'
 import { osName } from './device'
+import { clickPush } from './push'
 import { topPage } from './stack'
 import { getStorage, setStorage } from './storage'
 
@@ -13,22 +15,46 @@ export const onAppShow = (listener: () => void) => app.on('show', listener)
 /** Called each time the client goes to the back. */
 export const onAppHide = (listener: () => void) => app.on('hide', listener)
 
-function take(name: string) {
-  const address = new URL(location.href)
-  const value = address.searchParams.get(name) ?? ''
-  address.searchParams.delete(name)
-  if (value) history.replaceState(history.state, '', address)
-  return value
-}
+const readLaunchOf = ({ searchParams }: URL) => ({ push: searchParams.get('push') ?? '', link: searchParams.get('link') ?? '' })
 
 /**
  * What started the client, besides the user: the payload of a notification or a launch link. It stands in the address
  * and is taken out of it, so that loading the client again doesn't start it the same way.
  */
 export function readLaunch() {
-  const launch = { push: take('push'), link: take('link') }
+  const address = new URL(location.href)
+  const launch = readLaunchOf(address)
   launchInfo.launcher = launch.push ? 'push' : launch.link ? 'scheme' : 'default'
+  // Otherwise the client has only been loaded again.
+  if (!history.state) setStorage('lastLaunch', address.href)
+  for (const name of ['push', 'link']) address.searchParams.delete(name)
+  if (launchInfo.launcher !== 'default') history.replaceState(history.state, '', address)
   return launch
+}
+
+declare global {
+  interface Window {
+    launchQueue?: { setConsumer: (take: (launch: { targetURL?: string }) => void) => void }
+  }
+}
+
+/**
+ * From now on a launch that finds the client running opens what it asks for above the open pages. The browser also tells
+ * the launch that has started the client, and once more the last one after the client has been loaded again.
+ */
+export function followLaunches(openPage: (address: string) => void) {
+  let known = getStorage('lastLaunch')
+  window.launchQueue?.setConsumer(({ targetURL }) => {
+    const again = targetURL === known
+    known = ''
+    if (again || !targetURL) return
+    setStorage('lastLaunch', targetURL)
+    const address = new URL(targetURL)
+    const { push, link } = readLaunchOf(address)
+    if (push) clickPush({ title: '', content: '', payload: push })
+    else if (link) showApp(link)
+    else openPage(pageAfterHash(address.hash))
+  })
 }
 
 /** The client is in front, by a launch link when one is given. */

@@ -1,58 +1,18 @@
-import { markRaw, ref, shallowReactive, shallowRef, type Component, type Ref } from 'vue'
+import { markRaw, ref, shallowReactive, shallowRef, type Component } from 'vue'
 import { appConfig } from '../appConfig'
 import { loadPage } from '../pages'
 import { findRoute } from '../routes'
-import { emitter, type Emitter } from './emitter'
-import type { TitleButton, WindowOptions } from './window'
+import { emitter } from './emitter'
+import { inFront } from './errand'
+import { stack, tabs, topPage, type Animation, type StackPage } from './stackPage'
+import type { WindowOptions } from './window'
 
-export interface PageEvents {
-  show: void
-  hide: void
-  unload: void
-  scroll: { scrollTop: number }
-  bottom: void
-  pullDown: void
-  /** `byUser` is false for a step back made by the client's own code. */
-  back: BackPress
-  titleButton: TitleButton
-}
-
-export interface BackPress {
-  byUser: boolean
-  consume: () => void
-}
-
-export type Animation = 'slide-in-right' | 'slide-in-bottom' | 'none'
-
-export interface StackPage {
-  id: number
-  route: string
-  /** The query as it stands in the address, without "?". A page that stays may change it. */
-  query: string
-  animation: Animation
-  window: WindowOptions
-  events: Emitter<PageEvents>
-  title: Ref<string>
-  pullDownOn: Ref<boolean>
-  refreshing: Ref<boolean>
-  component: Ref<Component | undefined>
-  /** Settles once the page's code has arrived, or can't be had. */
-  ready: Promise<boolean>
-  scroller?: HTMLElement
-  /** Holds what the user has filled in, and nothing that is loaded for one user: a login comes back to this very copy. */
-  staysFilled?: boolean
-}
+export * from './stackPage'
 
 const tabRoutes = appConfig.tabBar.list.map(tab => tab.pagePath)
 
-/** The pages in order, the top one last. A tab page can only be the first. */
-export const stack = shallowReactive<StackPage[]>([])
-/** The tab pages that live, shown or not. */
-export const tabs = shallowReactive<StackPage[]>([])
-
 let lastId = 0
 
-export const topPage = () => stack.at(-1)
 export const pageAddress = (page: StackPage) => `/${page.route}${page.query && `?${page.query}`}`
 export const isTabRoute = (route: string) => tabRoutes.includes(route)
 
@@ -83,8 +43,10 @@ function createPage(route: string, query: string, window: WindowOptions, animati
     window,
     events: emitter(),
     title: ref(window.navigationBarTitleText ?? ''),
+    webPage: ref(''),
     pullDownOn: ref(true),
     refreshing: ref(false),
+    busy: shallowReactive([]),
     component,
     ready: loaded instanceof Promise ? loaded.then(arrived, () => false) : Promise.resolve(arrived(loaded)),
   }
@@ -99,21 +61,22 @@ function change(next: StackPage[], keepTabs = true) {
     tabs.splice(0, tabs.length, ...tabs.filter(page => next.includes(page)))
   }
   const after = next.at(-1)
+  if (before !== after) before?.busy.splice(0)
   if (before && before !== after && !closed.includes(before)) before.events.emit('hide')
   stack.splice(0, stack.length, ...next)
   for (const page of closed.reverse()) page.events.emit('unload')
   if (after && after !== before) after.events.emit('show')
-}
-
-function open(url: string, below: () => StackPage[], animation: Animation, keepTabs = true) {
-  const { route, query, entry } = parse(url)
-  if (!entry || entry.meta.isTabBar) return false
-  change([...below(), createPage(route, query, entry.window, animation)], keepTabs)
   return true
 }
 
+function open(url: string, below: () => StackPage[], animation: Animation, { keepTabs = true, opens = false } = {}) {
+  const { route, query, entry } = parse(url)
+  if (!entry || entry.meta.isTabBar) return false
+  return inFront(() => change([...below(), createPage(route, query, entry.window, animation)], keepTabs), { opens })
+}
+
 /** Opens a page on top. Like every step here it tells whether it was taken: a route that isn't registered and a tab open nothing. */
-export const push = (url: string, animation: Animation = 'slide-in-right') => open(url, () => [...stack], animation)
+export const push = (url: string, animation: Animation = 'slide-in-right') => open(url, () => [...stack], animation, { opens: true })
 
 /** Replaces the top page; above a tab, which lives on, it opens the page on top. */
 export const redirect = (url: string) => open(url, () => (isTabRoute(topPage()?.route ?? '') ? [...stack] : stack.slice(0, -1)), 'none')
@@ -122,9 +85,8 @@ export const redirect = (url: string) => open(url, () => (isTabRoute(topPage()?.
 export function relaunch(url: string) {
   const { route, query, entry } = parse(url)
   if (!entry) return false
-  if (!entry.meta.isTabBar) return open(url, () => [], 'none', false)
-  change([openTab(route, query, entry.window, true)], false)
-  return true
+  if (!entry.meta.isTabBar) return open(url, () => [], 'none', { keepTabs: false })
+  return inFront(() => change([openTab(route, query, entry.window, true)], false))
 }
 
 function openTab(route: string, query: string, window: WindowOptions, anew = false) {
@@ -138,17 +100,16 @@ function openTab(route: string, query: string, window: WindowOptions, anew = fal
 export function switchTab(url: string) {
   const { route, query, entry } = parse(url)
   if (!entry?.meta.isTabBar) return false
-  change([openTab(route, query, entry.window)])
-  return true
+  return inFront(() => change([openTab(route, query, entry.window)]))
 }
 
 /** Closes the top pages, never the last one. A page may consume the step. */
-export function back(delta = 1, byUser = false) {
-  if (pressBack(byUser)) return true
-  if (stack.length < 2) return false
-  change(stack.slice(0, Math.max(1, stack.length - delta)))
-  return true
+export function back(delta = 1, byUser = false): boolean {
+  return inFront(() => pressBack(byUser) || (stack.length > 1 && change(stack.slice(0, Math.max(1, stack.length - delta)))))
 }
+
+/** Closes every page but the one on top, the tabs too. */
+export const closeOthers = () => change(stack.slice(-1), false)
 
 /** What lies over the pages: the user's back key closes the last one opened before it reaches a page. */
 const overPages = new Set<() => void>()
