@@ -18,10 +18,11 @@ import { room, sample } from './room'
 import { school } from './school'
 import { shop } from './shop'
 import { siteplan } from './siteplan'
+import { step } from './step'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, estate, facade, floorplan, idcard, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, topic, video }
+const kinds = { aerial, banner, estate, facade, floorplan, idcard, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

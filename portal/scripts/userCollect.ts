@@ -6,6 +6,8 @@ const messages: Record<string, string> = {
   kp_notice: '订阅成功，开盘时会通知您',
   jj_notice: '订阅成功，降价时会通知您',
   dt_notice: '订阅成功，有新动态会通知您',
+  house_kft: '报名成功，专车顾问会尽快联系您',
+  house_vr_detail: '订阅成功，楼盘有变化会通知您',
 }
 
 export default script({

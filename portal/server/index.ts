@@ -1,3 +1,4 @@
+import { panoramaPage } from '../pages/panorama'
 import { termsPage } from '../pages/terms'
 import { topicPage } from '../pages/topic'
 import { trialPage } from '../trial'
@@ -18,6 +19,7 @@ const doors: Record<string, Door> = {
   cloud,
   trial: trialPage,
   'topic-page': (_, url) => topicPage(url),
+  panorama: (_, url) => panoramaPage(url),
   h5: (_, url) => termsPage(url),
   // A shared page opens in the client itself.
   share: (_, { origin, pathname, search }) => Response.redirect(`${origin}/#${pathname.slice('/share'.length).replace(/^\/app$/, '/pages/index/index')}${search}`),
@@ -30,6 +32,11 @@ export const visit: Door = (request, url, env) => {
 }
 
 async function mapTile({ pathname }: URL): Promise<Response> {
+  const [, lng, lat] = /around\/(-?\d+(?:\.\d+)?),(-?\d+(?:\.\d+)?)\.svg$/.exec(pathname) ?? []
+  if (lng && lat) {
+    const { mapAround } = await import('../tiles/around')
+    return new Response(mapAround({ lng: Number(lng), lat: Number(lat) }, 375, 180), { headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' } })
+  }
   const { isLook, tile } = await import('../tiles')
   const [, , look = '', ...place] = pathname.replace(/\.png$/, '').split('/')
   const [scale = -1, column = -1, row = -1] = place.map(Number)

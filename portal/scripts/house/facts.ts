@@ -30,6 +30,16 @@ function near(project: Project, kind: string) {
   return school ? [`${school.name}（约${(distance(school, project) / 1000).toFixed(1)}公里）`] : []
 }
 
+/** The plan that a project is announced with. */
+const planned = (project: Project) => ({
+  pro_area: project.households * 42,
+  build_area: Math.round(project.households * 42 * project.plotRatio),
+  total_units: project.households,
+  parking_space: project.parking,
+  greening_rate: `${project.greenRate}%`,
+  volume_rate: project.plotRatio,
+})
+
 /** What only becomes known with time. */
 function known(project: Project & { id: number }) {
   const plans = floorplans.where(({ projectId }) => projectId === project.id)
@@ -49,22 +59,28 @@ function known(project: Project & { id: number }) {
     sell_permit: project.licence,
     pro_years: project.years,
     qq_group: `${project.id}800${project.id}`,
-    pro_area: project.households * 42,
-    build_area: Math.round(project.households * 42 * project.plotRatio),
-    total_units: project.households,
-    parking_space: project.parking,
-    greening_rate: `${project.greenRate}%`,
-    volume_rate: project.plotRatio,
     proper_fee: project.managerFee,
     proper_company: project.manager,
-    property_tel: `0550-3${project.id}${project.id}`.slice(0, 12),
+    property_tel: `0550-3${project.id}${project.id}`,
     hot_heater_text: project.heating,
     around_edu: [...near(project, '小学'), ...near(project, '中学')].join('、'),
     around_hospital: `${districtOf(project)}人民医院、${place}社区卫生服务中心`,
     around_bank: '中国银行、建设银行、诺城农商行',
     around_market: `${place}生活广场、邻里菜市场`,
+    base_intro: `<p>${project.intro}</p><p><img src="${project.thumb}" alt=""></p><p>项目由${project.manager}提供物业服务，规划${project.households}户，绿化率${project.greenRate}%。更多户型可在<a href="${link.project(project.id)}">楼盘主页</a>查看。</p>`,
   }
 }
+
+const soon = (project: Project) => ({
+  aroundPrice: project.aroundPrice,
+  sell_address: '筹建中，开放时间另行通知',
+  openTable: '<p>待定</p>',
+  initTable: '<p>待定</p>',
+  traffic: `临近${plateOf(project)}站`,
+  proper_company: project.manager,
+  around_market: `${plateOf(project)}生活广场`,
+  base_intro: `<p>${project.name}由${project.developer}开发，规划${project.households}户。更多消息敬请期待。</p>`,
+})
 
 /** Everything that there is to know about a project, in five groups. */
 export function detail_info(ask: Ask) {
@@ -77,11 +93,8 @@ export function detail_info(ask: Ask) {
     phone: project.phone,
     company_name: project.developer,
     proper_type_text: project.kind,
-    base_intro: `<p>${project.intro}</p>`,
-    ...!isBare(project) && known(project),
-    ...!isBare(project) && {
-      base_intro: `<p>${project.intro}</p><p><img src="${project.thumb}" alt=""></p><p>项目由${project.manager}提供物业服务，规划${project.households}户，绿化率${project.greenRate}%。更多户型可在<a href="${link.project(project.id)}">楼盘主页</a>查看。</p>`,
-    },
+    ...planned(project),
+    ...isBare(project) ? soon(project) : known(project),
     share: share(page('house_info', project), `${project.name}基本信息`, project.intro, project.thumb),
   }
 }

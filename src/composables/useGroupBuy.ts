@@ -1,0 +1,47 @@
+import { houseService } from '@/common/houseService'
+import { askPhone } from '@/common/phoneNumber'
+import { useSubmit } from './useSubmit'
+
+type Id = number | string
+
+export interface GroupBuyOptions {
+  /** A phone without one-tap numbers opens the form. */
+  onForm?: () => void
+}
+
+/**
+ * The sign-up for a project's group buy, for `<group-buy>`: with the number that the phone gives, else by a form. `start`
+ * belongs to the page's button.
+ */
+export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { type: string; ordertit: string; orderbtn: string } }, { onForm }: GroupBuyOptions = {}) {
+  const page = reactive({ show_order: false, jifenTips: { show: false, text: '', account: 0 } })
+  const form = reactive({ username: '', phone: '' })
+  const ownTexts = computed(() => project().leftBtn.type === 'xdj')
+
+  function save(phone: string, username?: string) {
+    const { hid, hname } = project()
+    return houseService.orderHouses(page, { username, phone, objtype: 'house_tuangou', objval: hid, objname: hname })
+  }
+
+  function openForm() {
+    Object.assign(form, { username: '', phone: '' })
+    page.show_order = true
+    onForm?.()
+  }
+
+  const { submit: start } = useSubmit(async () => void (await askPhone({ send: phone => save(phone), cannotStart: openForm })), { again: true })
+  const { submit, state } = useSubmit(async () => void (await save(form.phone, form.username)), { again: true })
+
+  return reactive({
+    start,
+    submit,
+    state,
+    form,
+    shown: toRef(page, 'show_order'),
+    tips: page.jifenTips,
+    title: computed(() => (ownTexts.value ? project().leftBtn.ordertit : '活动报名')),
+    button: computed(() => (ownTexts.value ? project().leftBtn.orderbtn : '报名团购')),
+  })
+}
+
+export type GroupBuy = ReturnType<typeof useGroupBuy>
