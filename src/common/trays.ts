@@ -17,6 +17,7 @@ interface TrayRules {
 
 /** What a user has set aside on this phone to compare it. An id is there only as the text or the number that was added. */
 const tray = ({ key, max, newestFirst, full, readFor }: TrayRules) => ({
+  max,
   ids: () => getStorageList<Id>(key),
 
   /** Tells how it went; "refused" when the tray, or the phone, takes nothing more. */

@@ -9,10 +9,7 @@ import { newHouseItem } from '../../rows'
 import type { Ask } from '../../script'
 import { comparison, MOST, type Line } from '../../shared/comparison'
 
-const trayItem = (project: Project) => {
-  const { disttext, areatext, ...row } = newHouseItem(project)
-  return { ...row, distText: districtOf(project), plateText: plateOf(project), areaText: areatext, checked: false }
-}
+const trayItem = (project: Project) => ({ ...newHouseItem(project), disttext: districtOf(project), plateText: plateOf(project), checked: false })
 
 /** The projects that a user has set aside, and some more. */
 export function pkList(ask: Ask) {

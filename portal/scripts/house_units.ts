@@ -1,0 +1,9 @@
+import { script } from '../script'
+import { pkList, pkResult } from './house_units/comparison'
+
+export default script({
+  read: {
+    pkList,
+    pkResult,
+  },
+})

@@ -1,0 +1,97 @@
+import { expect, it } from 'vitest'
+import { getStorageList } from '@/common/storage'
+import { openPage } from '@/testing/page'
+
+const rows = (count: number) => Array.from({ length: count }, (_, index) => ({ hid: index + 1, id: index + 1, hname: `楼盘${index + 1}`, unitsText: `户型${index + 1}`, price: index ? 9800 : '' }))
+const kept = (key: string, count: number) => (localStorage[key] = JSON.stringify(rows(count).map(row => String(row.hid))))
+
+const pages = {
+  house_pk: { script: '/house.php', key: 'housePk', field: 'hids', noun: '楼盘' },
+  house_units_pk: { script: '/house_units.php', key: 'unitsPk', field: 'ids', noun: '户型' },
+}
+
+async function open(name: keyof typeof pages, count: number, recomData: object[] = []) {
+  const { script, key } = pages[name]
+  kept(key, count)
+  const page = await openPage(`/pagesB/index/${name}`, { [`${script} pkList`]: ({ ids, hids }: Record<string, unknown>) => ({ pkData: ids || hids ? rows(count) : [], recomData }) })
+  // Handlers hear nothing from the moment in which they were made.
+  await page.settle(1)
+  return page
+}
+
+it.each([
+  ['house_pk', 1, '至少需要加入2个楼盘才能对比'],
+  ['house_pk', 2, ''],
+  ['house_pk', 6, ''],
+  ['house_pk', 7, '1次最多只能对比6个楼盘'],
+  ['house_units_pk', 1, '至少需要加入2个户型才能对比'],
+  ['house_units_pk', 2, ''],
+  ['house_units_pk', 7, '1次最多只能对比6个户型'],
+] as const)('%s compares what is ticked: %i', async (name, ticks, refusal) => {
+  const page = await open(name, 8)
+  for (const tick of page.all('[role=checkbox]').slice(1, ticks + 1).reverse()) await page.tap(tick)
+  await page.tap('开始对比')
+  const ids = rows(8).slice(1, ticks + 1).map(row => row.hid).join()
+  expect(page.toasts()).toEqual(refusal ? [refusal] : [])
+  expect(page.address()).toBe(refusal ? `/pagesB/index/${name}` : `/pagesB/index/${name}_result?${pages[name].field}=${ids}`)
+})
+
+it.each(['house_pk', 'house_units_pk'] as const)('%s takes out one, and all', async name => {
+  const { script, key, field, noun } = pages[name]
+  const page = await open(name, 3)
+  await page.tap('button.remove')
+  expect(getStorageList(key)).toEqual(['2', '3'])
+  await page.tap('清空全部')
+  expect(getStorageList(key)).toEqual([])
+  expect(page.asked(`${script} pkList`).map(fields => fields[field])).toEqual(['1,2,3', '2,3', undefined])
+  expect(page.text()).toContain(`还没有添加对比${noun}`)
+  expect(page.find('清空全部')).toBeNull()
+})
+
+it.each([
+  [29, 30, []],
+  [30, 30, ['对比栏楼盘已超过30个,删除部分后在加入']],
+])('a recommended project joins %i others', async (before, after, toasts) => {
+  const page = await open('house_pk', before, [{ hid: 99, hname: '推荐' }])
+  await page.tap(page.all('[role=checkbox]').at(-1)!)
+  expect(getStorageList('housePk')).toHaveLength(after)
+  expect(page.toasts()).toEqual(toasts)
+})
+
+const comparison = {
+  columnList: [
+    { name: '价格', type: 'line', same: true, show: true },
+    { name: '区域', type: '', same: true, show: true },
+    { name: '均价', type: '', same: false, show: true },
+    { name: '备案', type: '', same: false, show: false },
+  ],
+  resultList: ['望江云璟', '听澜府'].map((hname, index) => ({
+    hid: index + 1, hname, phone: '4008000101', url: '/pagesB/index/house_detail?hid=1',
+    list: [{}, { name: '临江区' }, { name: '优惠价', desc: index ? '' : '<p>限时<b>九折</b></p>' }, { name: '一号' }],
+  })),
+}
+
+it('a comparison hides what is the same and explains what has an explanation', async () => {
+  const page = await openPage('/pagesB/index/house_pk_result?hids=1,2', { '/house.php pkResult': comparison })
+  const labels = () => page.all('tbody th').map(label => label.textContent)
+  expect(labels()).toEqual(['', '区域', '均价'])
+  await page.tap('隐藏相同项')
+  expect(labels()).toEqual(['', '均价'])
+  await page.tap('隐藏相同项')
+  expect(labels()).toEqual(['', '区域', '均价', '备案'])
+
+  const [first, second] = page.all('.compare-cell').filter(cell => cell.textContent === '优惠价')
+  await page.tap(second!)
+  expect(page.find('[role=dialog]')).toBeNull()
+  await page.tap(first!)
+  expect(page.find('[role=dialog]')?.textContent).toContain('限时九折')
+  await page.tap('电话咨询听澜府')
+  expect(page.asked('/house.php call')).toMatchObject([{ hid: '2' }])
+})
+
+it.each(['house_pk_result', 'house_units_pk_result'])('%s without anything to compare goes back, and is a visit all the same', async name => {
+  await openPage('/pagesA/index/house_index')
+  const page = await openPage(`/pagesB/index/${name}`)
+  expect(page.address()).not.toContain(name)
+  expect(page.asked('/visits.php setVisit').map(visit => visit.page_url)).toContain(encodeURIComponent(`/pagesB/index/${name}`))
+})
