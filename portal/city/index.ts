@@ -13,6 +13,7 @@ import { moments, salesNotes } from './moments'
 import { articles } from './news'
 import { collects, notices } from './notices'
 import { coupons, specials } from './offers'
+import { voices, wishes } from './opinions'
 import { agents, companies, consultants } from './people'
 import { districts, plates } from './places'
 import { projects } from './projects'
@@ -33,7 +34,7 @@ export const city = {
   users, agents, consultants, companies, stores, certificates,
   projects, floorplans, buildings, selections,
   estates, sales, rents, shops,
-  articles, asks, answers, comments,
+  articles, asks, answers, comments, voices, wishes,
   videos, listingVideos, posts, lives,
   moments, salesNotes, userPhotos,
   coupons, specials, claims,

@@ -2,11 +2,16 @@ import { city } from '../city'
 import { albumPhotos } from '../city/floorplans'
 import { byLetter, isNamed } from '../city/letters'
 import { uploadAlbumImg } from './house/album'
+import * as advisers from './house/advisers'
+import { detail_comment, detail_comment_base, detail_comment_list, detail_comment_set, detail_reply_more, house_youlie } from './house/comments'
 import { pkList, pkResult } from './house/comparison'
 import { detail_info, projectOf } from './house/facts'
 import { detail_dongtai_list, detail_news_list, house_time } from './house/news'
 import { zygwuserList } from './house/people'
 import { zx_contents_all, zx_contents_label, zygwdongtaiList, zygwLabel } from './house/posts'
+import * as publish from './house/publish'
+import * as questions from './house/questions'
+import * as views from './house/views'
 import { detail_kft } from './house/tour'
 import { detail_video_lists } from './house/videos'
 import { detail_used } from './house/market'
@@ -21,6 +26,15 @@ export default script({
   read: {
     detail2026,
     ...sections,
+    ...advisers,
+    ...questions,
+    ...views,
+    house_youlie,
+    detail_comment,
+    detail_comment_base,
+    detail_comment_list,
+    detail_comment_set,
+    detail_reply_more,
     detail_used,
     pkList,
     pkResult,
@@ -41,6 +55,7 @@ export default script({
   },
   write: {
     call: () => done(),
+    ...publish,
     doSupport: ask => ({ ...support(ask, 'house', projectOf(ask).id), support_total: city.likes.count('house', ask.number('hid')) }),
   },
   upload: { uploadAlbumImg },

@@ -1,8 +1,42 @@
+import { city } from '../../city'
+import { agentOf } from '../../city/people'
 import type { Project } from '../../city/projects'
+import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
+import { author, badgeOf, chatAbout } from '../../rows'
+import { page } from './facts'
+
+type Row = Project & { id: number }
+
+/** People who help with buying, whatever the project. */
+const advisers = (project: Row) => city.agents.rows.filter((_, index) => index % 5 === project.id % 5).slice(0, 2).map(({ userId, years }) => {
+  const user = city.users.must(userId)
+  return { url: homeOf(user), ...author(userId), rzimg: badgeOf(user), desc: `从业${years}年，${agentOf(userId)?.hottag || '站在买方立场'}`, phone: user.phone, chaturl: link.chat(userId) }
+})
+
+/** Marks out of 100 for what matters to buyers. */
+function marks(project: Row) {
+  const list = [['地段', 7], ['户型', 3], ['配套', 5], ['品质', 11], ['物业', 13]] as const
+  const rows = list.map(([name, pace]) => ({ name, value: 78 + project.id * pace % 19 }))
+  return { total_score: Math.round(rows.reduce((sum, { value }) => sum + value, 0) / rows.length), list: rows }
+}
 
 /** What the record tells of people, opinions and the surroundings. */
-export const opinions = (project: Project & { id: number }) => ({
-  mapUrl: photo('aerial', project.id, { w: 750, h: 360 }),
+export const opinions = (project: Row) => ({
+  buy_services: { data: advisers(project) },
+  wantsee_text: '想看什么，我们去拍',
+  pingce: project.has.review || project.id === 101
+    ? { ...marks(project), url: page('house_info', project), chat_url: '', button: '获取完整评测报告', datatype: 'dy', dataobjtype: 'pingce', dataobjmsg: '获取评测报告' }
+    : {},
+  mapUrl: `/tiles/around/${project.lng},${project.lat}.svg`,
   mapUrlShow: true,
+  aroundChat: { show: chatAbout(project) !== '', text: '咨询周边配套', sendtext: `${project.name}周边有哪些学校和商场？`, datatype: 'dy', dataobjtype: 'around_ask', dataobjmsg: '咨询周边配套' },
+  around_askchat: ['走到地铁站要多久？', '对口哪所小学？', '附近有大型商场吗？'].map((title, index) => ({ title, tags: index ? '' : '热门', url: `/pagesA/index/ai_agent?type=house&hid=${project.id}&text=${title}` })),
+  consultantOtherTitle: '周边楼盘置业顾问',
+  redEnveComment: project.id % 5 === 1 ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : {},
+  zx_designer_title: '本楼盘热门设计师',
+  zx_content_title: '装修日记',
+  zx_content_more: `${page('zx_contents', project)}&hname=${project.name}`,
+  zx_topic_entry: { first: '装修', text: '同小区都是怎么装的？看看真实案例', btn: '去看看', url: `${page('zx_contents', project)}&hname=${project.name}`, open_type: 'navigate', app2wx: 0 },
+  housezx2024: { img: photo('banner', project.id, { w: 702, h: 180, text: '新房装修，先看报价 免费量房' }), url: `${page('zx_contents', project)}&hname=${project.name}`, open_type: 'navigate', app2wx: 0 },
 })

@@ -1,0 +1,32 @@
+import { city } from '../../city'
+import { claimedToday, earnedToday } from '../../city/activity'
+import { photo } from '../../photo'
+import { done, refused, type Ask } from '../../script'
+import { publishComment } from '../../shared/comments'
+import { hasEnvelope } from './comments'
+import { projectOf } from './facts'
+
+export function replyComment(ask: Ask) {
+  publishComment(ask, 'house', projectOf(ask).id)
+  return done('评论成功')
+}
+
+export function pubComment(ask: Ask) {
+  const project = projectOf(ask)
+  publishComment(ask, 'house', project.id)
+  const { id } = ask.member
+  if (hasEnvelope(project) && !claimedToday(id, `house ${project.id}`)) {
+    const envelope = { open: true, openhead: project.thumb, opentit: project.name, opendesc: '感谢您的点评', openbg: photo('popup', 'back', { w: 600, h: 800 }), openbot: photo('popup', 'pocket', { w: 600, h: 400 }) }
+    return done('点评成功', { redEnves: envelope })
+  }
+  if (earnedToday(id, 'set_comment house')) return done('点评成功')
+  return done('点评成功', { jifenTask: { open: true, text: '发布点评', account: 5, set: { type: 'set_comment', obj: 'house', text: '发布楼盘点评' } } })
+}
+
+export function wantSeeSave(ask: Ask) {
+  const project = projectOf(ask)
+  const text = ask.text('content').trim()
+  if (text.length < 6) return refused('问题不能少于6个字!')
+  city.wishes.add({ projectId: project.id, userId: ask.member.id, text })
+  return done('提交成功，有新内容会第一时间通知您')
+}

@@ -1,0 +1,89 @@
+import { city } from '../../city'
+import { plansOf } from '../../city/floorplans'
+import { districts } from '../../city/places'
+import { isBare } from '../../city/projects'
+import { times } from '../../city/table'
+import { day } from '../../city/time'
+import { link } from '../../links'
+import type { Ask } from '../../script'
+import { voiceItem, voicesOf } from '../house_audio'
+import { page, projectOf } from './facts'
+
+export const detail_audio = (ask: Ask) => voicesOf(projectOf(ask).id).slice(0, 3).map(voiceItem)
+
+/** The newest articles that name the project. */
+export function detail_news(ask: Ask) {
+  const project = projectOf(ask)
+  return city.articles.where(({ projectId }) => projectId === project.id).slice(0, 6).map(article => ({
+    aid: article.id,
+    thumb: article.thumb,
+    hits: article.hits,
+    title: article.title,
+    nickname: article.author,
+    pub_date: day(article.time),
+  }))
+}
+
+/** What was paid: by floor plan, and in the estates around. */
+export function house_dealpool(ask: Ask) {
+  const project = projectOf(ask)
+  if (isBare(project) || !project.price) return []
+  const plans = plansOf(project.id).slice(0, 4).map(({ id, layout, area, total }, index) => ({
+    url: link.floorplan(id),
+    field1: `${total || Math.round(project.price * area / 10000)}万`,
+    text1: '成交总价',
+    field2: `${Math.round(project.price * (0.97 + index * 0.01))}`,
+    text2: '元/㎡',
+    button: '查看户型',
+    desc: `${layout} ${area}㎡`,
+  }))
+  const around = city.estates.where(({ plateId }) => plateId === project.plateId).slice(0, 4).map(({ id, name }, index) => ({
+    url: link.estate(id),
+    field1: `${Math.round(project.price * (0.82 + index * 0.04) / 100) * 100}`,
+    text1: '成交均价',
+    field2: `${index * 3 + 4}套`,
+    text2: '近30天成交',
+    button: '查看小区',
+    desc: name,
+  }))
+  return [
+    { title: '本楼盘成交', more: '全部户型', url: `${page('house_units', project)}&hname=${project.name}`, list: plans },
+    { title: '周边小区成交', more: '更多', url: '/pagesC/index/esf_deal_index', list: around },
+  ].filter(({ list }) => list.length)
+}
+
+const tours = [
+  { title: '区位配套', tags: '必看', step: [['交通', '地铁口出发，步行到小区南门的全过程'], ['商业', '楼下的超市、菜市场和餐饮有哪些'], ['学校', '对口学校离小区多远，接送方不方便']] },
+  { title: '样板间', tags: '', step: [['客厅', '横厅开间四米二，沙发怎么摆最合适'], ['厨房', 'U型台面，冰箱和洗碗机的位置'], ['主卧', '带独立卫生间和一整面衣柜']] },
+  { title: '园林实景', tags: '', step: [['入口', '人车分流，访客从东门进'], ['花园', '慢跑道一圈三百二十米']] },
+]
+
+/** Films in which the project is explained step by step. */
+export function detail_video_explain(ask: Ask) {
+  const project = projectOf(ask)
+  const films = [...city.videos.where(({ projectId }) => projectId === project.id).map(({ id, thumb }) => ({ thumb, url: link.video(id) })), ...city.posts.where(({ projectId, kind }) => projectId === project.id && kind === 'video').map(({ id, thumb }) => ({ thumb, url: link.post(id) }))]
+  return tours.slice(0, films.length).map(({ step, ...tour }, index) => ({
+    ...tour,
+    ...films[index],
+    step: step.map(([title, desc]) => ({ title, desc })),
+    btn: '想看更多细节',
+    chaturl: '',
+    udata: { datatype: 'dy', dataobjtype: 'video_ask', dataobjmsg: `咨询${tour.title}视频` },
+  }))
+}
+
+/** What a square metre cost in the last twelve months, here and in the city. */
+export function detail_price(ask: Ask) {
+  const project = projectOf(ask)
+  if (isBare(project) || !project.price) return { month: [], local: [], all: [] }
+  const average = districts.rows.reduce((sum, { price }) => sum + price, 0) / districts.rows.length
+  const now = new Date()
+  const months = times(12).map(index => new Date(now.getFullYear(), now.getMonth() - 11 + index, 1))
+  const wave = (index: number, size: number) => Math.round(size * Math.sin((index + project.id) * 1.3))
+  return {
+    month: months.map(date => `${String(date.getFullYear()).slice(2)}-${String(date.getMonth() + 1).padStart(2, '0')}`),
+    local: times(12).map(index => index === 11 ? project.price : Math.round(project.price * (0.93 + index * 0.006)) + wave(index, project.price / 90)),
+    all: times(12).map(index => Math.round(average * (0.98 + index * 0.002)) + wave(index + 3, 60)),
+  }
+}
+

@@ -1,0 +1,68 @@
+import { city } from '../city'
+import { albumPhotos } from '../city/floorplans'
+import { districtOf } from '../city/places'
+import { isBare, saleStates, type Project } from '../city/projects'
+import { ago } from '../city/time'
+import { link, share } from '../links'
+import { author, chatAbout } from '../rows'
+import { script, type Ask } from '../script'
+import { page, projectOf } from './house/facts'
+
+type Row = Project & { id: number }
+
+/** Everything that there is to see and to read of a project. */
+function contents(project: Row) {
+  const its = ({ projectId }: { projectId: number }) => projectId === project.id
+  const by = (userId: number, time: number) => ({ ...author(userId), timediff: ago(time) })
+  const album = `${page('house_album_detail', project)}&hname=${project.name}&cate=virtual`
+  return [
+    ...city.lives.where(its).map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
+    ...city.videos.where(its).map(({ id, thumb, title, userId, time }) => ({ contype: 'video', url: link.video(id), thumb_img: thumb, title, ...by(userId, time) })),
+    ...city.posts.where(its).map(({ id, kind, thumb, title, userId, time }) => ({ contype: kind === 'video' ? 'video' : 'photos', url: kind === 'video' ? link.post(id) : link.moment(id), thumb_img: thumb, title, ...by(userId, time) })),
+    ...city.asks.where(its).map(({ id, text, userId, time }) => ({ contype: 'text', url: link.ask(id), content: text, ...by(userId, time) })),
+    ...albumPhotos(project.id, 'virtual').slice(0, 3).map(({ url }, index) => ({ contype: 'albums', url: album, thumb_img: url, title: `${project.name}实景图`, ...by(index + 1, project.opened) })),
+  ]
+}
+
+const seehots = (project: Row) => ({
+  contype: 'seehots',
+  data: city.wishes.where(({ projectId }) => projectId === project.id).slice(0, 5).map(({ id, text }) => ({ title: text, url: `${page('house_wantsee', project)}&seeid=${id}&keys=${text}` })),
+})
+
+const card = (project: Row) => ({
+  hname: project.name,
+  url: link.project(project.id),
+  thumb: project.thumb,
+  totalHits: isBare(project) ? 0 : project.hits,
+  saleState: project.saleState,
+  saleText: saleStates[project.saleState],
+  price: project.price || '',
+  distText: districtOf(project),
+  areaText: isBare(project) ? '' : `${project.areas.from}-${project.areas.to}`,
+  chat_url: chatAbout(project),
+  call_phone: project.phone,
+})
+
+/** What fits the words stands first. */
+function search(ask: Ask) {
+  const project = projectOf(ask)
+  const wish = city.wishes.get(ask.number('seeid'))
+  const keys = ask.text('keys')
+  const words = [...keys].slice(0, -1).map((letter, index) => letter + (keys[index + 1] ?? ''))
+  const fit = (row: object) => words.filter(word => JSON.stringify(row).includes(word)).length
+  const rows = contents(project).sort((a, b) => fit(b) - fit(a))
+  if (rows.length > 3) rows.splice(3, 0, seehots(project) as never)
+  // Whoever looks at a wish wants to see it, too.
+  if (wish && ask.user) city.likes.set(ask.user.id, 'wantsee', wish.id)
+  const chat = chatAbout(project)
+  return {
+    ...ask.page(rows, row => row),
+    title: wish?.text ?? '楼盘我要看',
+    house: card(project),
+    chatgo: chat ? { url: chat, icon: '✉', title: '没找到想看的？让置业顾问拍给您', btn: '去咨询' } : {},
+    pub_entry: isBare(project) ? {} : { btn: '/static/img/askbtn.png', url: `/pagesD/index/ask_input?hid=${project.id}&hname=${project.name}` },
+    share: share(page('house_wantsee', project), `${project.name}：${wish?.text ?? '大家想看的都在这里'}`, '', project.thumb),
+  }
+}
+
+export default script({ read: { search } })
