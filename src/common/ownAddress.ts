@@ -3,7 +3,7 @@ import { decodeText } from './address'
 
 const hosts = new Set([
   ...settings.webHosts,
-  ...[location.origin, settings.serverUrl, settings.staticUrl, settings.shareUrl, settings.privacyUrl].filter(URL.canParse).map(address => new URL(address).hostname),
+  ...[location.origin, settings.serverUrl, settings.staticUrl, settings.shareUrl, settings.privacyUrl].flatMap(address => (URL.canParse(address) ? new URL(address).hostname : [])),
 ])
 
 /** Whether a web address leads to the client's own makers, whose pages may know who is logged in. */
