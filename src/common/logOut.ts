@@ -1,11 +1,16 @@
 import { appEvents } from '@/platform/events'
+import { closeOthers } from '@/platform/stack'
 import { removeStorage } from '@/platform/storage'
 
 const ofAccount = ['loginUser', 'house_history', 'usedhouse_history', 'article_history', 'video_history', 'units_history']
 const ofPerson = ['univerifyPhone', 'wxPhone', 'chkphone', 'housePk', 'unitsPk', 'ai-msglist']
 
-/** Forgets the user on this phone. When only the account has been closed, what belongs to the person stays. */
+/**
+ * Forgets the user on this phone, also the pages that were loaded for them below the one on top. When only the account
+ * has been closed, what belongs to the person stays.
+ */
 export function logOut({ closed = false } = {}) {
   for (const key of closed ? ofAccount : [...ofAccount, ...ofPerson]) removeStorage(key)
   appEvents.emit('user-exit', { exit: true })
+  closeOthers()
 }

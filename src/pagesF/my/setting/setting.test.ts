@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { appEvents } from '@/platform/events'
+import { push, switchTab, tabs } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
 
@@ -29,6 +30,17 @@ test('signing out forgets what belongs to the user and nothing else', async () =
   expect([page.address(), exits]).toEqual(['/pages/index/index', [{ exit: true }]])
   expect(['loginUser', ...own].filter(key => key in localStorage)).toEqual([])
   expect(kept.filter(key => key in localStorage)).toEqual(kept)
+})
+
+test('attack: after a sign-out the tabs still show the chats of the former user', async () => {
+  logIn()
+  const page = await openPage('/pages/index/message')
+  const old = tabs[0]
+  push('/pagesF/my/setting')
+  await page.settle()
+  await page.tap('退出当前账号')
+  switchTab('/pages/index/message')
+  expect(tabs).not.toContain(old)
 })
 
 test('who is logged out can\'t sign out, and gets to the login for subscriptions', async () => {
