@@ -1,4 +1,5 @@
-import { hideLoading, showLoading, showToast } from '@/platform/toast'
+import { errand } from '@/platform/errand'
+import { showLoading, showToast } from '@/platform/toast'
 import type { Fields } from '@/platform/http'
 import { settings } from '@/settings'
 import { doRequest } from './api'
@@ -9,7 +10,7 @@ import { uploadService } from './upload'
 export interface AskOptions {
   /** A busy mark with this text from now until the answer or the failure. */
   busy?: string
-  /** Nothing can be touched under the busy mark. */
+  /** The page can't be touched under the busy mark, but for its way back. */
   mask?: boolean
   /** A write whose fields name no operation, or name it by `ac`. */
   post?: boolean
@@ -21,7 +22,7 @@ export interface AskOptions {
 
 const fits = (shape: unknown, body: unknown) => (Array.isArray(shape) ? Array.isArray(body) || (isRecord(body) && !('status' in body)) : isRecord(shape) ? isRecord(body) : typeof body !== 'object')
 
-function send<T>(url: string, data: Fields, shape: T, { post = 'act' in data, file }: AskOptions): Promise<T | undefined> {
+function send<T>(url: string, data: Fields, shape: T, { post, file }: AskOptions): Promise<T | undefined> {
   if (file) {
     const fields = { ...data, ...requestExtraParam() }
     return uploadService.uploadImg(settings.serverUrl + url, file, fields, body => fill(shape, body)).catch(() => undefined)
@@ -40,12 +41,15 @@ function send<T>(url: string, data: Fields, shape: T, { post = 'act' in data, fi
 /**
  * Asks the portal: a read when the fields have an `ac`, a write when they have an `act`. `shape` tells what the reply is
  * made of, as a record of defaults; the reply comes filled by it. A reply whose `status` isn't "success" is an answer.
- * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing.
+ * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing. What follows the answer
+ * opens nothing over another page than the one that asked.
  */
-export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask = true, told, ...how }: AskOptions = {}) {
-  if (busy !== undefined) showLoading(busy, { mask })
-  const reply = await send(url, data, shape, how)
-  if (busy !== undefined) hideLoading()
+export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, told, post = 'act' in data, file }: AskOptions = {}) {
+  const goOn = errand({ outcome: post })
+  const hide = busy === undefined ? undefined : showLoading(busy, { mask })
+  const reply = await send(url, data, shape, { post, file })
+  goOn()
+  hide?.()
   if (told && reply === undefined) showToast('系统错误,请稍后重试')
   return reply
 }

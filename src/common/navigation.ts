@@ -1,3 +1,4 @@
+import { inFront } from '@/platform/errand'
 import { back, isTabRoute, pageAddress, pressBack, push, redirect, relaunch, stack, switchTab, topPage } from '@/platform/stack'
 import { launchMiniProgram } from '@/platform/share'
 import { address } from './address'
@@ -27,11 +28,12 @@ export function getLastPage() {
 }
 
 /** Goes back from the page on top: to the tab below it, else one page; to the home tab when there is none. */
-export function locationBacks() {
+export const locationBacks = () => void inFront(goBack)
+
+function goBack() {
   const below = stack.at(-2)?.route
-  if (!below || startRoutes.includes(below)) switchTab(HOME)
-  else if (isTabRoute(below)) switchTab(`/${below}`)
-  else back()
+  if (!below || startRoutes.includes(below)) return switchTab(HOME)
+  return isTabRoute(below) ? switchTab(`/${below}`) : back()
 }
 
 /** The phone's back key. The page may take it; false on a tab, where it leaves the client. */

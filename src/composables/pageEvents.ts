@@ -1,7 +1,8 @@
 import { inject, onMounted, onUnmounted, type InjectionKey } from 'vue'
+import { pageKey } from '@/platform/errand'
 import { topPage, type PageEvents, type StackPage } from '@/platform/stack'
 
-export const pageKey: InjectionKey<StackPage> = Symbol('page')
+export { pageKey }
 
 /** What scrolls: the page, or a `<scroll-area>` on it. */
 export type ScrollingArea = Pick<StackPage, 'events' | 'scroller'>

@@ -2,7 +2,8 @@ import { itemChecked } from '@/common/filterOptions'
 import { findService, finderBase } from '@/common/findService'
 import { getLoginUser } from '@/common/login'
 import { onPageShow, usePageOfStack } from './pageEvents'
-import { readQuery, usePage, type PageOptions } from './usePage'
+import { usePage, type PageOptions } from './usePage'
+import { readQuery } from './useQuery'
 import { useReply } from './useReply'
 import { useSmsCode } from './useSmsCode'
 import { useSubmit } from './useSubmit'
@@ -13,7 +14,7 @@ export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
   own.staysFilled = true
   const ctype = Number(readQuery(own.query).ctype) || 1
   const page = usePage({ visit: { type: ctype }, history })
-  const { reply: base } = useReply('/house_find.php', { ac: 'base_info', ctype }, finderBase)
+  const { reply: base, state: record } = useReply('/house_find.php', { ac: 'base_info', ctype }, finderBase)
 
   const ownPhone = ref('')
   const form = reactive({ price: [4000, 20000] as [low: number, high: number], phone: '', code: '' })
@@ -40,7 +41,7 @@ export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
       backurl: page.address,
     })
 
-  return { base, form, needsCode, sms: useSmsCode({ sendType: () => 'app_house_find', phone: () => form.phone }), ...useSubmit(save, { again: true }) }
+  return { base, record, form, needsCode, sms: useSmsCode({ sendType: () => 'app_house_find', phone: () => form.phone }), ...useSubmit(save, { again: true }) }
 }
 
 export type Finder = ReturnType<typeof useFinder>

@@ -1,10 +1,12 @@
-import { onPageHide, onPageUnload } from './pageEvents'
+import { errand } from '@/platform/errand'
+import { onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
 
 /** When a page timer ends at the latest: when another page covers the page, or only when the page is closed. */
 export type Until = 'hide' | 'unload'
 
 /** Timers that end with their page. */
 export function usePageTimers() {
+  const page = usePageOfStack()
   const running: Record<Until, Set<() => void>> = { hide: new Set(), unload: new Set() }
   const end = (until: Until) => running[until].forEach(stop => stop())
   let closed = false
@@ -31,13 +33,15 @@ export function usePageTimers() {
     isClosed: () => closed,
     /** Runs once in `ms`, unless the page has ended before. Gives the function that stops it. */
     after(ms: number, run: () => void, until: Until = 'unload') {
-      const id = setTimeout(() => (stop(), run()), ms)
+      const goOn = errand({ page })
+      const id = setTimeout(() => (stop(), goOn(), run()), ms)
       const stop = keep(until, () => clearTimeout(id))
       return stop
     },
     /** Runs every `ms` until the page is covered ("hide") or closed ("unload"). */
     every(ms: number, until: Until, run: () => void) {
-      const id = setInterval(run, ms)
+      const goOn = errand({ page, outcome: false })
+      const id = setInterval(() => (goOn(), run()), ms)
       return keep(until, () => clearInterval(id))
     },
   }

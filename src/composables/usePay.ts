@@ -8,8 +8,7 @@ import { showModal } from '@/platform/dialog'
 import type { Fields } from '@/platform/http'
 import { payByWeixin, paymentOrder } from '@/platform/payment'
 import { getStorage, setStorage } from '@/platform/storage'
-import { hideLoading, showLoading } from '@/platform/toast'
-import { onPageUnload } from './pageEvents'
+import { showLoading } from '@/platform/toast'
 import { useCountdown } from './useCountdown'
 import { usePageTimers } from './usePageTimers'
 import { usePoller } from './usePoller'
@@ -132,11 +131,11 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     if (!openid) return alert('出现意外错误,请稍后重试')
     const reply = await getOrderInfo('app', openid)
     if (!reply) return
-    if (texts.paying) showLoading(texts.paying)
+    const hide = texts.paying ? showLoading(texts.paying) : () => {}
     const payment = await payByWeixin({ ...reply.data, signType: 'MD5' })
     if (isClosed()) return
-    if (payment === 'paid' && checkAc) return checkOnce(reply.order)
-    hideLoading()
+    if (payment === 'paid' && checkAc) return checkOnce(reply.order).finally(hide)
+    hide()
     if (payment === 'paid') onPaid(reply)
     else if (payment === 'unpaid') toast(texts.unpaid)
     else alert(texts.left)
@@ -147,14 +146,12 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     await new Promise<void>(resolve => after(1500, resolve))
     const reply = await checkPayResult(order)
     if (isClosed()) return
-    hideLoading()
     if (!reply) toast('网络异常,请稍后重试!')
     else if (isPaid(reply)) onPaid(reply)
     else if (reply.status === 'error') toast('没有查询到付款信息!')
   }
 
-  const { submit: pay, state: sending } = useSubmit(() => (codeOn.includes(getPlatform()) ? nativePay() : weixinPay()), { again: true })
-  onPageUnload(() => sending.busy && hideLoading())
+  const { submit: pay } = useSubmit(() => (codeOn.includes(getPlatform()) ? nativePay() : weixinPay()), { again: true })
 
   return reactive({
     ...toRefs(state),

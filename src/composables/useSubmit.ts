@@ -1,4 +1,4 @@
-import { hideLoading, showLoading } from '@/platform/toast'
+import { showLoading } from '@/platform/toast'
 
 /** What the button of a form needs. */
 export interface Submission {
@@ -16,12 +16,12 @@ export function useSubmit(write: () => Promise<boolean | void>, { busy, again = 
   async function submit() {
     if (state.busy || state.done) return
     state.busy = true
-    if (busy !== undefined) showLoading(busy, { mask: true })
+    const hide = busy === undefined ? undefined : showLoading(busy)
     try {
       state.done = (await write()) === true && !again
     } finally {
       state.busy = false
-      if (busy !== undefined) hideLoading()
+      hide?.()
     }
   }
 

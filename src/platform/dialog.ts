@@ -1,4 +1,5 @@
 import { column } from './column'
+import { mayOpen, mayTell } from './errand'
 import { holdBack } from './stack'
 
 export interface ModalOptions {
@@ -14,6 +15,7 @@ let refuse = () => {}
 
 /** Asks a question over the page; true when the user confirms. */
 export async function showModal({ title, content, showCancel = true, cancelText = '取消', confirmText = '确定' }: ModalOptions) {
+  if (!(showCancel ? mayOpen() : mayTell())) return false
   const { closeDialog, showDialog } = await import('./vant/dialog')
   refuse()
   return new Promise<boolean>(resolve => {
@@ -46,6 +48,7 @@ let closeSheet = () => {}
 
 /** Lets the user choose one of a few actions; the index of the choice, or -1. */
 export async function showActionSheet(itemList: string[], title?: string): Promise<number> {
+  if (!mayOpen()) return -1
   const { openOverlay } = await import('./overlay')
   const { default: ActionSheet } = await import('./ActionSheet.vue')
   closeSheet()

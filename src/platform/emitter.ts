@@ -1,3 +1,6 @@
+import { hasInjectionContext, inject } from 'vue'
+import { pageKey, serve } from './errand'
+
 export interface Emitter<Events> {
   on: <K extends keyof Events>(event: K, listener: (value: Events[K]) => void) => () => void
   /** The listeners of an event, the oldest first. */
@@ -5,14 +8,16 @@ export interface Emitter<Events> {
   emit: <K extends keyof Events>(event: K, ...value: Events[K] extends void ? [] : [Events[K]]) => void
 }
 
-/** Named events. `on` returns the function that removes just this listener. */
+/** Named events. `on` returns the function that removes just this listener. One that a page has set up runs for that page. */
 export function emitter<Events>(): Emitter<Events> {
   const listeners: { [K in keyof Events]?: Set<(value: Events[K]) => void> } = {}
   return {
     on(event, listener) {
       const all = (listeners[event] ??= new Set())
-      all.add(listener)
-      return () => all.delete(listener)
+      const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
+      const own: typeof listener = value => (page ? serve(page, () => listener(value)) : listener(value))
+      all.add(own)
+      return () => all.delete(own)
     },
     listeners: event => [...(listeners[event] ?? [])],
     emit(event, ...value) {

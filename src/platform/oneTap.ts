@@ -1,4 +1,5 @@
 import { callCloud } from './cloud'
+import { kept } from './errand'
 
 export interface OneTapTexts {
   btnName1: string
@@ -25,13 +26,13 @@ let failsNext = false
 export async function prepareOneTap() {
   const fails = failsNext
   failsNext = false
-  return !fails && import('./OneTapSheet.vue').then(() => true, () => false)
+  return !fails && kept(import('./OneTapSheet.vue')).then(() => true, () => false)
 }
 
 /** Opens the sheet for the phone's own number. After the user has agreed it stays open until it is closed. */
 export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>; close: () => void } {
   let close = () => {}
-  const answer = Promise.all([import('./overlay'), import('./OneTapSheet.vue')]).then(([{ openOverlay }, { default: sheet }]) => {
+  const answer = kept(Promise.all([import('./overlay'), import('./OneTapSheet.vue')])).then(([{ openOverlay }, { default: sheet }]) => {
     return new Promise<OneTapAnswer>(resolve => {
       const agreed = (token: string) => {
         failsNext = token === 'fails'
@@ -47,6 +48,6 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
 
 /** The cloud function that turns the operators' answer into the phone number; an empty text when there is none. */
 export async function getPhoneNumber({ access_token, openid }: { access_token: string; openid: string }) {
-  const data = await callCloud('getPhoneNumber', { access_token, openid })
+  const data = await kept(callCloud('getPhoneNumber', { access_token, openid }))
   return typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : ''
 }

@@ -1,5 +1,6 @@
 import { createApp, h, shallowRef, type Component } from 'vue'
 import { column } from './column'
+import { mayOpen } from './errand'
 import { holdBack } from './stack'
 
 /**
@@ -8,6 +9,7 @@ import { holdBack } from './stack'
  * a sheet that exposes a `close` of its own leaves by that. What lies there without being in the way leaves the back key to the page.
  */
 export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T, { inTheWay = true } = {}): Promise<T> & { close: () => void } {
+  if (inTheWay && !mayOpen()) return Object.assign(Promise.resolve(none), { close: () => {} })
   const place = column().appendChild(document.createElement('div'))
   const drawn = shallowRef<{ close?: () => void }>()
   let close = () => {}

@@ -1,32 +1,30 @@
 import { column } from './column'
+import { mayTell, servedPage } from './errand'
+import { topPage } from './stackPage'
 
 export type ToastIcon = 'none' | 'success' | 'error'
 
 // Fetched at the first message, not at start.
 const vant = () => import('./vant/toast')
 
-let shown: 'message' | 'loading' | undefined
-
 /** A short text over the page. */
 export async function showToast(message: string, { icon = 'none', duration = 1500 }: { icon?: ToastIcon; duration?: number } = {}) {
-  if (!message) return
-  shown = 'message'
+  if (!message || !mayTell()) return
   const { showToast } = await vant()
   const type = { none: 'text', success: 'success', error: 'fail' } as const
   showToast({ message, duration, type: type[icon], forbidClick: false, teleport: column(), wordBreak: 'break-word' })
 }
 
-/** A busy mark that stays until it is hidden; with `mask` nothing can be touched meanwhile. */
-export async function showLoading(message = '', { mask = false } = {}) {
-  shown = 'loading'
-  const { showLoadingToast } = await vant()
-  if (shown === 'loading') showLoadingToast({ message, duration: 0, forbidClick: mask, teleport: column() })
-}
-
-/** Takes the busy mark down, and leaves a message that has come since. */
-export async function hideLoading() {
-  if (shown !== 'loading') return
-  shown = undefined
-  const { closeToast } = await vant()
-  if (!shown) closeToast()
+/**
+ * A busy mark on the page that waits, below its way back. It stays until the function that it gives is called, or until the user leaves
+ * the page; with `mask` the page can't be touched meanwhile.
+ */
+export function showLoading(text = '', { mask = false } = {}) {
+  const page = servedPage()
+  const mark = { text, mask }
+  if (page === topPage()) page?.busy.push(mark)
+  return () => {
+    const place = page?.busy.indexOf(mark) ?? -1
+    if (place >= 0) page?.busy.splice(place, 1)
+  }
 }

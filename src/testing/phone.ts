@@ -1,6 +1,8 @@
 import { vi } from 'vitest'
 import type { Component } from 'vue'
+import { mayOpen, mayTell } from '@/platform/errand'
 import type { HttpRequest, HttpResponse, UploadRequest } from '@/platform/http'
+import { topPage } from '@/platform/stackPage'
 
 /** What a page said to the phone and to the portal, and what these answer. Empty again before each test. */
 export interface Sent {
@@ -17,7 +19,6 @@ const fresh = () => ({
   requests: [] as Sent[],
   uploads: [] as UploadRequest[],
   toasts: [] as { message: string; icon: string; duration: number }[],
-  loading: undefined as string | undefined,
   /** The questions asked, and whether the next ones are confirmed. */
   questions: [] as { title?: string; content?: string; confirmText?: string; cancelText?: string }[],
   confirms: true as boolean | ((question: { content?: string }) => boolean),
@@ -27,7 +28,7 @@ const fresh = () => ({
   webView: { src: '', emit: (() => {}) as (event: 'start' | 'load' | 'message', data?: unknown) => void, calls: [] as [name: string, argument: string][] },
 })
 
-export const phone = fresh()
+export const phone = Object.defineProperty(fresh(), 'loading', { get: () => topPage()?.busy.at(-1)?.text }) as ReturnType<typeof fresh> & { readonly loading?: string }
 export const resetPhone = () => void Object.assign(phone, fresh())
 
 /** A request that never gets an answer from the portal, because there is no network. */
@@ -68,14 +69,14 @@ vi.mock('@/pages', async original => {
   return { ...pages, loadPage: (route: string) => ownPages.get(route) ?? pages.loadPage(route) }
 })
 
-vi.mock('@/platform/toast', () => ({
-  showToast: (message: string, { icon = 'none', duration = 1500 } = {}) => void (message && phone.toasts.push({ message, icon, duration })),
-  showLoading: (text = '') => void (phone.loading = text),
-  hideLoading: () => void (phone.loading = undefined),
+vi.mock('@/platform/toast', async original => ({
+  ...(await original<typeof import('@/platform/toast')>()),
+  showToast: (message: string, { icon = 'none', duration = 1500 } = {}) => void (message && mayTell() && phone.toasts.push({ message, icon, duration })),
 }))
 
 vi.mock('@/platform/dialog', () => ({
-  showModal: async (question: { content?: string }) => {
+  showModal: async (question: { content?: string; showCancel?: boolean }) => {
+    if (!(question.showCancel === false ? mayTell() : mayOpen())) return false
     phone.questions.push(question)
     return typeof phone.confirms === 'function' ? phone.confirms(question) : phone.confirms
   },

@@ -7,6 +7,8 @@ beforeEach(() => {
   resetPhone()
 })
 
-afterEach(() => {
+// The next test is a task of its own, as a touch is.
+afterEach(async () => {
   vi.useRealTimers()
+  await new Promise(resolve => setTimeout(resolve, 1))
 })

@@ -1,5 +1,6 @@
 import { isLeft } from '@/app'
 import { loadPage } from '@/pages'
+import { anywhere } from '@/platform/errand'
 
 const HOME = '/pages/index/index'
 
@@ -12,7 +13,8 @@ export function useStart() {
   const leave = () => void (left = true)
   function goHome() {
     leave()
-    switchTab(HOME)
+    // Also from a page that the user has opened above.
+    anywhere(() => switchTab(HOME))
   }
 
   /** Goes on by itself, unless the user has gone or a link has opened something above. */

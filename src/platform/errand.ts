@@ -1,0 +1,80 @@
+import { hasInjectionContext, inject, type InjectionKey } from 'vue'
+import { stack, tabs, topPage, type StackPage } from './stackPage'
+
+/**
+ * For which page does the present code run? What an answer or a timer leads to belongs to the page that wanted it. Over another page
+ * it opens nothing and says nothing; only the outcome of a write is told wherever the user is.
+ */
+interface Errand {
+  page?: StackPage
+  /** The user was on another page when it came to this. */
+  away: boolean
+  /** It tells how a write went. */
+  outcome: boolean
+}
+
+export const pageKey: InjectionKey<StackPage> = Symbol('page')
+
+let now: Errand | undefined
+
+/** The page that a component stands on, that has asked, or that the user touches. */
+export const servedPage = () => (hasInjectionContext() ? inject(pageKey, undefined) : undefined) ?? now?.page ?? topPage()
+
+const isCovered = (page?: StackPage) => page !== undefined && page !== topPage()
+
+const nextTask = new MessageChannel()
+nextTask.port1.onmessage = () => (now = undefined)
+
+/** Gives the function by which what comes later goes on for the same page. That holds for all that follows at once, until the browser turns to its next task. */
+export function errand({ page = servedPage(), outcome = now?.outcome ?? false } = {}) {
+  return () => {
+    now = { page, away: isCovered(page), outcome }
+    nextTask.port2.postMessage('')
+  }
+}
+
+/** A promise whose answer is for the page that waits for it. */
+export const kept = <T>(promise: Promise<T>, what?: { outcome: boolean }) => promise.finally(errand(what))
+
+/** Runs something for a page, which others may have caused. */
+export function serve<T>(page: StackPage, run: () => T) {
+  const before = now
+  now = { page, away: Boolean(before?.away) && isCovered(page), outcome: before?.outcome ?? false }
+  try {
+    return run()
+  } finally {
+    now = before
+  }
+}
+
+/** For what holds wherever the user is. */
+export function anywhere<T>(run: () => T) {
+  const before = now
+  now = undefined
+  try {
+    return run()
+  } finally {
+    now = before
+  }
+}
+
+/** Whether a question or a sheet may open. */
+export const mayOpen = () => !now?.away
+/** Whether a message may be shown. */
+export const mayTell = () => !now?.away || now.outcome
+
+/**
+ * Takes a step through the pages now, or, for a page that is covered, once it is in front again. A page that has been closed takes none,
+ * and neither does a tab. What only opens something above its page waits after a write, which has left a filled-in page behind.
+ */
+export function inFront(step: () => boolean, { opens = false } = {}) {
+  if (!now?.away) return step()
+  const { page, outcome } = now
+  if (page && stack.includes(page) && !tabs.includes(page) && (outcome || !opens)) {
+    const off = page.events.on('show', () => (off(), step()))
+  }
+  return true
+}
+
+// A touch is the user's own.
+for (const touch of ['click', 'input', 'keydown', 'popstate']) window.addEventListener(touch, () => (now = undefined), true)

@@ -1,0 +1,58 @@
+import { shallowReactive, type Component, type Ref } from 'vue'
+import type { Emitter } from './emitter'
+import type { TitleButton, WindowOptions } from './window'
+
+export interface PageEvents {
+  show: void
+  hide: void
+  unload: void
+  scroll: { scrollTop: number }
+  bottom: void
+  pullDown: void
+  /** `byUser` is false for a step back made by the client's own code. */
+  back: BackPress
+  titleButton: TitleButton
+}
+
+export interface BackPress {
+  byUser: boolean
+  consume: () => void
+}
+
+/** Tells the user that something is on its way; with `mask` the page can't be touched meanwhile. */
+export interface BusyMark {
+  text: string
+  mask: boolean
+}
+
+export type Animation = 'slide-in-right' | 'slide-in-bottom' | 'none'
+
+export interface StackPage {
+  id: number
+  route: string
+  /** The query as it stands in the address, without "?". */
+  query: string
+  animation: Animation
+  window: WindowOptions
+  events: Emitter<PageEvents>
+  title: Ref<string>
+  /** The address of another origin's web page that this one shows. */
+  webPage: Ref<string>
+  pullDownOn: Ref<boolean>
+  refreshing: Ref<boolean>
+  /** The last one is drawn. They go when the page is covered. */
+  busy: BusyMark[]
+  component: Ref<Component | undefined>
+  /** Settles once the page's code has arrived, or can't be had. */
+  ready: Promise<boolean>
+  scroller?: HTMLElement
+  /** Holds what the user has filled in, and nothing that is loaded for one user: a login comes back to this very copy. */
+  staysFilled?: boolean
+}
+
+/** The pages in order, the top one last. A tab page can only be the first. */
+export const stack = shallowReactive<StackPage[]>([])
+/** The tab pages that live, shown or not. */
+export const tabs = shallowReactive<StackPage[]>([])
+
+export const topPage = () => stack.at(-1)
