@@ -19,9 +19,9 @@ const news: ((project: Project) => string)[] = [
   () => '售楼处营业时间调整为8:30至19:00，地铁口有免费接驳车，每30分钟一班。',
 ]
 
-export const salesNotes = table(41001, known.flatMap(project => times(project.id === 101 ? 24 : int(2, 8)).map(index => ({ project, index }))), (id, { project, index }) => ({
+export const salesNotes = table(41001, known.flatMap(project => times(project.id === 101 ? 24 : int(2, 8)).map(index => ({ project, index }))), (_, { project, index }) => ({
   projectId: project.id,
-  text: news[(id + index) % news.length]?.(project) ?? '',
+  text: news[(project.id + index) % news.length]?.(project) ?? '',
   time: daysAgo(index * 9 + int(1, 6)),
 }))
 

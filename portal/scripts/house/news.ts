@@ -51,7 +51,7 @@ export function house_time(ask: Ask) {
       remark: moment.remark,
     })),
     info: projectFooter(project, ask.number('uid')),
-    cateItem: [{ name: '全部', val: 0, count: all.length }, ...momentKinds.map((name, index) => ({ name, val: index + 1, count: all.filter(({ kind }) => kind === name).length }))],
+    cateItem: [{ name: '全部', val: 0, count: all.length }, ...momentKinds.map((name, index) => ({ name, val: index + 1, count: all.filter(({ kind }) => kind === name).length })).filter(({ count }) => count)],
     share: share(page('house_time', project), `${project.name}楼盘时刻`, all[0]?.title, project.thumb),
   }
 }
