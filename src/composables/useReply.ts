@@ -30,6 +30,20 @@ export interface ReplyState {
   again: () => void
 }
 
+/** Follows the requests of a page that keeps the answers itself. */
+export function useReplyState(again: () => void) {
+  const state = reactive<ReplyState>({ loaded: false, failed: false, asking: false, refusal: '', again })
+
+  async function follow<Reply>(request: Promise<Reply | undefined>) {
+    state.asking = true
+    const reply = await request
+    Object.assign(state, { asking: false, failed: !reply, loaded: state.loaded || Boolean(reply) })
+    return reply
+  }
+
+  return { state, follow }
+}
+
 /**
  * What a page shows of one operation, asked when it loads. Until the answer comes, and when none comes, the reply reads
  * as its defaults. Only the newest answer counts, and none once the page has been closed.

@@ -19,16 +19,17 @@ export interface UpdateOptions {
 
 /** Asks whether there is a newer version of the client, and gets it. */
 export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = { text: '下载完成准备安装...', ms: 1000 }, onEnd }: UpdateOptions = {}) {
-  const state = reactive({ checked: false, version: '', versionCode: 0, note: '', url: '', text: '', progress: 0, busy: false })
+  const state = reactive({ checked: false, failed: false, version: '', versionCode: 0, note: '', url: '', text: '', progress: 0, busy: false })
   const { after, isClosed } = usePageTimers()
   let run = 0
 
   async function check() {
     const { appid, version, versionCode } = packageInfo
     const fields = { appid, version, versionCode, uuid: deviceUuid(), idfa: getIdfa(), imei: '', channel, uid: loginUid() }
+    state.failed = false
     const reply = await ask('/update.php', fields, shape)
+    Object.assign(state, { checked: Boolean(reply), failed: !reply })
     if (!reply) return
-    state.checked = true
     const [offered, code, url] = checkIos()
       ? [reply.ios_update, reply.ios_versionCode, reply.ios_url]
       : [reply.update, reply.versionCode, reply.android_url]

@@ -20,9 +20,11 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   /** The building whose units are on their way. */
   const coming = ref<string>()
   const shown = shallowRef<{ choice: Choice; floors: Floor[] }>()
+  /** The first rooms haven't come. */
+  const failed = ref(false)
 
   const fields = (ac: string, more: Fields = {}) => ({ ac, uid: loginUid(), ...project, ...more })
-  const { reply, state, reload } = useReply(script, () => fields('room_base'), shape, {
+  const { reply, state } = useReply(script, () => fields('room_base'), shape, {
     onReply: ({ loudong, danyuan }) => open(chosen(String(firstChecked(loudong)), danyuan)),
   })
 
@@ -45,9 +47,12 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
 
   async function open(next: Choice) {
     mark(next)
+    failed.value = false
     const rooms = await readRooms(next, '...')
-    if (rooms) show(rooms, next)
-    else if (next === choice.value && coming.value === undefined) takeBack()
+    if (rooms) return show(rooms, next)
+    if (next !== choice.value || coming.value !== undefined) return
+    takeBack()
+    failed.value = true
   }
 
   async function chooseBuilding(building: string) {
@@ -62,12 +67,15 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   return {
     reply,
     board: reactive({
-      waits: computed(() => !state.loaded && !state.failed),
-      failed: computed(() => state.failed),
-      reload,
+      state: computed(() => ({
+        loaded: Boolean(shown.value),
+        failed: state.failed || failed.value,
+        asking: state.asking,
+        again: () => (state.loaded ? void open(choice.value) : state.again()),
+      })),
       building: computed(() => coming.value ?? choice.value.building),
       choice,
-      shown: computed(() => shown.value ?? { choice: choice.value, floors: [{ list: [] }] }),
+      shown: computed(() => shown.value ?? { choice: choice.value, floors: [] }),
       chooseBuilding,
       chooseUnit: (unit: string) => void open({ ...choice.value, unit }),
     }),

@@ -61,7 +61,7 @@ test.each([['renthouse', 'renthouse'], ['nothing', 'dongtai']])('opened with the
 
 test('without its tabs it still has the posts, after a pull', async () => {
   const page = await openPage('/pages/index/find', { '/find2025.php base': errorPage, '/find2025.php dongtai': { list: [post(1)], total_page: 1 } })
-  expect([page.text(), page.asked('/find2025.php dongtai')]).toEqual([expect.stringContaining('正在加载...'), []])
+  expect([page.text(), page.asked('/find2025.php dongtai')]).toEqual([expect.stringContaining('重新加载'), []])
   await page.pullDown()
   expect(columns(page)).toEqual([['动态1'], []])
 })

@@ -30,6 +30,15 @@ test('what a reply brings is laid over the built-in record, and a sign-out takes
   expect(page.address()).toBe('/pagesF/my/login')
 })
 
+test('until a record comes the user has the name of the login, and can ask again', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 5, nickname: '小满', headimg: '/xm.jpg' })
+  const page = await open(noNetwork)
+  expect([page.find('.name')?.textContent, page.find('.avatar img')?.getAttribute('src')]).toEqual(['小满', '/xm.jpg'])
+  phone.replies['/user.php infos'] = { nickname: '小满满' }
+  await page.tap('加载失败，点击重试')
+  expect(page.find('.name')?.textContent).toBe('小满满')
+})
+
 test('a record counts only for the user who is still logged in; a closed account is logged out', async () => {
   let answer: (infos: unknown) => void = () => {}
   const page = await open(() => new Promise(resolve => (answer = resolve)))

@@ -1,3 +1,4 @@
+import { useReplyState } from '@/composables/useReply'
 import { installSource } from '@/platform/attribution'
 import { deviceUuid } from '@/platform/device'
 import { appEvents } from '@/platform/events'
@@ -43,10 +44,17 @@ const infos = {
 
 export type Infos = typeof infos
 
+/** Without an answer the user has the name and the picture that the login brought. */
+function defaults(): Infos {
+  const { uid, nickname, headimg } = getLoginUser()
+  return uid ? { ...infos, nickname: nickname || '我的账号', headimg: headimg || infos.headimg } : infos
+}
+
 /** What the me tab shows of its user, anew at every show; the built-in record when nobody is logged in. */
 export function useInfos() {
-  const record = ref(fill(infos, {}))
+  const record = ref(fill(defaults(), {}))
   const login = ref(checkLogin())
+  const { state, follow } = useReplyState(() => void getUserInfo())
   /** The first answer is there, or won't come: from now on the page holds still. */
   const settled = ref(false)
   const { channel, invite_uid } = installSource()
@@ -55,7 +63,8 @@ export function useInfos() {
   async function getUserInfo() {
     const mine = ++run
     const uid = loginUid()
-    const reply = await ask('/user.php', { ac: 'infos', uid, channel, invite_uid: invite_uid || 0, uuid: deviceUuid(), idfa: getIdfa() }, infos)
+    const fields = { ac: 'infos', uid, channel, invite_uid: invite_uid || 0, uuid: deviceUuid(), idfa: getIdfa() }
+    const reply = await follow(ask('/user.php', fields, defaults()))
     if (mine !== run) return
     settled.value = true
     // Somebody else may have logged in or out since.
@@ -65,9 +74,12 @@ export function useInfos() {
     if (uid && ['0', '2'].includes(reply.status)) removeStorage('loginUser')
   }
 
+  let shownTo = loginUid()
   getUserInfo()
   onPageShow(() => {
     login.value = checkLogin()
+    if (shownTo !== loginUid()) record.value = fill(defaults(), {})
+    shownTo = loginUid()
     getUserInfo()
   })
   onUnmounted(appEvents.on('user-update', ({ update }) => update && getUserInfo()))
@@ -75,9 +87,10 @@ export function useInfos() {
     appEvents.on('user-exit', ({ exit }) => {
       if (!exit) return
       record.value = fill(infos, {})
+      shownTo = 0
       login.value = false
     }),
   )
 
-  return { record, login, settled }
+  return { record, login, settled, state }
 }

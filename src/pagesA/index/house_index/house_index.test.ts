@@ -104,10 +104,12 @@ test.each([
   expect(page.address()).toBe(`/pagesF/my/login?${query}`)
 })
 
-test('without the base reply the built-in menus stay, and no list is asked for', async () => {
+test('without the base reply the built-in menus stay, and the list waits until that has been asked for again', async () => {
   const page = await openPage(ROUTE, { '/house_search.php list_base': noNetwork })
   expect(page.all('.menu-entry').map(menu => menu.textContent)).toEqual(['全部楼盘', '在售楼盘', '近期开盘', '即将交房', 'AI找房NEW', 'VR看房', '地图找房', '房贷计算'])
-  expect(page.text()).toContain('正在加载...')
   await page.scrollToBottom()
   expect(page.asked('/house_search.php all')).toEqual([])
+  page.phone.replies['/house_search.php list_base'] = {}
+  await page.tap('重新加载')
+  expect(page.asked('/house_search.php all')).toHaveLength(1)
 })

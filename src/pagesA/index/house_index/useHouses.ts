@@ -20,7 +20,7 @@ export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
 
   const request = () => ({ ac: text('ac') || 'all', uid: loginUid(), keys, stype, ...choices(), phone: getCache('wxPhone') })
   const list = usePagedList(SCRIPT, request, { list: [rowItem], total_page: 0 }, {
-    auto: 'later',
+    after: state,
     active: () => !filter.open,
     known: rowId,
     onAsk() {

@@ -18,7 +18,7 @@ test('a report that did not come is asked for again, and has no scores until the
   const page = await openPage('/pagesA/index/house_pingce?hid=101', { '/house_pingce.php detail': noNetwork })
   expect(page.text()).not.toContain('0分')
   page.phone.replies['/house_pingce.php detail'] = info
-  await page.tap('页面加载失败，点击重试')
+  await page.tap('重新加载')
   expect(page.text()).toContain('85.5分')
 })
 

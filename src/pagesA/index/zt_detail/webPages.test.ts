@@ -64,6 +64,6 @@ test('a topic without a page goes home; a failed request can be repeated', async
   const page = await openPage('/pagesA/index/zt_detail?id=8', { '/indexs.php ztinfo': errorPage })
   expect(phone.loading).toBeUndefined()
   phone.replies['/indexs.php ztinfo'] = topic
-  await page.tap('页面加载失败，点击重试')
+  await page.tap('重新加载')
   expect(phone.webView.src).toBe(topic.url)
 })

@@ -11,7 +11,7 @@ const open = (reply: unknown) => openPage('/pagesF/my/update', { '/update.php': 
 
 test.each([
   ['no answer', silence, '检测中...'],
-  ['an error page', errorPage, '检测中...'],
+  ['an error page', errorPage, '重新加载'],
   ['the same version', { ...offer, versionCode: 187 }, '已经是最新版本'],
   ['a newer version', offer, '当前版本：5.50.20(187) 最新版本：5.51.0(188)'],
 ])('%s', async (_, reply, text) => {

@@ -85,5 +85,5 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
     else free()
   }
 
-  return { info, photo, loading, form: { submit, state } }
+  return { info, photo, loading, form: { submit, state, record: loading } }
 }

@@ -46,7 +46,7 @@ test('a failed page holds its tab back until it is selected again, and an empty 
   phone.replies = { '/index2025.php esfList': errorPage, '/index2025.php czList': replies['/index2025.php czList'] }
   await feed.next()
   await feed.next()
-  expect([feed.mark, keys(feed.tabs[0]!.rows), pagesAsked()]).toEqual(['loading', 'a', ['esfList1', 'esfList2']])
+  expect([feed.mark, keys(feed.tabs[0]!.rows), pagesAsked()]).toEqual(['failed', 'a', ['esfList1', 'esfList2']])
 
   phone.replies = replies
   await feed.select(0)

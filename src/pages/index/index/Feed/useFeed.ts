@@ -14,16 +14,16 @@ export type FeedTab = ReturnType<typeof opened>
 /** The feed at the home's end: tabs that are each a paged list, under one mark for what is on its way. */
 export function useFeed() {
   const { after } = usePageTimers()
-  const feed = reactive({ tabs: [] as FeedTab[], current: 0, mark: 'loading' as '' | 'loading' | 'noMore', ended: false })
+  const feed = reactive({ tabs: [] as FeedTab[], current: 0, mark: 'loading' as '' | 'loading' | 'noMore' | 'failed', ended: false })
 
-  /** Asks for the page that the tab is at. When that fails, the tab waits until it is selected again. */
+  /** Asks for the page that the tab is at. When that fails, the tab waits until it is selected or asked for again. */
   async function load(tab = feed.tabs[feed.current]) {
     if (!tab) return
     tab.loading = true
     feed.mark = 'loading'
     const row = { ikey: '', ...kinds[tab.val]?.shape }
     const reply = await ask('/index2025.php', { ac: tab.val, uid: loginUid(), p: tab.page }, { list: [row], total_page: 0 })
-    if (!reply) return
+    if (!reply) return void (feed.mark = 'failed')
     tab.loading = false
     tab.total_page = reply.total_page
     feed.mark = ''
