@@ -47,7 +47,7 @@ test.each<[string, object, object, string]>([
   const page = await open({ bottomChat: chat }, props)
   await page.tap('收藏')
   expect(page.asked('/comActive.php doCollect')).toEqual([expect.objectContaining(collected)])
-  expect(page.find('.collect')?.getAttribute('aria-pressed')).toBe('true')
+  expect(page.find('.small')?.getAttribute('aria-pressed')).toBe('true')
   await page.tap('在线咨询')
   expect(page.address()).toBe(`/pagesE/chat/chats?${query}`)
 })
