@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { findRoute } from '../src/routes'
+import { common, examples } from '../tests/examples'
 import { city } from './city'
 import { Ask, Refusal } from './script'
 import { scripts } from './server/answer'
@@ -37,12 +38,16 @@ test.each(operations)('$path $kind $name bears whatever it is asked, and leaves 
   expect(others() === before).toBe(true)
 })
 
-const somewhere = { hid: 101, xf_lpid: 301, objtype: 'user_content', objval: 90001 }
+const isNothing = (part: unknown) => part !== undefined && Object.keys(Object(part)).length === 0
 
-test.each(operations.filter(({ kind }) => kind === 'read'))('$path $name names pages and pictures that exist', async ({ path, name }) => {
+test.each(operations.filter(({ kind }) => kind === 'read'))('$path $name answers with something, which names pages and pictures that exist', async ({ path, name }) => {
+  const fields = Object.fromEntries(new URLSearchParams(`${common}&${examples[`${path} ${name}`] ?? ''}`))
+  const { body } = await ask(path, { ac: name, ...fields })
+  expect(typeof body === 'object' && (isNothing(body) || isNothing(body.list) || body.status === 'error') ? body : undefined, 'tests/examples.ts names what there is').toBeUndefined()
+
   const texts: string[] = []
   // A mini program has pages of its own.
-  JSON.stringify((await ask(path, { ac: name, uid: 1, ...somewhere })).body, (_, value) => typeof value === 'string' ? texts.push(value) : value?.urltype === 'wxapp' ? 0 : value)
+  JSON.stringify(body, (_, value) => typeof value === 'string' ? texts.push(value) : value?.urltype === 'wxapp' ? 0 : value)
   const pages = texts.filter(text => text.startsWith('/pages'))
   const pictures = texts.filter(text => text.startsWith(`${origin}/`)).map(address => new URL(address))
 
