@@ -69,3 +69,4 @@ export type Project = typeof projects.rows[number]
 
 /** A project of which hardly anything is known yet. */
 export const isBare = ({ id }: { id: number }) => id === 160
+Object.assign(projects.must(160), { saleState: 2, price: 0, opened: daysAgo(-150), delivered: daysAgo(-900) })

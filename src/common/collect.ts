@@ -71,12 +71,15 @@ export async function commonDelCollect(obj_type: CollectType, obj_id: number | s
 /** What is being collected or given up just now. */
 const onTheWay = new Set<string>()
 
-/** Collects something, or gives it up when it was collected. Tells whether it is collected now. A touch that comes before the last one's answer changes nothing. */
-export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, backurl?: string) {
+/**
+ * Collects something, or gives it up when it was collected. Tells whether it is collected now. A touch that comes before the
+ * last one's answer changes nothing. `earn` gets the points task that comes with a success.
+ */
+export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, backurl?: string, earn?: (task: typeof jifenTask | undefined) => void) {
   const object = `${obj_type} ${obj_id}`
   if (onTheWay.has(object)) return collected
   onTheWay.add(object)
-  const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, backurl }))
+  const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, backurl, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
   onTheWay.delete(object)
   if (reply?.status === 'success') return !collected
   if (reply) showToastNone(reply.message)

@@ -4,6 +4,7 @@ import { getDeviceId } from './device'
 import { handOn } from './handOn'
 import { loginUid } from './login'
 import { showToastNone } from './messages'
+import { goLiveDetail, goToMpWeixin } from './navigation'
 
 const trouble = () => showToastNone('系统繁忙,请稍后重试')
 /** A like may bring a red envelope. */
@@ -27,3 +28,10 @@ export async function svideoGetEnve(id: number, money: number, onReply?: (reply:
 
 /** Counts a visit of a live room that is opened in the mini program. */
 export const liveWxSetHits = (id: number | string) => doRequest({ url: '/live.php', data: { ac: 'wxSetHits', uid: loginUid(), id } })
+
+/** Opens a broadcast or a video, in the mini program when it lives there. */
+export function openLive(url: string, id: number | string, inMiniProgram: boolean) {
+  if (!inMiniProgram) return goLiveDetail(url)
+  if (url.includes('plugin-private://')) liveWxSetHits(id)
+  goToMpWeixin(url)
+}

@@ -9,6 +9,9 @@ const key: InjectionKey<Project> = Symbol('project')
 /** The boxes over the page, of which one is open at a time. */
 export type Popup = '' | 'share' | 'group' | 'sales' | 'number' | 'replies' | 'report' | 'likes'
 
+/** How far the page is scrolled before its header turns solid, in px. */
+export const TOP = 150
+
 /** Asks for a project and all of its sections at the same time. Belongs to the page; its sections take `useProject`. */
 export function openProject() {
   const page = usePage({ visit: ({ hid = '0' }) => ({ type: 1, hid, obj_type: 'house', obj_id: hid }) })
@@ -16,7 +19,12 @@ export function openProject() {
   setHistory('house', hid)
 
   const popup = ref<Popup>('')
+  /** What `explain` tells, in HTML, with a page that tells more. */
+  const explanation = reactive({ show: false, content: '', left: '', moreurl: '' })
   const tips = reactive({ show: false, text: '', account: 0 })
+  /** The user has left the top of the page. */
+  const deep = ref(false)
+  onPageScroll(({ scrollTop }) => (deep.value = scrollTop > TOP))
   /** Replies that the section bar waits for, once they are on the screen. */
   const loads = ref(0)
   const countLoad = () => nextTick(() => loads.value++)
@@ -52,8 +60,11 @@ export function openProject() {
     state,
     feeds: reactive(askFeeds(feed)),
     loads,
+    deep,
     popup,
     tips,
+    explanation,
+    explain: (content: string, left: string, moreurl: string) => void Object.assign(explanation, { show: true, content, left, moreurl }),
     sendLead: useLead({
       object: () => ({ objval: hid, objname: info.value.hname }),
       onEnd: () => (popup.value = ''),

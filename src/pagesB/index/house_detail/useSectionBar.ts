@@ -1,5 +1,5 @@
 import { placeOf } from '@/platform/column'
-import { useProject } from './useProject'
+import { TOP, useProject } from './useProject'
 
 /** Replies that have to be on the screen before the bar is made. */
 const ENOUGH = 20
@@ -9,9 +9,8 @@ const ABOVE = 140
 /** The sections that stand in the bar, and where they are on the page. */
 export function useSectionBar() {
   const page = usePage({ visit: false })
-  const { loads } = useProject()
+  const { loads, deep } = useProject()
   const entries = shallowRef<{ name: string; element: HTMLElement; top: number; bottom: number }[]>([])
-  const shown = ref(false)
   const current = ref(-1)
   /** A touch of the bar has set the mark: it stays while the page moves there. */
   let held = () => {}
@@ -31,16 +30,17 @@ export function useSectionBar() {
   function build() {
     const boxes = [...(page.scroller?.querySelectorAll<HTMLElement>('[data-bar]') ?? [])]
     entries.value = boxes.map(element => ({ name: element.dataset.bar ?? '', element, ...place(element) })).filter(({ top, height }) => top && height)
-    const content = page.scroller?.firstElementChild?.parentElement?.querySelector('.page-body')
+    const content = boxes[0]?.parentElement
     if (content) resized.observe(content)
   }
   const stop = watchEffect(() => loads.value >= ENOUGH && (build(), stop()), { flush: 'post' })
 
   onPageScroll(({ scrollTop }) => {
-    shown.value = scrollTop > 150
-    if (!shown.value) current.value = -1
+    if (scrollTop <= TOP) current.value = -1
     else if (!isHeld) {
-      const at = entries.value.findIndex(({ top, bottom }) => top <= scrollTop && scrollTop <= bottom)
+      // Where a touch of the bar puts a section, it is the one that is read.
+      const line = Math.ceil(scrollTop) + ABOVE
+      const at = entries.value.findIndex(({ top, bottom }) => top <= line && line <= bottom)
       if (at >= 0) current.value = at
     }
   })
@@ -71,5 +71,5 @@ export function useSectionBar() {
   const anchor = page.text('maodian')
   if (anchor) page.after(1500, () => moveTo(page.scroller?.querySelector(`.${CSS.escape(anchor)}`), 300))
 
-  return { entries, shown, current, go }
+  return { entries, shown: deep, current, go }
 }
