@@ -66,6 +66,8 @@ export function startApp() {
   followLaunches(page => openFromOutside(() => switchTab(page) || push(page)))
   followAddress(pressBackKey)
 
+  // Slow code has a way back of its own below.
+  setTimeout(closeSplash, 3000)
   // What no page needs waits for the first one.
   topPage()?.ready.then(async () => {
     requestAnimationFrame(closeSplash)

@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { openWith } from '@/testing/page'
+import { codeFailure } from '@/platform/code'
+import { openPage, openWith } from '@/testing/page'
+import { ownPages } from '@/testing/phone'
+import { push } from '@/platform/stack'
 
 const view = vi.hoisted(() => {
   const phone = Object.assign(new EventTarget(), { height: 812, offsetTop: 0, scale: 1 })
@@ -25,3 +28,34 @@ test.each([
   ['a chat is whole when somebody zooms in', '/pagesE/chat/chats', { ...keyboard, scale: 1.8 }, '0px 0 0px'],
   ['another page stays as it is', '/pagesF/my/login', keyboard, ''],
 ])('%s', async (_, address, part, inset) => expect(await boxWith(address, part)).toBe(inset))
+
+test("a page whose code doesn't come has its title and a way back, and loads the code again", async () => {
+  const [home, route] = ['/pages/index/index', 'pagesD/index/topic_index']
+  ownPages.set(home.slice(1), { render: () => 'home' })
+  ownPages.set(route, new Promise(() => {}))
+  const page = await openPage(home)
+  push(`/${route}`)
+  await page.settle()
+  expect([page.all('h1').map(title => title.textContent), page.find('重新加载')]).toEqual([['话题'], null])
+  await page.tap('返回')
+  expect(page.address()).toBe(home)
+
+  ownPages.set(route, Promise.reject(new Error('no network')))
+  push(`/${route}`)
+  await page.settle()
+  ownPages.set(route, { render: () => 'there' })
+  await page.tap('重新加载')
+  expect([page.text(), page.address()]).toEqual(['there', `/${route}`])
+})
+
+test.each([
+  ['whose files have gone leads to the new one, and stays open', '<script type="module" src="/assets/index-new.js">', '打开新版'],
+  ['without network says so', '', '请检查网络后重试'],
+])('a client %s', async (_, served, says) => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => (served ? new Response(served) : Promise.reject(new Error('no network'))))
+  const { page } = await openWith(() => ({}))
+  window.dispatchEvent(Object.assign(new Event('vite:preloadError'), { payload: new Error('no code') }))
+  await page.settle()
+  expect(document.querySelector('.code-notice')?.textContent).toContain(says)
+  codeFailure.value = undefined
+})

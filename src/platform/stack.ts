@@ -24,10 +24,13 @@ function parse(url: string) {
 
 function createPage(route: string, query: string, window: WindowOptions, animation: Animation): StackPage {
   const component = shallowRef<Component>()
-  const loaded = loadPage(route)
   const arrived = (page: Component) => {
     component.value = markRaw(page)
     return true
+  }
+  function load() {
+    const page = loadPage(route)
+    return page instanceof Promise ? page.then(arrived, () => false) : Promise.resolve(arrived(page))
   }
   const asked = ref(query)
   return {
@@ -48,7 +51,8 @@ function createPage(route: string, query: string, window: WindowOptions, animati
     refreshing: ref(false),
     busy: shallowReactive([]),
     component,
-    ready: loaded instanceof Promise ? loaded.then(arrived, () => false) : Promise.resolve(arrived(loaded)),
+    ready: load(),
+    load,
   }
 }
 

@@ -45,6 +45,8 @@ export interface StackPage {
   component: Ref<Component | undefined>
   /** Settles once the page's code has arrived, or can't be had. */
   ready: Promise<boolean>
+  /** Loads the code again. */
+  load: () => Promise<boolean>
   scroller?: HTMLElement
   /** Holds what the user has filled in, and nothing that is loaded for one user: a login comes back to this very copy. */
   staysFilled?: boolean

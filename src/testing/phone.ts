@@ -62,7 +62,7 @@ vi.mock('@/platform/http', async original => ({
 }))
 
 /** Pages that a test brings itself, by route. */
-export const ownPages = new Map<string, Component>()
+export const ownPages = new Map<string, Component | Promise<Component>>()
 
 vi.mock('@/pages', async original => {
   const pages = await original<typeof import('@/pages')>()
