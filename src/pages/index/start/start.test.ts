@@ -3,7 +3,7 @@ import { openFromOutside } from '@/app'
 import { push } from '@/platform/stack'
 import { getStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { errorPage, noNetwork, ownPages } from '@/testing/phone'
+import { errorPage, noNetwork, ownPages, silence } from '@/testing/phone'
 
 const HOME = '/pages/index/index'
 const AD = '/pages/index/startad'
@@ -34,6 +34,14 @@ test.each([
 ])('the guide ends at once with %s, and is never shown again', async (_, reply) => {
   const page = await openPage(GUIDE, { '/indexs.php startup': reply })
   expect([page.address(), getStorage('startupFlag')]).toEqual([HOME, 'true'])
+})
+
+test.each([[GUIDE, '/indexs.php startup'], [AD, '/indexs.php startad']])('%s waits 5 seconds for its answer', async (address, operation) => {
+  const page = await openPage(address, { [operation]: silence })
+  await page.settle(4900)
+  expect(page.address()).toBe(address)
+  await page.settle(100)
+  expect(page.address()).toBe(HOME)
 })
 
 test('the guide can be skipped, and on its last slide entered', async () => {

@@ -23,5 +23,8 @@ export function useStart() {
   // The home is ready by the time that the user gets there.
   page.ready.then(() => loadPage(HOME.slice(1)))
 
-  return { goHome, goOn, goOnIn: (ms: number) => void (ms > 0 && after(ms, goOn)), leave }
+  /** Without an answer by then, the start goes on as after a failed request. */
+  const waitFor = (state: { loaded: boolean }) => void after(5000, () => state.loaded || goOn())
+
+  return { goHome, goOn, goOnIn: (ms: number) => void (ms > 0 && after(ms, goOn)), waitFor, leave }
 }
