@@ -1,4 +1,9 @@
-import { installPackages, run } from './install.mjs'
+import { installPackages } from './install.mjs'
 
 installPackages()
-process.exit(run('npx', ['vite', ...process.argv.slice(2)]))
+
+// npm, ended by its id, ends the shell in between and nothing below it.
+const starter = process.ppid
+setInterval(() => process.ppid !== starter && process.exit(), 300).unref()
+
+await import('../node_modules/vite/bin/vite.js')
