@@ -13,7 +13,13 @@ export const examples: Record<string, string> = {
   // Pages of the client's own origin make the browser complain of the frame around them.
   'pagesA/index/webview_normal': `url=${encodeURIComponent(`http://localhost:${process.env.PORT ?? 5290}/topic-page/1`)}`,
   'pagesA/index/zt_detail': 'id=2',
+  'pagesB/index/house_ask': 'hid=101&hname=望江云璟',
+  'pagesB/index/house_comment': 'hid=101&hname=望江云璟',
+  'pagesB/index/house_comment_set': 'hid=101&hname=望江云璟',
+  'pagesB/index/house_detail_audio': 'hid=101',
+  'pagesB/index/house_wantsee': 'hid=101&seeid=121001',
 
+  '/house.php detail_reply_more': 'pid=70001',
   '/house_units.php units_detail': 'id=3001',
   '/house_units.php setPoster': 'id=3001',
   '/house_units.php comment': 'id=3237',

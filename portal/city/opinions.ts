@@ -1,9 +1,10 @@
 import { photo } from '../photo'
 import { reviewClips } from './clips'
+import { consultantsOf } from './people'
 import { isBare, projects } from './projects'
 import { random } from './random'
 import { Table, table, times } from './table'
-import { asks, comments } from './talk'
+import { answers, asks, comments } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 
@@ -35,10 +36,11 @@ reviews.forEach((text, index) => {
   comments.add({
     about: 'house',
     objectId: busy?.id ?? 0,
-    userId: neighbour(index * 3 + 4),
+    // One of them is by somebody who sells it.
+    userId: (index === 6 && consultantsOf(busy?.id ?? 0)[0]?.userId) || neighbour(index * 3 + 4),
     text,
     photos: index % 3 === 0 ? times(index % 4 + 1).map(picture => photo('sample', `review${index}-${picture}`, { w: 960, h: 720 })) : [],
-    time: daysAgo(index * 2, 21 - index, 10 + index),
+    time: daysAgo(index * 2 + 1, 21 - index, 10 + index),
     under: 0,
     toUserId: 0,
   })
@@ -56,6 +58,25 @@ talk.forEach((text, index) => discussed && comments.add({
   under: discussed.id,
   toUserId: index % 2 ? neighbour((index - 1) * 5 + 1) : index ? discussed.userId : 0,
 }))
+
+const questions: [question: string, ...answers: string[]][] = [
+  ['12楼和18楼差十万，值得加吗？', '看前排高度，16楼以上视野才完全打开。', '我选了12楼，夏天电梯停了也走得动。'],
+  ['样板间的地板和交付的是同一款吗？', '合同附件三写了品牌和型号，签约时可以逐项核对。'],
+  ['车位是租还是买？', '两种都有，首批业主买车位有优惠。', '我租的，一个月四百。', '建议直接买，后面涨了。'],
+  ['装修能不能自己找公司？'],
+  ['公积金贷款多久放款？', '材料齐全的话六周左右。'],
+  ['小区有没有快递柜和充电桩？', '每栋一楼都有快递柜，地下二层有充电桩。'],
+  ['楼下商业街什么时候开业？', '计划明年春天，超市已经签约了。'],
+  ['物业费可以按季度交吗？'],
+  ['靠马路的那排晚上吵吗？', '关窗基本听不到，开窗有车声。', '中间楼层比较明显，高层好一些。'],
+  ['老人腿脚不好，单元门口有坡道吗？', '每个单元都有无障碍坡道。'],
+  ['现在还能选到南北通透的吗？', '还有几套，周末来案场看实时房源。'],
+]
+questions.forEach(([text, ...replies], index) => {
+  const time = daysAgo(index * 3 + 1, 20 - index, 5 * index)
+  const { id } = asks.add({ userId: neighbour(index * 7 + 2), projectId: busy?.id ?? 0, text, hits: int(40, 900), time })
+  replies.forEach((reply, place) => answers.add({ askId: id, userId: neighbour(index + place * 3), text: reply, photos: [], time: time + (place + 1) * 3600000 }))
+})
 
 /** Spoken reviews: the first project has more than a page of them. */
 export const voices = table(

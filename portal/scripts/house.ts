@@ -18,6 +18,7 @@ import { detail_used } from './house/market'
 import { detail2026 } from './house/record'
 import * as sections from './house/sections'
 import { support } from '../shared/comments'
+import { smsCode } from '../shared/smsCode'
 import { done, script } from '../script'
 
 const entry = ({ id, name }: { id: number, name: string }) => ({ hid: id, hname: name })
@@ -55,6 +56,7 @@ export default script({
   },
   write: {
     call: () => done(),
+    sendSms_yzm: smsCode,
     ...publish,
     doSupport: ask => ({ ...support(ask, 'house', projectOf(ask).id), support_total: city.likes.count('house', ask.number('hid')) }),
   },

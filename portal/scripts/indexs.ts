@@ -1,9 +1,8 @@
 import { getInterEnve } from '../shared/envelope'
-import { isPhone } from '../shared/lead'
+import { smsCode } from '../shared/smsCode'
 import { topicInfo } from '../pages/topic'
 import { photo } from '../photo'
-import { done, refused, script } from '../script'
-import { sendCode } from '../server/codes'
+import { done, script } from '../script'
 
 export default script({
   read: {
@@ -28,12 +27,7 @@ export default script({
     }),
   },
   write: {
-    sendSmsCode: (ask) => {
-      const phone = ask.text('phone')
-      if (!isPhone(phone)) return refused('手机号格式有误')
-      sendCode(phone, ask.text('send_type'))
-      return done('短信已发送，请注意查收')
-    },
+    sendSmsCode: smsCode,
     getInterEnve,
   },
 })

@@ -42,7 +42,7 @@ function kanxianchang(ask: Ask) {
       photos,
       photoCount: photos.length,
       video: post.kind === 'video' ? link.post(post.id) : '',
-      thumb: post.thumb,
+      thumb: photos.length === 1 ? photos[0] : post.thumb,
       url: link.post(post.id),
       pub_date: ago(post.time),
       supportCount: city.likes.count('user_content', post.id),

@@ -178,7 +178,7 @@ function prompts(project: Row, uid: number) {
     chatAsk: { show: Boolean(consultant), data: ['现在有什么优惠？', '首付最低多少？', '什么时候交房？'].map(title => ({ title, text: `${project.name}${title}` })) },
     authorize_gethouse: {
       ...lead('发给我', 'authorize_gethouse', '获取楼盘资料'),
-      top: photo('banner', project.id, { w: 600, h: 220, text: '先别走，资料免费带走' }),
+      top: photo('banner', project.id, { w: 600, h: 220, text: '资料免费带走' }),
       list: [
         { img: '/static/img/tm_02.png', title: '全部户型图', desc: '含面积和报价' },
         { img: '/static/img/tm_03.png', title: '楼栋分布图', desc: '看清楼间距' },

@@ -27,17 +27,17 @@ function adviser(project: Row, turn = 0) {
 export function sale_card(ask: Ask) {
   const project = projectOf(ask)
   return {
-    title: '优惠券',
+    title: '购房抵用券',
     more: '更多优惠',
     moreurl: '/pagesA/index/house_activity',
     acident: project.id,
-    data: city.coupons.where(its(project)).map(({ id, title, amount, until, left }) => ({
+    data: city.coupons.where(its(project)).map(({ id, amount, until, left }) => ({
       id,
       prefix: '抵',
       mtext: amount,
       lastfix: '元',
       time_desc: `剩${left}张`,
-      desc: `${title}，${day(until)}前有效`,
+      desc: `${day(until)}前有效`,
       moretips: { text: '<p>签订购房合同时出示，每套房可用一张，可与团购价同时享受。</p>', btn: '我的卡券', url: '/pagesF/my/my_coupon' },
     })),
   }

@@ -102,6 +102,12 @@ export const personItem = alsoNamed(
   { url: ['homeurl'], rzimg: ['rzico'] },
 )
 
+/** A spoken opinion; `width` is that of its bubble, in percent. */
+export const voiceItem = { headimg: '', nickname: '', audio: '', durationTime: '', width: 50 }
+
+/** A post with pictures (`type` 1) or a video (4), as the pages of projects and consultants show it whole. */
+export const postItem = { id: 0, type: 0, title: '', labels: '', photos: [''], photoCount: 0, video: '', thumb: '', url: '', pub_date: '', hits: 0, hits_show: false, supportCount: 0 }
+
 export const askItem = { url: '', content: '' }
 
 /** Whatever can be listed beside things of other kinds. */
