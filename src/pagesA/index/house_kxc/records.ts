@@ -1,22 +1,14 @@
 import { filterOption } from '@/common/filterOptions'
 import { alsoNamed } from '@/common/fill'
-import { newHouseItem } from '@/components/rows/records'
+import { newHouseItem, postItem } from '@/components/rows/records'
 
 const label = alsoNamed({ ...filterOption, count: 0 }, { value: ['val'] })
 
 export const baseReply = { title: '看现场', labels: [label], share: shareData }
 
-/** What a consultant has seen at a project: pictures, or a video with its cover. */
+/** What a consultant has seen at a project. */
 export const sitePost = {
-  id: 0,
-  title: '',
-  labels: '',
-  photos: [''],
-  video: '',
-  thumb: '',
-  url: '',
-  pub_date: '',
-  supportCount: 0,
+  ...postItem,
   house: newHouseItem,
   user: { id: 0, uid: 0, url: '', headimg: '', nickname: '', phone: '', chaturl: '' },
 }
