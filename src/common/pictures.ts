@@ -3,18 +3,32 @@ import { showActionSheet } from '@/platform/dialog'
 import { downloadFile } from '@/platform/http'
 import { chooseImages, compressImage as compress, imageInfo, previewImages, type Picked } from '@/platform/media'
 import { askPermission } from '@/platform/permission'
+import { showLoading } from '@/platform/toast'
 import { showToastNone } from './messages'
 import { mayUse } from './permission'
 
 /** Shows pictures over the whole screen, opened at one of them. */
 export const commonPreviewImg = (current: string | number, list: string[]) => void previewImages(list, current)
 
+/** Fetches a picture for the phone's album; an empty address would be that of the client itself. */
+async function fetchForAlbum(url: string) {
+  askPermission('photo_write')
+  return url ? await downloadFile({ url }).catch(() => undefined) : undefined
+}
+
 /** Saves a picture from an address in the phone's album; tells whether that worked, and nothing when there was no answer. */
 export async function savePicture(url: string) {
-  askPermission('photo_write')
-  // An empty address would be that of the client itself.
-  const file = url ? await downloadFile({ url }).catch(() => undefined) : undefined
+  const file = await fetchForAlbum(url)
   return file && file.statusCode === 200 && saveToAlbum(file.tempFilePath)
+}
+
+/** The same for a picture that the user has before them, who reads how it went: `refused` is for an album that doesn't take it. */
+export async function savePhoto(url: string, saved: string, refused: string) {
+  const hide = showLoading('保存中...', { mask: true })
+  const file = await fetchForAlbum(url)
+  hide()
+  if (file?.statusCode !== 200) return showToastNone('网络异常,请稍后重试!', 5000)
+  showToastNone((await saveToAlbum(file.tempFilePath)) ? saved : refused, 5000)
 }
 
 /** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
@@ -39,6 +53,8 @@ export async function pictureRatio(address: string, patience = 3000) {
 
 /** Asks whether to take a picture or to choose one, and for the permission to do so; undefined when nothing comes of it. */
 export async function askSource(): Promise<Picked['source'] | undefined> {
+  // Safari opens the picker only straight from the touch, so the answer has to be there by then.
+  askPermission('camera')
   const source = (['camera', 'album'] as const)[await showActionSheet(['拍摄', '从相册选择'])]
   if (!source || (await mayUse(source))) return source
 }

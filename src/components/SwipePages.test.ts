@@ -35,3 +35,21 @@ test('lists side by side answer their own bottoms; a finger turns to the next on
   await page.settle(120)
   expect([made.index, swipes]).toEqual([0, [0]])
 })
+
+test('Safari tells no end of a scroll: a finger that rests between two pages doesn\'t turn them', async () => {
+  Reflect.deleteProperty(window, 'onscrollend')
+  const { page, made } = await openWith(() => reactive({ index: 0 }), {
+    view: now => h(SwipePages, { 'modelValue': now.index, 'onUpdate:modelValue': index => (now.index = index) }, () => [h('p'), h('p')]),
+  })
+  const frame = page.find('.swipe-pages')!
+  Object.defineProperty(frame, 'clientWidth', { value: 375 })
+  const touch = (type: string, touches: object[]) => frame.dispatchEvent(Object.assign(new Event(type), { touches }))
+  touch('touchstart', [{}])
+  frame.scrollLeft = 300
+  frame.dispatchEvent(new Event('scroll'))
+  await page.settle(1000)
+  expect(made.index).toBe(0)
+  touch('touchend', [])
+  await page.settle(120)
+  expect(made.index).toBe(1)
+})

@@ -1,17 +1,15 @@
 import { onUnmounted } from 'vue'
 
-let player: HTMLAudioElement | undefined
+/** One player for every popup, so that a message sounds once. */
+const sound = Object.assign(new Audio(), { preload: 'none', src: '/static/sound/notification.mp3' })
 let users = 0
 
-/** One player for every popup, so that a message sounds once. It is let go with the last of them. */
+// Safari plays later what a touch has loaded, and nothing else.
+window.addEventListener('click', () => (Object.assign(sound, { preload: 'auto' }), sound.load()), { capture: true, once: true })
+
 export function useNotificationSound() {
   users++
-  const sound = (player ??= Object.assign(new Audio(), { preload: 'none', src: '/static/sound/notification.mp3' }))
-  onUnmounted(() => {
-    if (--users) return
-    sound.pause()
-    player = undefined
-  })
+  onUnmounted(() => --users || sound.pause())
 
   // A browser that hasn't been touched yet refuses to play; the message is shown all the same.
   return { play: () => void (sound.paused && sound.play().catch(() => {})) }

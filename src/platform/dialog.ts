@@ -1,6 +1,5 @@
-import { column } from './column'
+import type { Component } from 'vue'
 import { mayOpen, mayTell } from './errand'
-import { holdBack } from './stack'
 
 export interface ModalOptions {
   title?: string
@@ -10,49 +9,25 @@ export interface ModalOptions {
   confirmText?: string
 }
 
-/** Answers the question that is shown with a no: there is room for one, and the next takes its place. */
-let refuse = () => {}
+/** There is room for one question and one choice: the next takes its place. */
+const shown: Record<string, () => void> = {}
+
+async function openAlone<T>(name: string, load: () => Promise<{ default: Component }>, props: Record<string, unknown>, none: T): Promise<T> {
+  const [{ openOverlay }, { default: box }] = await Promise.all([import('./overlay'), load()])
+  shown[name]?.()
+  const overlay = openOverlay(box, props, none, { allowed: true })
+  shown[name] = overlay.close
+  return overlay
+}
 
 /** Asks a question over the page; true when the user confirms. */
 export async function showModal({ title, content, showCancel = true, cancelText = '取消', confirmText = '确定' }: ModalOptions) {
   if (!(showCancel ? mayOpen() : mayTell())) return false
-  const { closeDialog, showDialog } = await import('./vant/dialog')
-  refuse()
-  return new Promise<boolean>(resolve => {
-    const letBack = holdBack(() => {
-      closeDialog()
-      end(false)
-    })
-    function end(confirmed: boolean) {
-      letBack()
-      resolve(confirmed)
-    }
-    refuse = () => end(false)
-    showDialog({
-      title,
-      message: content,
-      showCancelButton: showCancel,
-      cancelButtonText: cancelText,
-      confirmButtonText: confirmText,
-      confirmButtonColor: 'var(--accent-deep)',
-      closeOnPopstate: false,
-      teleport: column(),
-    }).then(
-      () => end(true),
-      () => end(false),
-    )
-  })
+  return openAlone('question', () => import('./QuestionBox.vue'), { title, content, showCancel, cancelText, confirmText }, false)
 }
 
-let closeSheet = () => {}
-
 /** Lets the user choose one of a few actions; the index of the choice, or -1. */
-export async function showActionSheet(itemList: string[], title?: string): Promise<number> {
+export async function showActionSheet(itemList: string[], title?: string) {
   if (!mayOpen()) return -1
-  const { openOverlay } = await import('./overlay')
-  const { default: ActionSheet } = await import('./ActionSheet.vue')
-  closeSheet()
-  const sheet = openOverlay(ActionSheet, { itemList, title }, -1)
-  closeSheet = sheet.close
-  return sheet
+  return openAlone('choice', () => import('./ActionSheet.vue'), { itemList, title }, -1)
 }

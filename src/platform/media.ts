@@ -1,4 +1,6 @@
+import { nextTick } from 'vue'
 import { column } from './column'
+import { cover } from './cover'
 import { withoutPlace } from './photoPlace'
 import { holdBack } from './stack'
 
@@ -83,14 +85,25 @@ export async function compressImage(path: string, quality: number) {
   return smaller && smaller.size < size ? URL.createObjectURL(smaller) : path
 }
 
-let letBack = () => {}
+let closePreview = () => {}
 
 /** Shows pictures over the whole client, opened at an address of the list or at a place in it. */
 export async function previewImages(images: string[], current: string | number = 0) {
   const { showImagePreview } = await import('./vant/imagePreview')
   const startPosition = typeof current === 'number' ? current : Math.max(0, images.indexOf(current))
   // A second touch may come before the first has shown anything, and there is only one preview.
-  letBack()
-  const preview = showImagePreview({ images, startPosition, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => letBack() })
-  letBack = holdBack(() => preview?.close())
+  closePreview()
+  let uncover = () => {}
+  const preview = showImagePreview({ images, startPosition, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => closePreview() })
+  const letBack = holdBack(() => preview?.close())
+  closePreview = () => {
+    closePreview = () => {}
+    letBack()
+    uncover()
+  }
+  await nextTick()
+  const box = column().querySelector<HTMLElement>('.van-image-preview')
+  if (!box) return
+  box.ariaLabel = '图片预览'
+  uncover = cover(box)
 }

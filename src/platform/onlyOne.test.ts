@@ -3,8 +3,6 @@ import { settle } from '@/testing/page'
 import { previewImages } from './media'
 import { pressBack } from './stack'
 
-vi.mock('vant/es/action-sheet/style', () => ({}))
-vi.mock('vant/es/dialog/style', () => ({}))
 vi.mock('vant/es/image-preview/style', () => ({}))
 const { showActionSheet, showModal } = await vi.importActual<typeof import('./dialog')>('./dialog')
 
@@ -23,7 +21,7 @@ test('pictures that were touched twice are closed by one press of the back key',
 test('a question that another one has replaced is answered with a no', async () => {
   const answers = Promise.all([showModal({ content: '收藏?' }), showModal({ content: '登录?' })])
   await settle(1000)
-  document.querySelector<HTMLElement>('.van-dialog__confirm')?.click()
+  document.querySelector<HTMLElement>('[role="dialog"] .confirm')?.click()
   expect(await answers).toEqual([false, true])
   expect(await pressBackKey()).toBe(false)
 })
@@ -31,7 +29,7 @@ test('a question that another one has replaced is answered with a no', async () 
 test('a button that was touched twice leaves no second sheet below', async () => {
   const answers = Promise.all([showActionSheet(['拍摄', '从相册选择']), showActionSheet(['拍摄', '从相册选择'])])
   await settle(1000)
-  expect(document.querySelectorAll('.van-action-sheet')).toHaveLength(1)
+  expect(document.querySelectorAll('[role="dialog"]')).toHaveLength(1)
   expect(await pressBackKey()).toBe(true)
   expect(await answers).toEqual([-1, -1])
   expect(await pressBackKey()).toBe(false)

@@ -3,27 +3,37 @@ import { column } from './column'
 import { mayOpen } from './errand'
 import { holdBack } from './stack'
 
+interface OverlayOptions {
+  /** What lies there without being in the way leaves the back key to the page. */
+  inTheWay?: boolean
+  allowed?: boolean
+}
+
 /**
- * Draws a sheet over the page and waits for its answer. The sheet emits `done` with the answer once it has gone;
- * a sheet that ends without one gives `none`. `close()` of the promise takes it down from outside, as the back key does:
- * a sheet that exposes a `close` of its own leaves by that. What lies there without being in the way leaves the back key to the page.
+ * Draws a sheet over the page and waits for its answer. The sheet emits `done` once it has gone, with its answer if it hasn't
+ * emitted that as `answer` before; a sheet that ends without one gives `none`. `close()` of the promise takes it down from
+ * outside, as the back key does: a sheet that exposes a `close` of its own leaves by that.
  */
-export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T, { inTheWay = true } = {}): Promise<T> & { close: () => void } {
-  if (inTheWay && !mayOpen()) return Object.assign(Promise.resolve(none), { close: () => {} })
+export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T, { inTheWay = true, allowed = !inTheWay || mayOpen() }: OverlayOptions = {}): Promise<T> & { close: () => void } {
+  if (!allowed) return Object.assign(Promise.resolve(none), { close: () => {} })
   const place = column().appendChild(document.createElement('div'))
+  if (!inTheWay) place.role = 'status'
   const drawn = shallowRef<{ close?: () => void }>()
   let close = () => {}
   const answer = new Promise<T>(resolve => {
-    const app = createApp({ render: () => h(sheet, { ...props, ref: drawn, onDone: (value: T = none) => end(value) }) })
     const letBack = inTheWay ? holdBack(() => close()) : undefined
-    function end(value: T) {
-      if (!place.isConnected) return
+    function tell(value: T) {
       letBack?.()
-      app.unmount()
-      place.remove()
       resolve(value)
     }
-    close = () => (drawn.value?.close ?? (() => end(none)))()
+    function end(value: T = none) {
+      if (!place.isConnected) return
+      tell(value)
+      app.unmount()
+      place.remove()
+    }
+    const app = createApp({ render: () => h(sheet, { ...props, ref: drawn, onAnswer: tell, onDone: end }) })
+    close = () => (drawn.value?.close ?? end)()
     app.mount(place)
   })
   return Object.assign(answer, { close: () => close() })

@@ -14,11 +14,14 @@ const browserNames: Record<string, PermissionDescriptor['name']> = {
   'android.permission.POST_NOTIFICATIONS': 'notifications',
 }
 
+/** What the browser has told once it keeps up to date, so that the next touch needn't wait for it. */
+const told: Partial<Record<string, PermissionStatus>> = {}
+
 async function stateOf(permission: string): Promise<PermissionState> {
   const name = browserNames[permission]
   if (!name) return 'granted'
   try {
-    return (await navigator.permissions.query({ name })).state
+    return (told[name] ??= await navigator.permissions.query({ name })).state
   } catch {
     return 'prompt'
   }

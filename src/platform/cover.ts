@@ -1,0 +1,59 @@
+import { column } from './column'
+
+interface Layer {
+  /** What can still be reached. */
+  area: HTMLElement
+  /** The same for others that it doesn't cover, by selector. */
+  beside?: string
+}
+
+const layers: Layer[] = []
+const outOfReach = new Set<HTMLElement>()
+
+/** The frame keeps pages apart, and messages are for everybody. */
+const APART = '.page, .van-toast, [role="status"], [role="alert"]'
+
+function reachTopOnly() {
+  for (const element of outOfReach) element.inert = false
+  outOfReach.clear()
+  const top = layers.at(-1)
+  for (let element = top?.area; element?.parentElement && element !== column(); element = element.parentElement) {
+    for (const other of element.parentElement.children) {
+      if (other === element || !(other instanceof HTMLElement) || other.inert || other.matches(APART) || (top?.beside && other.matches(top.beside))) continue
+      other.inert = true
+      outOfReach.add(other)
+    }
+  }
+}
+
+/** Safari doesn't focus the buttons that are touched. */
+let touched: HTMLElement | undefined
+window.addEventListener('click', ({ target }) => (touched = (target instanceof Element && target.closest<HTMLElement>('button, a')) || undefined), true)
+
+/** The button that has led to what opens now. */
+export function openedBy() {
+  const focused = document.activeElement
+  return focused instanceof HTMLElement && focused !== document.body ? focused : touched
+}
+
+/** Gives the focus, unless the phone would open its keyboard for it. */
+export const focusAgain = (element?: HTMLElement) => element?.isConnected && !element.matches('input, textarea') && element.focus({ preventScroll: true })
+
+/**
+ * Something lies over the page from now on. It takes the focus, and what it covers can't be reached. The end, which is the
+ * function given back, returns the focus to the button that opened it.
+ */
+export function cover(box: HTMLElement, { area = box, beside }: Partial<Layer> = {}) {
+  const opener = openedBy()
+  const layer = { area, beside }
+  layers.push(layer)
+  reachTopOnly()
+  if (!box.hasAttribute('tabindex')) box.tabIndex = -1
+  const first = box.querySelector<HTMLElement>('[autofocus]') ?? box
+  if (!box.contains(document.activeElement)) first.focus({ preventScroll: true })
+  return () => {
+    layers.splice(layers.indexOf(layer), 1)
+    reachTopOnly()
+    if (document.activeElement === document.body || box.contains(document.activeElement)) focusAgain(opener)
+  }
+}

@@ -1,3 +1,0 @@
-import 'vant/es/dialog/style'
-
-export { closeDialog, showDialog } from 'vant/es/dialog'
