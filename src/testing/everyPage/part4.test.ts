@@ -1,0 +1,3 @@
+import { tryPages } from './tryPages'
+
+tryPages(4)
