@@ -1,6 +1,7 @@
 import { photo } from '../photo'
 import { posts } from './media'
 import { consultantsOf } from './people'
+import { phrases, unsaid } from './phrases'
 import { projects } from './projects'
 import { random } from './random'
 import { Table, table, times } from './table'
@@ -74,15 +75,18 @@ export interface Comment {
   toUserId: number
 }
 
-const remarks = ['周末去看了，园林做得不错，样板间采光很好，就是停车要早点到。', '位置可以，离地铁走路七八分钟，价格比隔壁便宜一点。', '户型方正，厨房偏小，整体满意。', '销售挺专业的，没有一直催，资料也给得全。', '楼间距比想象中宽，低楼层也能晒到太阳。', '学校还在建，等明年看看再决定。', '已经订了一套，希望按时交房！', '物业费稍微有点高，其他都好。']
+const remark = phrases(
+  ['周末去看了，园林做得不错，样板间采光很好。', '位置可以，离地铁走路七八分钟。', '户型方正，厨房偏小。', '销售挺专业的，没有一直催，资料也给得全。', '楼间距比想象中宽，低楼层也能晒到太阳。', '学校还在建，等明年看看。', '已经订了一套，希望按时交房！', '和爸妈一起来看的，他们很喜欢。', '晚上又去了一趟，路灯和绿化都不错。'],
+  ['就是停车要早点到。', '价格比隔壁便宜一点。', '整体满意。', '物业费稍微有点高，其他都好。', '再对比两家就定。', '得房率算下来挺划算。', '建议选中间楼层。', '期待明年的商业街。'],
+)
 
 export const comments = new Table<Comment>(70001).fill(
   projects.rows.flatMap(project => times(int(2, 6)).map(index => ({ project, index }))),
-  (id, { project, index }) => ({
+  (id, { project, index }, userId = person()) => ({
     about: 'house',
     objectId: project.id,
-    userId: person(),
-    text: pick(remarks),
+    userId,
+    text: unsaid(userId, remark),
     photos: chance(0.4) ? times(int(1, 4)).map(photoIndex => photo('sample', `${id}-${photoIndex}`, { w: 960, h: 720 })) : [],
     time: daysAgo(index * 6 + 1, int(8, 22), int(0, 59)),
     under: 0,
@@ -93,31 +97,42 @@ export const comments = new Table<Comment>(70001).fill(
 const thanks = ['感谢您的到访，有任何问题随时微聊我！', '谢谢您的认可，下次来提前告诉我，给您留车位。', '您提到的问题已经反馈给项目部了。']
 
 /** The consultants answer some of them. */
-comments.rows.slice(0, 60).forEach((comment) => {
+comments.rows.slice(0, 60).forEach((comment, index) => {
   const consultant = consultantsOf(comment.objectId)[0]
-  if (!consultant || chance(0.5)) return
+  if (!consultant || index % 2) return
   comments.add({ ...comment, userId: consultant.userId, text: pick(thanks), photos: [], time: comment.time + 3600000, under: comment.id, toUserId: 0 })
 })
 
-const chatter = ['这个阳台太适合养花了！', '求问这是哪栋楼拍的？', '上周刚去看过，实景比照片还好。', '价格多少呀，能发一下吗？', '园林真的用心了，晚上亮灯更好看。', '坐标南岭，周末过去看看。', '收纳做得好细，抄作业了。', '我们家也在这里，欢迎新邻居～', '停车方便吗？', '拍得真好看，收藏了。']
-const rejoinders = ['同问！', '蹲一个回复。', '我也想知道。', '谢谢，周末就去看看。', '好的，到了联系你。']
-const authorSays = ['12号楼，南边就是中央水景。', '早上去光线最好。', '已经私信你啦。', '周末都在，过来我带你转转。', '地面有临停车位，很方便。']
+const chatter = phrases(
+  ['这个阳台太适合养花了！', '上周刚去看过，实景比照片还好。', '园林真的用心了。', '坐标南岭，周末过去看看。', '收纳做得好细，抄作业了。', '我们家也在这里，欢迎新邻居～', '拍得真好看，收藏了。', '第一眼就喜欢。', '终于等到更新！', '给爸妈看了，他们也说好。', '这个角度绝了。', '羡慕！'],
+  ['求问这是哪栋楼拍的？', '价格多少呀，能发一下吗？', '停车方便吗？', '晚上亮灯是什么样？', '离地铁远不远？', '朝南的还有吗？', '孩子上学近吗？', '请问是几楼？', '周末人多吗？', '物业怎么样？', '多拍一点厨房吧。'],
+)
+const rejoinder = phrases(
+  ['同问！', '蹲一个回复。', '我也想知道。', '谢谢！', '好的。', '太好了。', '原来如此。', '明白了。', '记下了。', '真不错。'],
+  ['周末就去看看。', '到了联系你。', '我先跟家里商量一下。', '还有别的户型吗？', '那早点去。', '能发张平面图吗？', '下次一起去。', '我家也在纠结这个。', '多谢分享。'],
+)
+const authorSays = phrases(
+  ['12号楼，南边就是中央水景。', '早上去光线最好。', '已经私信你啦。', '地面有临停车位，很方便。', '走路七分钟到地铁。', '还剩几套朝南的。', '晚上八点亮灯。', '照片是9楼拍的。', '学校就在隔壁街。', '物业是自家的。'],
+  ['周末都在，过来我带你转转。', '想看哪里告诉我。', '来之前说一声。', '下一条拍给你看。', '有问题随时问。', '路上注意安全～', '欢迎常来。', '到了在南门等我。', '平面图也发你了。'],
+)
 
 /** People talk about each other's posts; now and then a comment starts a conversation. */
 posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
   times(at % 5 === 4 ? 0 : int(1, 14)).forEach((index) => {
     const said = { about: 'user_content' as const, objectId: post.id, photos: [], under: 0, toUserId: 0 }
     const time = Math.min(post.time + int(5, 3000) * 60000, Date.now() - int(60, 200) * 60000)
+    const userId = person()
     const comment = comments.add({
       ...said,
-      userId: person(),
-      text: pick(chatter),
+      userId,
+      text: unsaid(userId, chatter),
       photos: chance(0.15) ? times(int(1, 3)).map(picture => photo('sample', `${post.id}-${index}-${picture}`, { w: 960, h: 720 })) : [],
       time,
     })
     let before = comment.userId
     times(chance(0.4) ? int(1, 9) : 0).forEach((turn) => {
-      const [userId, text] = turn % 2 ? [person(), pick(rejoinders)] : [post.userId, pick(authorSays)]
+      const userId = turn % 2 ? person() : post.userId
+      const text = unsaid(userId, turn % 2 ? rejoinder : authorSays)
       comments.add({ ...said, userId, text, time: Math.min(time + (turn + 1) * 240000, Date.now()), under: comment.id, toUserId: turn ? before : 0 })
       before = userId
     })

@@ -8,12 +8,16 @@ import { daysAgo } from './time'
 export type UserGroup = 3 | 5 | 7 | 9
 
 const surnames = '王李张刘陈杨黄赵周吴徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈'
-const given = ['思远', '雨桐', '子涵', '欣怡', '浩然', '静雯', '志强', '丽娜', '晓峰', '梦瑶', '文博', '佳琪', '建国', '雪梅', '俊杰', '婷婷', '海燕', '一鸣', '诗涵', '国栋', '晨曦', '若兰', '天宇', '小雅']
-const nicknames = ['住在江边的鱼', '想要大阳台', '云溪小白', '刚需上车中', '爱种花的阿姨', '小户型研究员', '周末去看房', '北渡老王', '等等再等等', '一只猫的房东', '学区焦虑妈妈', '通勤两小时', '装修踩坑记', '东湖跑步者', '新手爸爸', '南岭山下', '向阳而居', '梧桐树下', '换房进行时', '小城生活家']
+/** Users with an odd id are women, as their portraits show. */
+const given = [
+  ['思远', '子涵', '浩然', '志强', '晓峰', '文博', '建国', '俊杰', '一鸣', '国栋', '晨曦', '天宇'],
+  ['雨桐', '欣怡', '静雯', '丽娜', '梦瑶', '佳琪', '雪梅', '婷婷', '海燕', '诗涵', '若兰', '小雅'],
+] as const
+const nicknames = ['住在江边的鱼', '想要大阳台', '云溪小白', '刚需上车中', '小户型研究员', '爱种花的阿姨', '北渡老王', '周末去看房', '等等再等等', '一只猫的房东', '通勤两小时', '学区焦虑妈妈', '装修踩坑记', '东湖跑步者', '新手爸爸', '南岭山下', '向阳而居', '梧桐树下', '换房进行时', '小城生活家']
 
 const { pick, int } = random(2)
 
-export const personName = () => pick([...surnames]) + pick(given)
+const personName = (id: number) => pick([...surnames]) + pick(given[id % 2 ? 1 : 0])
 
 interface Person {
   group: UserGroup
@@ -53,8 +57,8 @@ export const users = table(1, [
   { group: 5 as const, phone: '13800000002', nickname: '陈思远' },
   { group: 9 as const, phone: '13800000003', nickname: '林雨桐' },
   ...nicknames.map(nickname => ({ group: 3 as const, nickname })),
-  ...times(30).map(() => ({ group: 5 as const, nickname: personName() })),
-  ...times(60).map(() => ({ group: 9 as const, nickname: personName() })),
+  ...times(30).map(index => ({ group: 5 as const, nickname: personName(24 + index) })),
+  ...times(60).map(index => ({ group: 9 as const, nickname: personName(54 + index) })),
 ], person)
 
 export type User = typeof users.rows[number]

@@ -22,18 +22,20 @@ export const banner = wholeKind(750, 240, ({ w, h, text, dice, turn }) => {
   const [slogan, more] = text ? slogans(text) : offer
   const strip = w > h * 4.4
   const upright = w < h * 1.25
-  const scale = upright ? Math.min(w * 0.003, h * 0.0019) : Math.min(h * (strip ? 0.0043 : 0.0038), w * 0.0019)
+  // The lower corners are left to the word "广告".
+  const free = h - w * (upright ? 0.13 : 0.055)
+  const scale = upright ? Math.min(w * 0.003, free * 0.0019) : Math.min(free * (strip ? 0.0043 : 0.0038), w * 0.0019)
   const pad = Math.min(w * 0.06, 90)
   const artX = upright ? w / 2 : w - scale * 115 - pad * 0.8
-  const artY = upright ? h * 0.95 - scale * 105 : h * 0.52
+  const artY = upright ? free * 0.97 - scale * 105 : free * 0.52
   const room = upright ? w - pad * 2 : artX - scale * 130 - pad
   const unit = Math.min(h, 600)
-  const title = fit(slogan, room, unit * (strip ? 0.32 : upright ? 0.15 : 0.21), strip || more ? 1 : 2)
-  const small = fit(more, room, unit * (strip ? 0.17 : upright ? 0.075 : 0.105), 1).size
+  const title = fit(slogan, room, unit * (strip ? 0.27 : upright ? 0.15 : 0.21), strip || more ? 1 : 2)
+  const small = fit(more, room, unit * (strip ? 0.15 : upright ? 0.075 : 0.105), 1).size
   const button = strip ? 0 : unit * (upright ? 0.12 : 0.16)
 
   const high = title.rows.length * title.size * 1.16 + (more ? small * 1.6 : 0) + (button && button + unit * 0.05)
-  const top = ((upright ? artY - scale * 110 : h) - high) / 2
+  const top = ((upright ? artY - scale * 110 : free) - high) / 2
   const below = top + title.rows.length * title.size * 1.16
   const press = top + high - button
   const glow = lighter(ground.to, 0.35)

@@ -14,7 +14,7 @@ function speaker({ w, h, dice, turn }: Stage, rise = 0) {
   return at(x - 300 * scale, h - 600 * scale - rise, person(dice, turn([false, true])), scale)
 }
 
-/** The cover of a short film: a consultant shows a home or the view. */
+/** The cover of a short film: a consultant shows a home or the view. As in portraits, an odd id shows a woman. */
 export const video = kind(450, 800, stage =>
   stage.turn([room, facade, room, room, aerial]).draw(stage)
   + (stage.dice.chance(0.75) ? speaker(stage) : ''))
@@ -36,7 +36,7 @@ export const live = kind(450, 800, (stage) => {
     fade(0.35, disc(w / 2, desk - 250, 250, '#ffffff')), line(svg`M${w / 2 - 218} ${desk - 250}a218 218 0 1 0 436 0a218 218 0 1 0 -436 0`, '#fffbe9', 17),
     tall && at(w * 0.5, desk - 620, motifs[turn(shown)](), 1.15),
     plant(w * 0.08, desk + 20, 230, dice),
-    at(w / 2 - 246, desk - 440, person(dice, turn([true, false])), 0.82),
+    at(w / 2 - 246, desk - 440, person(dice, turn([false, true])), 0.82),
     box(0, desk, w, h, '#fff7ec'), box(0, desk, w, 15, '#ffffff'), fade(0.5, stripes(0, desk + 15, w, h, pale, 3, 60)),
     line(svg`M${w * 0.36} ${desk}v-62l22 -36`, '#3a4468', 7, 'stroke-linecap="round"'), line(svg`M${w * 0.36 + 24} ${desk - 102}l12 -20`, '#3a4468', 25, 'stroke-linecap="round"'),
     at(w * 0.8, desk - 56, motifs[tall ? 'towers' : turn(shown)](), tall ? 0.62 : 0.9),
