@@ -17,8 +17,12 @@ export type Operation = (ask: Ask) => unknown
 
 export const script = (table: Script) => table
 
-/** Ends an operation with status "error" and this message. */
-export class Refusal extends Error {}
+/** Ends an operation with status "error" and this message, and what else the client reads of it. */
+export class Refusal extends Error {
+  constructor(message: string, readonly more: object = {}) {
+    super(message)
+  }
+}
 
 export const done = (message = '操作成功', more: object = {}) => ({ status: 'success', message, ...more })
 export const refused = (message: string, more: object = {}) => ({ status: 'error', message, ...more })

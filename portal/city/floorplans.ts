@@ -44,6 +44,9 @@ export const floorplans = table(3001, wanted, (id, { project, index }) => {
   }
 })
 
+/** There is one to show everything that a plan can have. */
+Object.assign(floorplans.must(3001), { vr: true, audio: true, saleState: 1 })
+
 export type Floorplan = typeof floorplans.rows[number]
 
 export const plansOf = (projectId: number) => floorplans.where(plan => plan.projectId === projectId)

@@ -1,6 +1,7 @@
 import { aerial } from './aerial'
 import { banner } from './banner'
 import { idcard, namecard } from './cards'
+import { design } from './design'
 import { estate } from './estate'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
@@ -22,7 +23,7 @@ import { step } from './step'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, estate, facade, floorplan, idcard, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

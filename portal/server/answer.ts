@@ -12,7 +12,7 @@ export async function answer(request: Request, url: URL, env: Env): Promise<Resp
     return await run(request, url, env)
   }
   catch (error) {
-    if (error instanceof Refusal) return json(refused(error.message))
+    if (error instanceof Refusal) return json(refused(error.message, error.more), 200, url.origin)
     console.error(`portal: ${url.pathname}`, error)
     return json(refused('服务器错误'), 500)
   }

@@ -3,6 +3,7 @@ import { sign } from '../../src/common/sign'
 import { Table } from '../city/table'
 import { second } from '../city/time'
 import { done, Refusal, refused, type Ask } from '../script'
+import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
 
 const FIVE_MINUTES = 300000
@@ -29,7 +30,7 @@ export interface Goods {
 }
 
 /** What the portal sells, by an order's `actype`. */
-const goods = new Map<string, Goods>([['rechargeAssets', recharge]])
+const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase]])
 
 function goodsOf(order: Ask) {
   const found = goods.get(order.text('actype'))

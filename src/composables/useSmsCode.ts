@@ -6,6 +6,8 @@ import { usePageTimers } from './usePageTimers'
 export interface SmsCodeOptions {
   sendType: () => string
   phone: () => string
+  /** Sends the code by an operation of the page's own. */
+  by?: (phone: string, sendType: string) => ReturnType<typeof sendSmsCode>
   /** Asked before anything else, such as whether the terms are agreed; false sends nothing. */
   allowed?: () => boolean
   /** What the user reads when the number isn't one, and when the code is on its way; pages differ in its comma. */
@@ -14,7 +16,7 @@ export interface SmsCodeOptions {
 }
 
 /** The button that sends a code by text message and counts down until it may send another, also while the page is covered. */
-export function useSmsCode({ sendType, phone, allowed = () => true, wrong = '请填写正确的手机号码', sent = '短信已发送，请注意查收' }: SmsCodeOptions) {
+export function useSmsCode({ sendType, phone, by = sendSmsCode, allowed = () => true, wrong = '请填写正确的手机号码', sent = '短信已发送，请注意查收' }: SmsCodeOptions) {
   const button = reactive({ text: '获取验证码', waiting: false })
   const { every } = usePageTimers()
   let stop = () => {}
@@ -38,7 +40,7 @@ export function useSmsCode({ sendType, phone, allowed = () => true, wrong = '请
     if (button.waiting) return
     Object.assign(button, { text: '发送中...', waiting: true })
     const mine = run
-    const reply = await sendSmsCode(phone(), sendType())
+    const reply = await by(phone(), sendType())
     if (mine !== run) return
     if (reply?.status === 'success') countDown()
     else free('重新发送')

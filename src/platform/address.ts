@@ -51,7 +51,8 @@ export function followAddress(pressBackKey: () => boolean) {
   if (typeof history.state?.client !== 'number') history.replaceState({ client: 0 }, '')
   rest = at = history.state.client
   if (!at) add(false)
-  watch(stack, write, { immediate: true, flush: 'sync' })
+  // A page that stays may get another address, too.
+  watch([stack, () => topPage()?.query], write, { immediate: true, flush: 'sync' })
 
   function leave() {
     leaving = at > 0

@@ -55,7 +55,7 @@ function chats(plan: Plan) {
   }
 }
 
-const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), haveVr: plan.vr, haveAudio: plan.audio, price: unitPrice(plan) || '待定', aipingce: aiReview(plan) })
+const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), haveVr: plan.vr, haveAudio: guideOf(plan).show, price: unitPrice(plan) || '待定', aipingce: aiReview(plan) })
 
 function extras(plan: Plan) {
   const project = projectOf(plan)

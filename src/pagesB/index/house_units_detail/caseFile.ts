@@ -1,0 +1,22 @@
+import { downloadFile } from '@/platform/http'
+import { handOver, openOutside } from '@/platform/handOver'
+import { showModal } from '@/platform/dialog'
+import { showLoading } from '@/platform/toast'
+
+/** The last piece of a file's address, as a name that can't lead anywhere. */
+export const fileName = (url: string) => decodeText(url.split(/[?#]/, 1)[0]?.split('/').pop()).replace(/[\\/:]/g, '')
+
+/** Fetches a file that the user has bought. An iPhone keeps it where the user puts it, any other phone among its downloads. */
+export async function downCaseFile(url = '') {
+  if (!url) return
+  const hide = showLoading('下载中...', { mask: true })
+  const file = await downloadFile({ url, timeout: 600_000 }).catch(() => undefined)
+  hide()
+  if (file?.statusCode !== 200) return showToastNone('文件下载失败,请检查网络或稍后重试', 3000)
+  const name = fileName(url)
+  if (!checkIos()) handOver(file.tempFilePath, name)
+  const question = checkIos()
+    ? { content: '文件下载成功，如需保存到本地，请打开文件后点击-存储到"文件"' }
+    : { content: `文件已保存到：下载/${name}`, cancelText: '我知道了' }
+  if (await showModal({ title: '提示', confirmText: '打开文件', ...question })) openOutside(url)
+}

@@ -1,0 +1,93 @@
+import type { InjectionKey } from 'vue'
+import { ask } from '@/common/ask'
+import { commentItem } from '@/common/comments'
+import { appEvents } from '@/platform/events'
+import type { Fields } from '@/platform/http'
+import { unitsDetail } from './records'
+
+type Plan = ReturnType<typeof openPlan>
+
+const key: InjectionKey<Plan> = Symbol('floor plan')
+const SCRIPT = '/house_units.php'
+
+/** Asks for a floor plan. The page stays when the user goes on to another one. Belongs to the page; its sections take `usePlan`. */
+export function openPlan() {
+  const page = usePage({ visit: false })
+  const id = ref(page.text('id', '0'))
+  const url = computed(() => address('/pagesB/index/house_units_detail', { id: id.value }))
+  setHistory('units', id.value)
+
+  const shape = { ...unitsDetail, message: '' }
+  const { reply: info, state } = useReply(SCRIPT, { ac: 'units_detail', id: id.value, uid: loginUid() }, shape, {
+    found: plan => !isEmptys(plan.id, true),
+    onReply: plan => arrive(plan.unitsArr[0]?.num),
+  })
+
+  const { reply: comments, refresh: askComments } = useReply(SCRIPT, () => ({ ac: 'comment', id: id.value }), [commentItem])
+
+  /** The places of the marked tabs. */
+  const marked = reactive({ room: 0, plan: -1 })
+  /** Counts the plans shown: a section that belongs to one of them has this as its key, and begins anew with the next. */
+  const turn = ref(0)
+
+  function arrive(rooms = '') {
+    const { hid, roomTab, unitsAll } = info.value
+    const room = roomTab.findIndex(({ val }) => val === rooms)
+    if (room >= 0) marked.room = room
+    marked.plan = unitsAll.findIndex(plan => plan.id === id.value)
+    page.visit({ type: 1, hid, obj_type: 'units', obj_id: id.value, page_url: url.value })
+  }
+
+  let run = 0
+  /** Shows another plan in place of this one, which stays when no other comes. */
+  async function change(which: Fields, rooms?: string) {
+    const mine = ++run
+    const plan = await ask(SCRIPT, { ac: 'units_detail', uid: loginUid(), ...which }, shape, { busy: '加载中...', mask: true })
+    if (mine !== run) return
+    if (!plan || isEmptys(plan.id, true)) return showToastNone(plan?.message || '网络异常,请稍后重试!')
+    info.value = plan
+    id.value = plan.id
+    page.rename({ id: plan.id })
+    setHistory('units', plan.id)
+    turn.value++
+    comments.value = []
+    askComments()
+    arrive(rooms ?? plan.unitsArr[0]?.num)
+  }
+
+  /** The guide of a plan speaks as long as the page is in front. */
+  const guide = (state: 'play' | 'pause') => info.value.unitsAudio.show && appEvents.emit('audio_state', { state })
+  onPageShow(() => guide('play'))
+  onPageHide(() => guide('pause'))
+
+  const plan = {
+    id,
+    url,
+    info,
+    /** A guide tells about the plan. */
+    isTold: computed(() => info.value.unitsAudio.show && info.value.unitsAudio.url !== ''),
+    state,
+    /** The latest ones. */
+    comments,
+    askComments,
+    marked,
+    turn,
+    changeRoom: (val: string) => change({ hid: info.value.hid, room: val }, val),
+    changePlan: (id: string) => change({ id }),
+    /** Talks to the project's consultants, or to one of them; `detail` tells from where. */
+    chat: (detail: string, text = '', obj_id = id.value, uid = 0) =>
+      goToChat({ uid, frms: 'house_units_detail', detail, obj_type: 'unitsdetail', obj_id, ctype: 2, hid: info.value.hid, text }),
+    call: () => houseService.callPhone(info.value.call_phone, info.value.hid),
+    /** Logs something notable that the user did with the plan. */
+    report: (act_type: string) => setUserActions({ type: 1, hid: info.value.hid, act_type, obj_type: 'units', obj_id: id.value }),
+  }
+  provide(key, plan)
+  return plan
+}
+
+/** The floor plan of the page, for its sections. */
+export function usePlan() {
+  const plan = inject(key)
+  if (!plan) throw new Error('There is no floor plan around this section')
+  return plan
+}
