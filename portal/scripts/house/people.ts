@@ -16,7 +16,7 @@ export function server(user: User & { id: number }, hid: number, uid: number) {
     headimg: user.headimg,
     usertype: consultant ? '置业顾问' : '经纪人',
     hottext: consultant ? consultant.tags[0] : agentOf(user.id)?.hottag,
-    usertext: consultant ? `从业${consultant.years}年，服务过${consultant.served}位客户` : agentOf(user.id)?.shop,
+    usertext: consultant ? `从业${consultant.years}年 服务${consultant.served}人` : agentOf(user.id)?.shop,
     phone: user.phone,
     chaturl: link.chat(user.id, hid),
     url: homeOf(user),

@@ -81,7 +81,7 @@ export function detail_price(ask: Ask) {
   const months = times(12).map(index => new Date(now.getFullYear(), now.getMonth() - 11 + index, 1))
   const wave = (index: number, size: number) => Math.round(size * Math.sin((index + project.id) * 1.3))
   return {
-    month: months.map(date => `${String(date.getFullYear()).slice(2)}-${String(date.getMonth() + 1).padStart(2, '0')}`),
+    month: months.map(date => `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}`),
     local: times(12).map(index => index === 11 ? project.price : Math.round(project.price * (0.93 + index * 0.006)) + wave(index, project.price / 90)),
     all: times(12).map(index => Math.round(average * (0.98 + index * 0.002)) + wave(index + 3, 60)),
   }

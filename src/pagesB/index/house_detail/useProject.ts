@@ -7,7 +7,7 @@ type Project = ReturnType<typeof openProject>
 const key: InjectionKey<Project> = Symbol('project')
 
 /** The boxes over the page, of which one is open at a time. */
-export type Popup = '' | 'share' | 'group' | 'sales' | 'number' | 'replies' | 'report' | 'likes'
+export type Popup = '' | 'share' | 'group' | 'sales' | 'number' | 'replies' | 'report' | 'points'
 
 /** How far the page is scrolled before its header turns solid, in px. */
 export const TOP = 150
@@ -29,22 +29,26 @@ export function openProject() {
   const loads = ref(0)
   const countLoad = () => nextTick(() => loads.value++)
 
-  const waiting: (() => void)[] = []
+  const atOnce: (() => void)[] = []
+  const afterRecord: (() => void)[] = []
   const { reply, state } = useReply('/house.php', { ac: 'detail2026', hid, uid: loginUid() }, houseDetail(hid), {
     found: ({ info }) => info.hname,
     onReply() {
       countLoad()
-      waiting.forEach(ask => ask())
+      afterRecord.forEach(ask => ask())
     },
   })
   const info = computed<ProjectInfo>(() => reply.value.info)
 
   function feed<Reply extends object>(ac: string, shape: Reply, { counts = true, needs }: FeedOptions = {}) {
     const fields = () => ({ ac, hid, uid: loginUid(), ...needs?.(info.value, hid) })
-    const asked = useReply('/house.php', fields, shape, { auto: !needs, onReply: () => counts && countLoad() })
-    if (needs) waiting.push(asked.reload)
+    const asked = useReply('/house.php', fields, shape, { auto: false, onReply: () => counts && countLoad() })
+    const when = needs ? afterRecord : atOnce
+    when.push(asked.reload)
     return asked
   }
+  // Two dozen requests take their time to be made: the first screen is drawn before.
+  onMounted(() => requestAnimationFrame(() => page.after(0, () => atOnce.forEach(ask => ask()))))
 
   /** Logs something notable that the user did with the project. */
   const report = (act_type: string) => setUserActions({ act_type, type: 1, hid, obj_type: 'house', obj_id: hid })
