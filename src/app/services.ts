@@ -9,6 +9,7 @@ import { warmPages } from '@/pages'
 import { keepInstallSource } from '@/platform/attribution'
 import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
 import { askPrivacy, launchInfo, privacyAgreed } from '@/platform/launch'
+import { healPictures } from '@/platform/pictures'
 import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
 import { hearTrialPage } from '@/platform/trialPage'
 
@@ -31,6 +32,7 @@ export function startServices(uid: number, launchPush: string) {
     if (pagePath) setTimeout(() => openFromOutside(() => redirectUrl(getRealPage(pagePath))), 300)
   })
   hearTrialPage()
+  healPictures()
   if (launchPush) clickPush({ title: '', content: '', payload: launchPush })
 
   if (import.meta.env.PROD) setTimeout(() => void warmPages().catch(() => {}), 3000)

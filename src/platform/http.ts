@@ -1,4 +1,5 @@
 import { appConfig } from '../appConfig'
+import { emitter } from './emitter'
 
 const { networkTimeout } = appConfig
 
@@ -33,12 +34,22 @@ function parsed(text: string): unknown {
   }
 }
 
+/** `back`: the phone has found a network again, or an answer comes after a request that had none. */
+export const network = emitter<{ back: void }>()
+window.addEventListener('online', () => network.emit('back'))
+let isCut = false
+
 /** Resolves for every response, whatever its status; rejects when none came. */
 export async function request({ url, method = 'GET', data, header, timeout = networkTimeout.request }: HttpRequest): Promise<HttpResponse> {
   const fields = new URLSearchParams(wireFields(data)).toString()
   const inBody = method !== 'GET' && method !== 'HEAD'
   const address = inBody || !fields ? url : `${url}${url.includes('?') ? '&' : '?'}${fields}`
-  const response = await fetch(address, { method, headers: header, body: inBody ? fields : undefined, signal: AbortSignal.timeout(timeout) })
+  const response = await fetch(address, { method, headers: header, body: inBody ? fields : undefined, signal: AbortSignal.timeout(timeout) }).catch((error: unknown) => {
+    isCut = true
+    throw error
+  })
+  if (isCut) network.emit('back')
+  isCut = false
   return { statusCode: response.status, data: parsed(await response.text()) }
 }
 
