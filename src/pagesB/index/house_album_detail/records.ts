@@ -1,0 +1,13 @@
+import { footerInfo } from '@/components/project/footerInfo'
+
+export const albumBase = {
+  house: { phone: '', hname: '' },
+  /** The categories that have photos. */
+  data: [{ key: '', name: '', photoCount: 0 }],
+  consult: [{}],
+  leftBtn: footerInfo.leftBtn,
+  bottomChat: footerInfo.bottomChat,
+  share: shareData,
+}
+
+export const albumPhoto = { big: '', desc: '', datetext: '' }
