@@ -1,0 +1,138 @@
+import { expect, test, vi } from 'vitest'
+import { setStorage } from '@/platform/storage'
+import { errorPage } from '@/testing/phone'
+import { openPage } from '@/testing/page'
+
+const lead = (dataobjtype: string) => ({ datatype: 'yy', dataobjtype, dataobjmsg: '报名' })
+const info = { hname: '云溪上院', haddress: '云溪路1号', price: '售价12000元/㎡', district: '云溪区', plate: '云溪湖', phone: '4008000101', call_phone: '4008000101' }
+const plans = { unitsMain: [{ id: '31', unitsText: '三室两厅' }, { id: '32', unitsText: '四室两厅' }] }
+const news = [{ pub_date: '2026-12-01', notes: '样板间开放' }]
+
+const open = (more: object = {}, replies: object = {}) =>
+  openPage('/pagesB/index/house_detail?hid=7', { '/house.php detail2026': { info: { ...info, ...more } }, '/house.php detail_units': plans, '/house.php detail_dongtai': news, ...replies })
+
+test('sections are asked without waiting for the record, but those that need it', async () => {
+  let answer = (_: object) => {}
+  const page = await open({}, { '/house.php detail2026': () => new Promise(resolve => (answer = resolve)) })
+  expect([page.asked('/house.php sale_card').length, page.asked('/house.php detail_love').length, page.text().includes('三室两厅')]).toEqual([1, 0, true])
+  answer({ info })
+  await page.settle()
+  expect(page.asked('/house.php detail_love')).toMatchObject([{ hids: '7', district: '云溪区', plate: '云溪湖', price: '12000' }])
+  expect(page.asked('/house.php detail_used')).toMatchObject([{ hname: '云溪上院' }])
+})
+
+test('without its record the page still has its sections, and can be asked again; an unknown project is left', async () => {
+  let reply: unknown = errorPage
+  const page = await open({}, { '/house.php detail2026': () => reply })
+  expect([page.text().includes('三室两厅'), page.text().includes('售价待定')]).toEqual([true, false])
+  reply = { info }
+  await page.tap('重新加载')
+  expect(page.find('.card h1')?.textContent).toBe('云溪上院')
+
+  const unknown = await open({}, { '/house.php detail2026': { status: 'error', message: '楼盘不存在' } })
+  expect(unknown.toasts().at(-1)).toBe('楼盘不存在')
+  await unknown.settle(1500)
+  expect(unknown.address()).toBe('/pages/index/index')
+})
+
+test.each([
+  ['降价通知', {}, { type: 'dy', objtype: 'jj_notice' }],
+  ['开盘通知我', {}, { type: 'dy', objtype: 'kp_notice' }],
+  ['关注楼盘动态', {}, { type: 'dy', objtype: 'dt_notice' }],
+  ['免费专车', {}, { type: 'yy', objtype: 'bus' }],
+  ['问最新动态', { dongtaiChat: { ...lead('dt_ask'), text: '问最新动态' } }, { type: 'dy', objtype: 'dt_ask' }],
+  ['领优惠', { latestActive: { ...lead('yh'), btn: '领优惠' } }, { type: 'yy', objtype: 'yh' }],
+  ['我要报名', { udata_activity: { ...lead('tuan'), show: true, button: '我要报名', dataobjid: 5 } }, { type: 'yy', objtype: 'tuan', objid: '5' }],
+])('"%s" sends the number that the phone has given before', async (button, more, sent) => {
+  setStorage('univerifyPhone', '13800000001')
+  const page = await open({ leftBtn: lead('bus'), ...more })
+  await page.tap(button)
+  expect(page.asked('/userCollect.php userSave')).toMatchObject([{ objval: '7', objname: '云溪上院', phone: '13800000001', ...sent }])
+})
+
+test('where the project has somebody to chat with, the same buttons open the chat with their first words', async () => {
+  setStorage('loginUser', JSON.stringify({ uid: 1 }))
+  const page = await open({ dongtaiChat: { show: true, text: '问最新动态', sendtext: '有什么新消息？' } })
+  await page.tap('问最新动态')
+  expect([page.address(), page.asked('/userCollect.php userSave')]).toEqual(['/pagesE/chat/chats?frms=house_detail&detail=dongtai&obj_type=newhouse&obj_id=7&ctype=2&hid=7&text=有什么新消息？', []])
+})
+
+test('a coupon tells by its own box what it brought, and a home that is sold out sends nothing', async () => {
+  setStorage('univerifyPhone', '13800000001')
+  const page = await open({}, {
+    '/house.php sale_card': { acident: '9', data: [{ id: '3', mtext: '5000' }] },
+    '/house.php special_house': { acident: '8', data: [{ id: '4', buyprice: '90', isover: 1 }] },
+    '/userCollect.php getCard': { status: 'success', message: '领取成功', popup: { show: 1, title: '到账啦' } },
+  })
+  await page.tap('领取')
+  expect(page.asked('/userCollect.php getCard')).toMatchObject([{ acident: '9', card_id: '3', hid: '7', phone: '13800000001' }])
+  expect([document.querySelector('[role=dialog]')?.textContent, page.toasts()]).toEqual([expect.stringContaining('到账啦'), []])
+  await page.tap('抢')
+  expect([page.toasts(), page.asked('/userCollect.php getSpecial')]).toEqual([['该房源已抢购完!'], []])
+})
+
+test('the first way back leads past an offer, the next one leaves', async () => {
+  const page = await open({ authorize_gethouse: { ...lead('authorize_gethouse'), button: '发给我' } })
+  await page.tap('返回')
+  expect([page.address(), document.querySelector('[role=dialog]')?.textContent]).toEqual(['/pagesB/index/house_detail?hid=7', '发给我'])
+  await page.tap('关闭')
+  await page.tap('返回')
+  expect(page.address()).toBe('/pages/index/index')
+})
+
+test('a consultant offers help after a while, unless there is an envelope to earn; a box sends the offer away', async () => {
+  const invite = { consultant_invite: { realname: '林雨桐', title: '您好', showdelay: 3, showtime: 5 }, udata_salehouse: { ...lead('ask_salehouse'), button: '房源表' }, loudong_list: [{ name: '平面图' }] }
+  const page = await open(invite)
+  const isShown = () => page.all('.consultant-invite').length
+  const seen = [isShown()]
+  await page.settle(3500)
+  seen.push(isShown())
+  await page.tap('房源表')
+  seen.push(isShown())
+  expect(seen).toEqual([0, 1, 0])
+
+  const other = await open({ ...invite, redEnves: { open: true, second: 15 } })
+  await other.settle(4000)
+  expect(other.all('.consultant-invite').length).toBe(0)
+})
+
+test('a project and its floor plans go into the trays', async () => {
+  const page = await open()
+  await page.tap('加入对比')
+  expect([localStorage.housePk, page.find('楼盘对比')?.textContent, page.asked('/visits.php setAction').at(-1)]).toEqual(['["7"]', expect.stringContaining('1'), expect.objectContaining({ act_type: 'housecompare', obj_id: '7' })])
+  await page.tap(page.all('.compare')[1]!)
+  expect([localStorage.unitsPk, page.all('.compare').map(mark => mark.getAttribute('aria-pressed')), page.toasts()]).toEqual(['["32"]', ['false', 'true'], ['已加入对比']])
+})
+
+test('the bar marks the section that is read, also when something above has come late', async () => {
+  const tops: Record<string, number> = { 户型: 1000, 动态: 2000, 相册: 3000 }
+  let resize = () => {}
+  vi.stubGlobal('ResizeObserver', class {
+    constructor(private run: () => void) {}
+    observe = (element: Element) => element.matches('.cards') && (resize = this.run)
+    disconnect = () => {}
+  })
+  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockImplementation(function (this: HTMLElement) {
+    const top = tops[this.dataset.bar ?? '']
+    return new DOMRect(0, top ?? 0, 375, top ? 900 : 0)
+  })
+  const empty = ['detail_video', 'detail_audio', 'house_wantsee', 'house_dealpool', 'detail_hotask_chat', 'detail_video_explain', 'detail_news', 'detail_love']
+  const page = await open({}, Object.fromEntries(empty.map(ac => [`/house.php ${ac}`, []])))
+  const bar = () => page.all('.section-bar button').map(tab => `${tab.textContent}${tab.getAttribute('aria-selected') === 'true' ? '*' : ''}`)
+  await page.scroll(150)
+  expect(bar()).toEqual([])
+  await page.scroll(1900)
+  expect(bar()).toEqual(['户型', '动态*', '相册'])
+  Object.assign(tops, { 户型: 1500, 动态: 2500, 相册: 3500 })
+  resize()
+  await page.scroll(1901)
+  expect(bar()).toEqual(['户型*', '动态', '相册'])
+
+  await page.tap('相册')
+  await page.scroll(1950)
+  expect(bar()).toEqual(['户型', '动态', '相册*'])
+  await page.settle(500)
+  await page.scroll(2000)
+  expect(bar()).toEqual(['户型*', '动态', '相册'])
+  vi.restoreAllMocks()
+})
