@@ -1,6 +1,6 @@
 import { createApp, h, shallowRef, type Component } from 'vue'
 import { column } from './column'
-import { mayOpen } from './errand'
+import { mayOpen, servedPage } from './errand'
 import { holdBack } from './stack'
 
 interface OverlayOptions {
@@ -12,7 +12,7 @@ interface OverlayOptions {
 /**
  * Draws a sheet over the page and waits for its answer. The sheet emits `done` once it has gone, with its answer if it hasn't
  * emitted that as `answer` before; a sheet that ends without one gives `none`. `close()` of the promise takes it down from
- * outside, as the back key does: a sheet that exposes a `close` of its own leaves by that.
+ * outside, as the back key does: a sheet that exposes a `close` of its own leaves by that. It goes with the page that has opened it.
  */
 export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T, { inTheWay = true, allowed = !inTheWay || mayOpen() }: OverlayOptions = {}): Promise<T> & { close: () => void } {
   if (!allowed) return Object.assign(Promise.resolve(none), { close: () => {} })
@@ -26,9 +26,11 @@ export function openOverlay<T>(sheet: Component, props: Record<string, unknown>,
       letBack?.()
       resolve(value)
     }
+    const letPage = inTheWay ? servedPage()?.events.on('unload', () => end()) : undefined
     function end(value: T = none) {
-      if (!place.isConnected) return
+      letPage?.()
       tell(value)
+      if (!place.isConnected) return
       app.unmount()
       place.remove()
     }

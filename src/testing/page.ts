@@ -10,6 +10,7 @@ let app: App | undefined
 export function closePages() {
   app?.unmount()
   app = undefined
+  for (const page of [...stack, ...tabs]) page.events.emit('unload')
   document.body.innerHTML = ''
   stack.splice(0)
   tabs.splice(0)

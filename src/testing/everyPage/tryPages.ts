@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { builtRoutes } from '@/pages'
-import { openPage } from '../page'
+import { openPage, settle } from '../page'
 import { errorPage, noNetwork, ownPages, phone, silence } from '../phone'
 import { pressBackKey } from '@/common/navigation'
 import { isTabRoute, topPage } from '@/platform/stack'
@@ -36,9 +36,12 @@ export function tryPages(part: number) {
       await page.settle(10_000)
       expect([...complaints.mock.calls, ...warnings.mock.calls].map(String), kind).toEqual([])
     }
-    // A page that waits for good can be left.
+    // A page that waits for good can be left, once the sheet that it may have opened has slid away.
     ownPages.set(HOME, { render: () => '' })
-    pressBackKey()
+    for (let press = 0; press < 3; press++) {
+      pressBackKey()
+      await settle(1000)
+    }
     expect(topPage()?.route).toBe(isTabRoute(route) ? route : HOME)
   })
 }
