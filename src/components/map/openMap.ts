@@ -15,6 +15,8 @@ declare module 'leaflet' {
 export interface MapTarget extends Place {
   /** Without one the map keeps its own, which at first shows a house and its neighbours. */
   scale?: number
+  /** It is there at once, without the way. */
+  jump?: boolean
 }
 
 export type OpenMap = ReturnType<typeof openMap>
@@ -76,7 +78,7 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     },
     goTo(target: MapTarget) {
       announce()
-      map.setView(at(target), target.scale, glide)
+      map.setView(at(target), target.scale, target.jump ? { animate: false } : glide)
     },
     /** Zooms in for the user, until these places lie apart. */
     spread(places: readonly Place[]) {

@@ -90,13 +90,13 @@ const projects = ['楼盘1均价9001元/㎡', '楼盘2均价9002元/㎡', '楼�
 
 beforeEach(() => void Object.assign(map, { scale: 12, located: undefined }))
 
-test('opens on the areas, and flies to them', async () => {
+test('opens on the areas, and jumps to them', async () => {
   const page = await open([], 499)
   expect([page.labels(), map.view.scale]).toEqual([[], 9])
   await page.settle(1)
   expect([page.labels(), map.view.scale]).toEqual([areas, 9])
   await page.settle(500)
-  expect(map.view).toEqual({ ...corner(118.1, 32.3), scale: 12 })
+  expect(map.view).toEqual({ ...corner(118.1, 32.3), scale: 12, jump: true })
 })
 
 test('an area shows its projects, around the first of them, whatever the filter says', async () => {

@@ -26,7 +26,9 @@ export type HouseMarker = ReturnType<typeof marker<typeof houseRow>>
  */
 export function useHouseMap(map: Readonly<ShallowRef<MapHandle | null>>, base: Ref<typeof baseReply>, onAreas: () => void) {
   const { after } = usePageTimers()
-  const view = shallowRef<MapTarget>({ ...settings.cityCenter, scale: 9 })
+  /** From so far away the areas lie in one heap. */
+  const start = { ...settings.cityCenter, scale: 9 }
+  const view = shallowRef<MapTarget>(start)
   const areas = shallowRef<AreaMarker[]>([])
   const houses = shallowRef<HouseMarker[]>([])
   /** The label of the area that has been touched. */
@@ -55,7 +57,7 @@ export function useHouseMap(map: Readonly<ShallowRef<MapHandle | null>>, base: R
       areas.value = base.value.area_data.map(row => marker(row))
       const center = base.value.area_center[0]
       const middle = center ? { longitude: center.lng, latitude: center.lat } : settings.cityCenter
-      stopAreas = after(500, () => (view.value = { ...middle, scale: base.value.area_scale }))
+      stopAreas = after(500, () => (view.value = { ...middle, scale: base.value.area_scale, jump: view.value === start }))
     })
   }
 
@@ -132,6 +134,8 @@ export function useHouseMap(map: Readonly<ShallowRef<MapHandle | null>>, base: R
   return reactive({
     view,
     markers: computed((): (AreaMarker | HouseMarker)[] => (areas.value.length ? areas.value : houses.value)),
+    /** The labels have no room yet. */
+    isDistant: computed(() => areas.value.length > 0 && view.value === start),
     /** The label that stands out: that of the open card, or of the area whose projects are on their way. */
     chosen: computed(() => house.value?.id ?? area.value),
     house,
