@@ -17,6 +17,12 @@ export const examples: Record<string, string> = {
   'pagesB/index/house_comment': 'hid=101&hname=望江云璟',
   'pagesB/index/house_comment_set': 'hid=101&hname=望江云璟',
   'pagesB/index/house_detail_audio': 'hid=101',
+  'pagesB/index/house_loudong': 'hid=101&hname=望江云璟',
+  'pagesB/index/house_pk_result': 'hids=101,102,103',
+  'pagesB/index/house_units': 'hid=101&hname=望江云璟',
+  'pagesB/index/house_units_detail': 'id=3001',
+  'pagesB/index/house_units_pingce': 'id=3001',
+  'pagesB/index/house_units_pk_result': 'ids=3001,3002',
   'pagesB/index/house_wantsee': 'hid=101&seeid=121001',
 
   '/house.php detail_reply_more': 'pid=70001',
