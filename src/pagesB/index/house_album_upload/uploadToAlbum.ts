@@ -1,0 +1,18 @@
+import { getNowStr } from '@/common/page/getNowStr'
+import type { Pictures } from '@/composables/usePictures'
+import { settings } from '@/settings'
+
+/** Adds pictures to a project's album, each by a request of its own. Those that have arrived leave the form. */
+export async function uploadToAlbum(pictures: Pictures, form: Record<string, string | number>) {
+  // The server groups the pictures of one submission by this key.
+  const fields = { act: 'uploadAlbumImg', uid: loginUid(), ...form, eventkey: getNowStr() + getRandStr(10) }
+  const files = [...pictures.list]
+  const isStored = (reply: Record<string, unknown>) => reply.status === 'success' && Number(reply.id) > 0
+  const stored = await Promise.all(files.map(file => uploadService.uploadImg(`${settings.serverUrl}/house.php`, file, fields, isStored).catch(() => undefined)))
+  pictures.list = pictures.list.filter(file => !stored[files.indexOf(file)])
+
+  const count = stored.filter(Boolean).length
+  if (count === files.length) return showToastSuccess('上传成功')
+  if (count) return showToastNone(`${count}张已上传，其余${files.length - count}张请重试`, 2500)
+  showToastNone(stored.includes(undefined) ? '系统错误,请稍后重试' : '信息提交失败,请稍后重试')
+}
