@@ -41,7 +41,7 @@ test('a vote needs a login, and marks its button once it is taken', async () => 
   expect([page.phone.questions[0]?.content, page.asked('/house_pingce.php savePingCeUse'), chosen()]).toEqual(['请登录之后进行选择!', [], ['没用']])
 
   localStorage.loginUser = JSON.stringify({ uid: 7 })
-  await page.tap('有用')
+  await Promise.all([page.tap('有用'), page.tap('有用')])
   expect(page.asked('/house_pingce.php savePingCeUse')).toMatchObject([{ uid: '7', hid: '101', pcid: '9', have_use: '2' }])
   expect(chosen()).toEqual(['有用'])
 })

@@ -15,6 +15,13 @@ test('shows a web address under its title, and keeps it encoded in the history',
   expect(page.address()).toBe('/pages/index/index')
 })
 
+test('the "?" of a web address may be escaped twice', async () => {
+  for (const [url, src] of [['/h5/priva.php%253Fauth=ucu', '/h5/priva.php?auth=ucu'], ['/a?b=%253F', '/a?b=%3F']]) {
+    const page = await openPage(`/pagesA/index/webview_normal?title=a&url=https://a.cn${url}`)
+    expect([phone.webView.src, page.address().endsWith(url!)]).toEqual([`https://a.cn${src}`, true])
+  }
+})
+
 test.each(['/pagesA/index/webview_normal?title=a', '/pagesA/index/zt_detail?id='])('%s leaves at once, without a trace', async address => {
   const page = await openPage(address)
   expect([page.address(), localStorage.url_history, page.asked('/indexs.php ztinfo')]).toEqual(['/pages/index/index', undefined, []])

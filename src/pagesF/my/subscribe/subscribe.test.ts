@@ -12,7 +12,8 @@ test('a channel is subscribed to once; the texts of its own stand until the list
   expect(page.text()).toMatch(/微聊提醒3次订阅活动上新已开启$/)
   await page.tap('订阅')
   phone.replies['/subscribe.php subscribeMessage'] = { status: 'success' }
-  await page.tap('订阅')
+  const button = page.find('订阅')!
+  await Promise.all([page.tap(button), page.tap(button)])
   await page.tap('已订阅')
   expect([page.toasts(), page.asked('/subscribe.php subscribeMessage').map(({ channel }) => channel)]).toEqual([['请稍后'], ['chat', 'chat']])
 })
