@@ -3,61 +3,72 @@ import { Html, html } from '../server/html'
 
 const style = `
   * { box-sizing: border-box; margin: 0 }
-  body { height: 100vh; overflow: hidden; background: #12161c; color: #fff; font: 14px/1.5 -apple-system, 'PingFang SC', 'Noto Sans SC', 'Noto Sans CJK SC', sans-serif; touch-action: none; user-select: none }
-  main { position: absolute; inset: 0; perspective: 420px; cursor: grab }
-  #ring { position: absolute; top: 50%; left: 50%; width: 0; height: 0; transform-style: preserve-3d }
-  #ring i { position: absolute; top: -75vh; left: -60px; width: 121px; height: 150vh; background-size: 1440px 150vh; backface-visibility: hidden }
-  p { position: absolute; inset: 44% 0 auto; text-align: center; pointer-events: none; transition: opacity 0.4s }
+  body { height: 100vh; overflow: hidden; background: #e8e2d8; color: #fff; font: 14px/1.5 -apple-system, 'PingFang SC', 'Noto Sans SC', 'Noto Sans CJK SC', sans-serif; touch-action: none; user-select: none }
+  main { position: absolute; inset: 0; perspective: 330px; cursor: grab }
+  #room { position: absolute; top: 50%; left: 50%; transform-style: preserve-3d }
+  #room > * { position: absolute; width: 1000px; height: 600px; margin: -300px -500px; pointer-events: none }
+  #room > i { height: 1000px; margin: -500px }
+  #floor { background: repeating-linear-gradient(90deg, #c99f74 0 60px, #c0956a 60px 62px, #cda47a 62px 124px, #b98d62 124px 126px) }
+  #ceiling { background: radial-gradient(#fffdf6 60px, #fff3d0 64px, #f4f1ea 220px) }
+  p { position: absolute; inset: auto 0 24%; text-align: center; pointer-events: none; transition: opacity 0.4s }
   p span { padding: 8px 16px; border-radius: 99px; background: rgb(0 0 0 / 55%) }
-  nav { position: absolute; right: 0; bottom: 84px; left: 0; display: flex; justify-content: center; gap: 8px }
-  button { min-width: 72px; height: 44px; border: 0; border-radius: 22px; background: rgb(0 0 0 / 55%); color: #fff; font: inherit }
-  button[aria-pressed='true'] { background: #cf2f22 }
 `
 
-/** 24 boards in a ring around the eye; the second half mirrors the first, so that the picture closes. */
+/** Looks around from the middle of the room; what was pushed turns on for a while. */
 const turning = `
-  const ring = document.querySelector('#ring')
-  const boards = Array.from({ length: 24 }, (_, at) => {
-    const board = ring.appendChild(document.createElement('i'))
-    const mirrored = at > 11
-    board.style.transform = 'rotateY(' + at * 15 + 'deg) translateZ(-456px)' + (mirrored ? ' scaleX(-1)' : '')
-    board.style.backgroundPosition = -(mirrored ? 23 - at : at) * 120 + 'px 0'
-    return board
-  })
-  const scenes = document.querySelectorAll('button')
-  function enter(scene) {
-    scenes.forEach(one => one.setAttribute('aria-pressed', one === scene))
-    boards.forEach(board => board.style.backgroundImage = 'url("' + scene.value + '")')
-  }
-  scenes.forEach(scene => scene.onclick = () => enter(scene))
-  enter(scenes[0])
-
-  let angle = 0, speed = -0.06, from = null
-  const view = document.querySelector('main')
-  view.onpointerdown = event => { from = event.clientX; view.setPointerCapture(event.pointerId); document.querySelector('p').style.opacity = 0 }
+  const room = document.querySelector('#room'), view = document.querySelector('main')
+  document.querySelectorAll('svg').forEach((wall, at) => wall.style.transform = 'rotateY(' + at * 90 + 'deg) translateZ(-500px)')
+  document.querySelector('#floor').style.transform = 'translateY(300px) rotateX(90deg)'
+  document.querySelector('#ceiling').style.transform = 'translateY(-300px) rotateX(-90deg)'
+  let angle = 20, tilt = 0, speed = 0.08, from = null
+  view.onpointerdown = event => { from = event; view.setPointerCapture(event.pointerId); document.querySelector('p').style.opacity = 0 }
   view.onpointermove = event => {
-    if (from === null) return
-    speed = (event.clientX - from) * -0.16
+    if (!from) return
+    speed = (event.clientX - from.clientX) * -0.2
     angle += speed
-    from = event.clientX
+    tilt = Math.max(-30, Math.min(30, tilt + (event.clientY - from.clientY) * 0.15))
+    from = event
   }
   view.onpointerup = view.onpointercancel = () => from = null
   function draw() {
-    if (from === null) { angle += speed; speed *= Math.abs(speed) > 0.06 ? 0.94 : 1 }
-    ring.style.transform = 'translateZ(420px) rotateY(' + -angle + 'deg)'
+    if (!from) { angle += speed; speed *= Math.abs(speed) > 0.08 ? 0.94 : 1 }
+    room.style.transform = 'translateZ(330px) rotateX(' + tilt + 'deg) rotateY(' + angle + 'deg)'
     requestAnimationFrame(draw)
   }
   draw()
 `
 
+const wall = (color: string, things: string) => `<svg viewBox="0 0 1000 600"><path fill="${color}" d="M0 0h1000v600H0z"/><path fill="#fff" d="M0 576h1000v24H0z"/>${things}</svg>`
+const box = (x: number, y: number, w: number, h: number, fill: string, r = 6) => `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${r}" fill="${fill}"/>`
+const picture = (x: number, y: number, w: number, h: number, address: string) => `<image x="${x}" y="${y}" width="${w}" height="${h}" preserveAspectRatio="xMidYMid slice" href="${address}"/>`
+
+const colors = ['#dfe6e1', '#e9dfd6', '#dde4ec']
+
+/** A living room with the project in the window. */
+function walls(id: number) {
+  const color = colors[id % colors.length] ?? '#e9dfd6'
+  const view = photo('aerial', id, { w: 1200, h: 640 }).replaceAll('&', '&amp;')
+  const art = (index: number) => photo('room', `${id}-${index}`, { w: 300, h: 300 }).replaceAll('&', '&amp;')
+  return [
+    wall(color, box(140, 70, 720, 430, '#fff') + picture(156, 86, 688, 398, view) + '<path stroke="#fff" stroke-width="12" d="M385 80v410M615 80v410"/>'
+      + box(60, 50, 110, 526, '#f3c9a8', 20) + box(830, 50, 110, 526, '#f3c9a8', 20) + box(40, 36, 920, 14, '#8a6a4f')),
+    wall(color, [0, 1, 2].map(index => box(270 + index * 165, 120, 130, 130, '#fff') + picture(278 + index * 165, 128, 114, 114, art(index + 1))).join('')
+      + box(240, 370, 520, 130, '#6f8f86', 30) + box(215, 420, 90, 130, '#5f7f76', 26) + box(695, 420, 90, 130, '#5f7f76', 26) + box(240, 460, 520, 90, '#7fa096', 20)
+      + box(330, 390, 90, 80, '#f2b24c', 16) + box(590, 390, 90, 80, '#fd8a73', 16) + box(868, 260, 8, 300, '#5b4a44') + '<path fill="#ffe2a8" d="M836 190h72l26 80H810z"/>'),
+    wall(color, box(250, 150, 500, 250, '#22272f', 10) + box(262, 162, 476, 226, '#34404f', 4) + box(180, 470, 640, 90, '#b98d62', 8) + '<path stroke="#8a6a4f" stroke-width="3" d="M393 474v82M606 474v82"/>'
+      + box(868, 470, 70, 106, '#e7e2da', 14) + '<path fill="none" stroke="#3f8f63" stroke-width="16" stroke-linecap="round" d="M903 470V300M903 400q-60 -20 -70 -90M903 380q60 -20 66 -100M903 330q-40 -20 -40 -70"/>'),
+    wall(color, box(90, 110, 250, 466, '#fff') + box(106, 126, 218, 450, '#c8a27c') + box(290, 350, 14, 50, '#5b4a44', 7)
+      + box(450, 90, 450, 150, '#f7f4ee') + box(450, 330, 450, 20, '#5b4a44', 2) + box(450, 350, 450, 226, '#f7f4ee') + '<path stroke="#d8d2c6" stroke-width="4" d="M600 90v150M750 90v150M600 352v224M750 352v224"/>'
+      + box(500, 270, 60, 60, '#fd8a73', 10) + box(800, 290, 40, 40, '#8fb7a8', 20)),
+  ]
+}
+
 /** A panorama to turn with the finger. Its address ends with the record that it shows. */
 export function panoramaPage({ pathname }: URL): Response {
-  const id = /^\/panorama\/(\d+)$/.exec(pathname)?.[1]
+  const id = Number(/^\/panorama\/(\d{1,9})$/.exec(pathname)?.[1])
   if (!id) return new Response('没有这个全景', { status: 404 })
-  const scenes = [['客厅', 'sample', id], ['餐厨', 'sample', `${id}-2`], ['鸟瞰', 'aerial', id]] as const
-  const body = html`<title>全景看房</title><style>${new Html(style)}</style><body>
-    <main><div id="ring"></div></main><p><span>左右拖动，看看四周</span></p>
-    <nav>${scenes.map(([name, kind, picture]) => html`<button value="${photo(kind, picture, { w: 1440, h: 1100 })}">${name}</button>`)}</nav>
-    <script>${new Html(turning)}</script>`
+  const body = html`<title>全景看房</title><link rel="icon" href="/static/img/logoc.png"><style>${new Html(style)}</style><body>
+    <main><div id="room"><i id="floor"></i><i id="ceiling"></i>${new Html(walls(id).join(''))}</div></main>
+    <p><span>左右拖动，看看四周</span></p><script>${new Html(turning)}</script>`
   return new Response(`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">${body.text}`, { headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' } })
 }

@@ -57,5 +57,6 @@ export function topicInfo(id: string, origin: string) {
   }
 }
 
-const otherName = (origin: string) =>
+/** The same machine as another origin. */
+export const otherName = (origin: string) =>
   origin.includes('//localhost') ? origin.replace('//localhost', '//127.0.0.1') : origin.replace('//127.0.0.1', '//localhost')

@@ -1,6 +1,7 @@
 import { city } from '../city'
 import { agentOf } from '../city/people'
 import { link, share } from '../links'
+import { otherName } from '../pages/topic'
 import { done, refused, script, type Ask } from '../script'
 
 /** Buttons over the panorama, as large as the portal wants them. */
@@ -57,7 +58,7 @@ function info(ask: Ask) {
   const id = ask.number('id')
   const tour = projectTour(id) ?? saleTour(id)
   if (!tour) return refused('全景不存在或已下架')
-  return { ...done(), ...tour, url: `/panorama/${id}`, share: share(`/pagesB/index/house_vr_detail?id=${id}&type=${ask.text('type')}`, `${tour.title}全景看房`, '不出门，也能看清每个角落') }
+  return { ...done(), ...tour, url: `${otherName(ask.origin)}/panorama/${id}`, share: share(`/pagesB/index/house_vr_detail?id=${id}&type=${ask.text('type')}`, `${tour.title}全景看房`, '不出门，也能看清每个角落') }
 }
 
 export default script({

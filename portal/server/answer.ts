@@ -52,6 +52,6 @@ async function read(request: Request, url: URL): Promise<{ fields: Record<string
 function json(body: unknown, status = 200, origin = ''): Response {
   if (typeof body === 'string') return new Response(body, { status, headers: { 'content-type': 'text/plain; charset=utf-8' } })
   const whole = (_: string, value: unknown) =>
-    typeof value === 'string' && /^\/(picture|uploads|static|topic-page|panorama|share)\//.test(value) ? origin + value : value
+    typeof value === 'string' && /^\/(picture|uploads|static|topic-page|share)\//.test(value) ? origin + value : value
   return new Response(JSON.stringify(body, whole), { status, headers: { 'content-type': 'application/json; charset=utf-8' } })
 }

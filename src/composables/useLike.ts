@@ -1,0 +1,16 @@
+import { commonSupport, type LikeType } from '@/common/collect'
+import { succeeded } from '@/common/messages'
+import { getCurPage } from '@/common/navigation'
+import { usePageTimers } from './usePageTimers'
+
+/** Gives the function that likes a row: it counts at once, and a moment later as the portal counts. */
+export function useLike() {
+  const { after } = usePageTimers()
+
+  return async function like(kind: LikeType, row: { id: number; supportCount: number }) {
+    const reply = await commonSupport(kind, row.id, undefined, getCurPage())
+    if (!succeeded(reply)) return
+    row.supportCount++
+    if (reply.support) after(1500, () => (row.supportCount = Math.trunc(Number(reply.support))))
+  }
+}
