@@ -7,6 +7,7 @@ import { facade } from './facade'
 import { floorplan } from './floorplan'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
+import { lesson } from './lesson'
 import { logo } from './logo'
 import { medal } from './medal'
 import { news } from './news'
@@ -23,7 +24,7 @@ import { step } from './step'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, lesson, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -3,6 +3,8 @@ import { unitstodesign } from './house_units/aiDesign'
 import * as comments from './house_units/comments'
 import { pkList, pkResult } from './house_units/comparison'
 import { setPoster, units_detail } from './house_units/detail'
+import { units_base, units_lists } from './house_units/list'
+import { gonglue, units_pingce } from './house_units/report'
 
 const { pubComment, ...readComments } = comments
 
@@ -13,6 +15,10 @@ export default script({
     ...readComments,
     pkList,
     pkResult,
+    units_base,
+    units_lists,
+    units_pingce,
+    gonglue,
     setAudioHits: () => done(),
   },
   write: {

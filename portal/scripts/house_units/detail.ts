@@ -11,7 +11,7 @@ import { footButtons } from '../../shared/projectFooter'
 import { page } from '../house/facts'
 import { aiDesign } from './aiDesign'
 import { designCases } from './designCases'
-import { aiReview, hasAll, heightOf, isKnown, letterOf, planOf, projectOf, report, roofsOf, unitPrice, type Plan } from './plans'
+import { aiReview, hasAll, hasGuide, heightOf, isKnown, letterOf, planOf, projectOf, report, roofsOf, unitPrice, type Plan } from './plans'
 
 const posters = new Map<number, string>()
 
@@ -55,7 +55,7 @@ function chats(plan: Plan) {
   }
 }
 
-const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), haveVr: plan.vr, haveAudio: guideOf(plan).show, price: unitPrice(plan) || '待定', aipingce: aiReview(plan) })
+const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), haveVr: plan.vr, haveAudio: hasGuide(plan), price: unitPrice(plan) || '待定', aipingce: aiReview(plan) })
 
 function extras(plan: Plan) {
   const project = projectOf(plan)
@@ -75,7 +75,7 @@ const tourOf = (plan: Plan) => plan.vr ? { id: plan.id, thumb: photo('sample', p
 
 function guideOf(plan: Plan) {
   const clip = guideClips[plan.id % 2 ? 0 : 1]
-  return { show: plan.audio && isKnown(plan), autoplay: hasAll(plan), url: plan.audio ? clip?.url ?? '' : '', id: plan.id }
+  return { show: hasGuide(plan), autoplay: hasAll(plan), url: hasGuide(plan) ? clip?.url ?? '' : '', id: plan.id }
 }
 
 /** The plan with this id, or the project's first one with so many rooms. */

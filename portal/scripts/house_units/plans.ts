@@ -18,6 +18,9 @@ export const projectOf = ({ projectId }: Plan) => city.projects.must(projectId)
 export const isKnown = ({ projectId }: Plan) => !isBare({ id: projectId })
 export const hasAll = ({ id }: Plan) => id === 3001
 
+/** Somebody tells about the plan. */
+export const hasGuide = (plan: Plan) => plan.audio && isKnown(plan)
+
 /** Some lists add the word "户型" themselves. */
 export const letterOf = ({ name }: Plan) => name.replace('户型', '')
 

@@ -55,6 +55,9 @@ export const unitsItem = alsoNamed(
   { ...saleStateNames, ...unitsNames },
 )
 
+/** The same with what one can see of it and what it costs, for `<plan-row>`. */
+export const planItem = { ...unitsItem, id: '', price: '', haveVr: false, haveAudio: false, pingceurl: '', aipingce: { img: '', text: '', url: '' } }
+
 /** A home for sale. */
 export const esfItem = alsoNamed(
   { ...media, url: '', thumb: '', title: '', address: '', price: '', unitsText: '', area: '', user_type: '', labels: [''] },

@@ -1,5 +1,5 @@
 import { footerInfo } from '@/components/project/footerInfo'
-import { menuItem, unitsItem } from '@/components/rows/records'
+import { menuItem, planItem } from '@/components/rows/records'
 import { shareData } from '@/common/share'
 
 /** A button that begins a chat with a first message. */
@@ -38,7 +38,7 @@ export const unitsDetail = {
   /** How many plans the project has with so many rooms, and those that have as many as this one. */
   roomTab: [{ name: '', count: 0, val: '' }],
   unitsAll: [{ id: '', saleState: '', saleText: '', unitsText: '', areaText: '' }],
-  other: [{ ...unitsItem, id: '', price: '', haveVr: false, haveAudio: false, aipingce: { img: '', text: '', url: '' } }],
+  other: [planItem],
   commentCount: 0,
   unitsAudio: { show: false, autoplay: false, url: '', id: '' },
   unitsPoster: '',
