@@ -10,7 +10,7 @@ const style = `
   #room > i { height: 1000px; margin: -500px }
   #floor { background: repeating-linear-gradient(90deg, #c99f74 0 60px, #c0956a 60px 62px, #cda47a 62px 124px, #b98d62 124px 126px) }
   #ceiling { background: radial-gradient(#fffdf6 60px, #fff3d0 64px, #f4f1ea 220px) }
-  p { position: absolute; inset: auto 0 24%; text-align: center; pointer-events: none; transition: opacity 0.4s }
+  p { position: absolute; inset: 16% 0 auto; text-align: center; pointer-events: none; transition: opacity 0.4s }
   p span { padding: 8px 16px; border-radius: 99px; background: rgb(0 0 0 / 55%) }
 `
 
