@@ -32,6 +32,15 @@ export function decodeText(value = '') {
   })
 }
 
+/** A web address taken apart; undefined when it isn't one. */
+export function webAddress(url: string) {
+  try {
+    return new URL(url)
+  } catch {
+    return undefined
+  }
+}
+
 /** The fields of a record that hold something, as a query with the values as they are; 0 counts. */
 export const getQueryParams = (fields: unknown) =>
   isRecord(fields) ? Object.entries(fields).filter(([, value]) => !isEmptys(value)).map(([name, value]) => `${name}=${value}`).join('&') : ''

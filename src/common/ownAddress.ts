@@ -1,13 +1,16 @@
 import { settings } from '@/settings'
-import { decodeText } from './address'
+import { decodeText, webAddress } from './address'
 
 const hosts = new Set([
   ...settings.webHosts,
-  ...[location.origin, settings.serverUrl, settings.staticUrl, settings.shareUrl, settings.privacyUrl].flatMap(address => (URL.canParse(address) ? new URL(address).hostname : [])),
+  ...[location.origin, settings.serverUrl, settings.staticUrl, settings.shareUrl, settings.privacyUrl].flatMap(address => webAddress(address)?.hostname ?? []),
 ])
 
 /** Whether a web address leads to the client's own makers, whose pages may know who is logged in. */
-export const isOwnWebPage = (address: string) => URL.canParse(address) && /^https?:$/.test(new URL(address).protocol) && hosts.has(new URL(address).hostname)
+export function isOwnWebPage(address: string) {
+  const { protocol = '', hostname = '' } = webAddress(address) ?? {}
+  return /^https?:$/.test(protocol) && hosts.has(hostname)
+}
 
 /** Whether a page of the client would show a stranger's web page, which its address names. */
 export const showsForeignPage = (address: string) =>

@@ -18,9 +18,12 @@ export function pageAfterHash(hash: string) {
 /** The page that the browser was opened with. */
 export const openedAddress = () => pageAfterHash(location.hash)
 
-/** Set by a link that the user has followed in a web page within the client: it has added to the browser's history. */
-let linkFollowed = false
-export const noteFollowedLink = () => void (linkFollowed = true)
+/**
+ * How many entries the browser's history had after the client's last one. A link that the user follows in a web page within
+ * the client adds another; its frame notes that, too, since a long history grows no more.
+ */
+let known = 0
+export const noteFollowedLink = () => void (known = 0)
 
 /**
  * Keeps the address of the page on top after "#", and turns the browser's back button into the phone's back key, whose
@@ -45,6 +48,7 @@ export function followAddress(pressBackKey: () => boolean) {
   function add(touched: boolean) {
     rest = ++at
     history.pushState({ client: at, touched }, '')
+    known = history.length
   }
 
   // A client that was loaded again has its entries already.
@@ -63,8 +67,7 @@ export function followAddress(pressBackKey: () => boolean) {
     'click',
     () => {
       leaving = false
-      if (at === rest && (linkFollowed || !history.state?.touched)) add(true)
-      linkFollowed = false
+      if (at === rest && (!history.state?.touched || history.length !== known)) add(true)
     },
     true,
   )
