@@ -1,7 +1,7 @@
 import { saveToAlbum } from '@/platform/album'
 import { showActionSheet } from '@/platform/dialog'
 import { downloadFile } from '@/platform/http'
-import { chooseImages, compressImage as compress, imageInfo, previewImages, type Picked } from '@/platform/media'
+import { chooseImages, compressImage as compress, fileSize, previewImages, type Picked } from '@/platform/media'
 import { askPermission } from '@/platform/permission'
 import { showLoading } from '@/platform/toast'
 import { showToastNone } from './messages'
@@ -73,8 +73,7 @@ export async function pickPictures(count: number, { maxSize = Infinity, tooBig =
   const source = await askSource()
   if (!source) return []
   const picked = await chooseImages({ count, source }).catch(() => (showToastNone('出现错误,请稍后重试', 3000), []))
-  // What the browser can't read is for the server to judge.
-  const sizes = maxSize < Infinity ? await Promise.all(picked.map(file => imageInfo(file).then(({ size }) => size, () => 0))) : []
+  const sizes = maxSize < Infinity ? await Promise.all(picked.map(fileSize)) : []
   const fitting = picked.filter((_, index) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2)
   if (fitting.length < picked.length) showToastNone(tooBig(picked.length - fitting.length), 3000)
   return quality > 0 ? Promise.all(fitting.map(file => compressImage({ file, quality }))) : fitting

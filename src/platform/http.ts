@@ -1,4 +1,5 @@
 import { appConfig } from '../appConfig'
+import { localFile } from './localFile'
 import { emitter } from './emitter'
 
 const { networkTimeout } = appConfig
@@ -65,7 +66,7 @@ export interface UploadRequest {
 
 /** One multipart request. The body stays text: its reader decides what it is. */
 export async function uploadFile({ url, filePath, name = 'file', formData, timeout = networkTimeout.uploadFile, onProgress }: UploadRequest) {
-  const file = await (await fetch(filePath)).blob()
+  const file = await localFile(filePath)
   const form = new FormData()
   for (const [field, value] of wireFields(formData)) form.append(field, value)
   form.append(name, file, file instanceof File ? file.name : `file.${file.type.split('/')[1] ?? 'bin'}`)

@@ -1,6 +1,7 @@
 import { nextTick } from 'vue'
 import { column } from './column'
 import { cover } from './cover'
+import { localAddress, localFile } from './localFile'
 import { withoutPlace } from './photoPlace'
 import { holdBack } from './stack'
 
@@ -37,7 +38,7 @@ function pick(accept: string, { count = 1, source }: Picked) {
 export async function chooseImages(options: Picked) {
   const paths: string[] = []
   // One after the other: a cheap phone has no memory for many large photos at once.
-  for (const file of await pick('image/*', options)) paths.push(URL.createObjectURL(await withoutPlace(file)))
+  for (const file of await pick('image/*', options)) paths.push(localAddress(await withoutPlace(file)))
   return paths
 }
 
@@ -45,7 +46,7 @@ export async function chooseImages(options: Picked) {
 export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<Video | undefined> {
   const [file] = await pick('video/*', { source })
   if (!file) return
-  const path = URL.createObjectURL(file)
+  const path = localAddress(file)
   const video = document.createElement('video')
   video.preload = 'metadata'
   video.src = path
@@ -61,19 +62,15 @@ async function load(path: string) {
   const picture = new Image()
   picture.src = path
   await picture.decode()
-  const { size } = await (await fetch(path)).blob()
-  return { picture, size, width: picture.naturalWidth, height: picture.naturalHeight }
+  return { picture, width: picture.naturalWidth, height: picture.naturalHeight }
 }
 
-/** Size on the screen and in bytes. Rejected when there is no picture. */
-export async function imageInfo(path: string) {
-  const { width, height, size } = await load(path)
-  return { width, height, size }
-}
+/** In bytes, also of a picture that the browser can't show. */
+export const fileSize = async (path: string) => (await localFile(path)).size
 
 /** Local address of a smaller JPEG, `quality` from 1 to 100; the picture itself when it wouldn't get smaller. Rejected when there is no picture. */
 export async function compressImage(path: string, quality: number) {
-  const { picture, width, height, size } = await load(path)
+  const { picture, width, height } = await load(path)
   const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const brush = canvas.getContext('2d')
   if (!brush) return path
@@ -82,7 +79,10 @@ export async function compressImage(path: string, quality: number) {
   brush.fillRect(0, 0, width, height)
   brush.drawImage(picture, 0, 0)
   const smaller = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', quality / 100))
-  return smaller && smaller.size < size ? URL.createObjectURL(smaller) : path
+  const file = await localFile(path)
+  if (!smaller || smaller.size >= file.size) return path
+  const name = file instanceof File ? file.name.replace(/\.[^.]*$/, '') : 'file'
+  return localAddress(new File([smaller], `${name}.jpg`, { type: smaller.type }))
 }
 
 let closePreview = () => {}

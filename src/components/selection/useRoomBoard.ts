@@ -77,7 +77,8 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
       choice,
       shown: computed(() => shown.value ?? { choice: choice.value, floors: [] }),
       chooseBuilding,
-      chooseUnit: (unit: string) => void open({ ...choice.value, unit }),
+      /** As long as another building's units are on their way, those on the screen aren't the ones to choose from. */
+      chooseUnit: (unit: string) => void (coming.value === undefined && open({ ...choice.value, unit })),
     }),
   }
 }

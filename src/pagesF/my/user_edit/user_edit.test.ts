@@ -30,6 +30,7 @@ async function open(info: object = {}) {
 beforeEach(() => {
   localStorage.loginUser = JSON.stringify({ uid: 7, nickname: '小满', headimg: '/old.png', phone: '13800000001' })
   updates.splice(0)
+  weixin.account = undefined
 })
 
 const badName = '昵称不规范(2-16个字符,中文、数字、字母和下划线)^_^'
@@ -40,6 +41,21 @@ test.each([
   ['a_-9', 11, badIntro], ['a_-9', 61, badIntro], ['a_-9', 12, undefined], ['a'.repeat(16), 60, undefined],
 ])('the name "%s" with %i characters about oneself: %s', (nickname, length, fault) => {
   expect(faultIn(nickname, intro(length))).toBe(fault)
+})
+
+test('a record that comes late fills only what nobody has typed', async () => {
+  let answer = (_: unknown) => {}
+  phone.replies['/user.php info'] = () => new Promise(resolve => (answer = resolve))
+  const page = await openPage('/pagesF/my/user_edit')
+  await page.type('您的昵称', '江边的鱼')
+  answer(known)
+  await page.settle()
+  expect(page.all('input, textarea').map(field => (field as HTMLInputElement).value)).toEqual(['江边的鱼', known.introduction])
+
+  weixin.account = { openid: 'o1', profile: async () => profile }
+  phone.replies['/user.php bindWx'] = { status: 'success', nickname: '江风' }
+  await page.tap('微信')
+  expect((page.find('input') as HTMLInputElement).value).toBe('江风')
 })
 
 test('a saved name is kept with the login as the page leaves', async () => {

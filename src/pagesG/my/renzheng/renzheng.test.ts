@@ -7,7 +7,7 @@ const album = vi.hoisted(() => ({ size: 0 }))
 vi.mock('@/platform/media', async original => ({
   ...(await original<object>()),
   chooseImages: async () => ['blob:new'],
-  imageInfo: async () => album,
+  fileSize: async () => album.size,
 }))
 
 const LIMIT = 10 * 1024 ** 2
