@@ -3,10 +3,19 @@ import autoImport from 'unplugin-auto-import/vite'
 import icons from 'unplugin-icons/vite'
 import iconsResolver from 'unplugin-icons/resolver'
 import components from 'unplugin-vue-components/vite'
+import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { rpx } from './scripts/rpx.ts'
 import { portal } from './portal/plugin.ts'
+
+/** `npm test` keeps modules between runs. They are made anew when what needs no import line has changed. */
+const keptModules: Plugin = {
+  name: 'kept-modules',
+  configureVitest: ({ experimental_defineCacheKeyGenerator: key }) =>
+    key(() => ['auto-imports', 'components'].map(name => readFileSync(`src/${name}.d.ts`, 'utf8')).join()),
+}
 
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
@@ -26,6 +35,7 @@ export default defineConfig({
       resolvers: [iconsResolver({ enabledCollections: ['ph'] })],
     }),
     icons({ compiler: 'vue3' }),
+    keptModules,
     portal(),
   ],
   css: { postcss: { plugins: [rpx] } },
