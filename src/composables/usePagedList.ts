@@ -141,7 +141,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   }
 
   /** The base reply that the list waits for, or its own next page, is asked for again. */
-  const again = () => void (run || !base ? load(state.p + 1) : base.again())
+  const again = (): void => void (run || !base ? load(state.p + 1) : base.again())
 
   const keys = new WeakMap<object, number>()
   let lastKey = 0
