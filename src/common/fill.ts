@@ -2,7 +2,7 @@
 export const asCame: unknown = Symbol('as it came')
 
 interface Mark {
-  kind: 'optional' | 'keyed' | 'standing'
+  kind: 'optional' | 'keyed' | 'standing' | 'tally'
   shape: unknown
   /** What stands as long as nothing has come. */
   standing?: unknown
@@ -16,20 +16,34 @@ function marker(kind: Mark['kind'], shape: unknown, standing?: unknown) {
   return mark
 }
 
-/** A record that may be missing as a whole. */
+/** A record, or a list, that may be missing as a whole. */
 export const optional = <T>(shape: T) => marker('optional', shape) as T | undefined
 /** A record whose names are data: every value is of one shape. */
 export const keyed = <T>(shape: T) => marker('keyed', shape) as Record<string, T>
+/** How often something was seen or liked: a number, or a text such as "1.2万" that stays as it came. */
+export type Tally = number | string
+export const tally = marker('tally', 0) as unknown as Tally
+/** One like more, where that can be reckoned. */
+export const oneMore = (count: Tally) => (typeof count === 'number' ? count + 1 : count)
 /** A list of such rows that stands until a reply brings its own, be it an empty one. */
 export const standingList = <T>(row: T, rows: T[]) => marker('standing', [row], rows) as T[]
-
-const otherNames: unique symbol = Symbol('other names')
 
 /**
  * A record whose fields also arrive under other names: `alsoNamed({ saleText: '' }, { saleText: ['saletext'] })`. It can be
  * spread into a longer one.
  */
-export const alsoNamed = <T extends object>(shape: T, names: { [Name in keyof T]?: string[] }): T => ({ ...shape, [otherNames]: names })
+export const alsoNamed = <T extends object>(shape: T, names: { [Name in keyof T]?: string[] }): T => ({ ...shape, [Symbol('other names')]: names })
+
+const known = new WeakMap<object, Record<string, string[]> | undefined>()
+
+/** All other names of a shape's fields: those that `alsoNamed` gave it, and those of the records that were spread into it. */
+function otherNames(shape: object) {
+  if (!known.has(shape)) {
+    const names = Object.getOwnPropertySymbols(shape).map(mark => Reflect.get(shape, mark))
+    known.set(shape, names.length ? Object.assign({}, ...names) : undefined)
+  }
+  return known.get(shape)
+}
 
 export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value)
 
@@ -53,12 +67,13 @@ function fillValue(shape: unknown, value: unknown): unknown {
   }
   if (!isRecord(shape)) return filled[typeof shape]?.(value, shape) ?? value ?? shape
   const mark = markers.get(shape)
-  if (mark?.kind === 'optional') return isRecord(value) ? fillValue(mark.shape, value) : undefined
+  if (mark?.kind === 'optional') return isRecord(value) || (Array.isArray(mark.shape) && value) ? fillValue(mark.shape, value) : undefined
+  if (mark?.kind === 'tally') return typeof value === 'string' && Number.isNaN(Number(value)) ? value : fillValue(0, value)
   if (mark?.kind === 'standing') return fillValue(mark.shape, value ?? mark.standing)
   const source = isRecord(value) ? value : {}
   // Names that count from 0 arrive as a list.
   if (mark) return Object.fromEntries(Object.entries(Array.isArray(value) ? value : source).map(([name, one]) => [name, fillValue(mark.shape, one)]))
-  const others = Reflect.get(shape, otherNames) as Record<string, string[]> | undefined
+  const others = otherNames(shape)
   const nameOf = (name: string) => [name, ...(others?.[name] ?? [])].find(known => source[known] !== undefined) ?? name
   // Long lists come here, so this has to be quick.
   const record = { ...source }
