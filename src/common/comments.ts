@@ -1,5 +1,5 @@
 import type { Fields } from '@/platform/http'
-import { alsoNamed } from './fill'
+import { alsoNamed, tally } from './fill'
 import { loginUid } from './login'
 import { getCache } from './storage'
 
@@ -22,7 +22,7 @@ const author = alsoNamed(
     consultantid: 0,
     content: '',
     pub_date: '',
-    supports: 0,
+    supports: tally,
     /** A reply stands under this comment, and may answer another reply there. */
     comment_id: 0,
     reply_nickname: '',
@@ -31,7 +31,7 @@ const author = alsoNamed(
 )
 
 /** The shape of a comment with its first replies, and of a reply in a list of replies. */
-export const commentItem = alsoNamed({ ...author, photos: [''], replycount: 0, reply: [author] }, { rzimg: ['rz_img'], supports: ['supportCount'], replycount: ['replyCount'] })
+export const commentItem = alsoNamed({ ...author, photos: [''], replycount: 0, reply: [author] }, { replycount: ['replyCount'] })
 
 export type Comment = typeof commentItem
 

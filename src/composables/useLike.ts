@@ -1,4 +1,5 @@
 import { commonSupport, type LikeType } from '@/common/collect'
+import { fill, oneMore, tally, type Tally } from '@/common/fill'
 import { succeeded } from '@/common/messages'
 import { getCurPage } from '@/common/navigation'
 import { usePageTimers } from './usePageTimers'
@@ -7,10 +8,10 @@ import { usePageTimers } from './usePageTimers'
 export function useLike() {
   const { after } = usePageTimers()
 
-  return async function like(kind: LikeType, row: { id: number; supportCount: number }) {
+  return async function like(kind: LikeType, row: { id: number; supportCount: Tally }) {
     const reply = await commonSupport(kind, row.id, undefined, getCurPage())
     if (!succeeded(reply)) return
-    row.supportCount++
-    if (reply.support) after(1500, () => (row.supportCount = Math.trunc(Number(reply.support))))
+    row.supportCount = oneMore(row.supportCount)
+    if (reply.support) after(1500, () => (row.supportCount = fill(tally, reply.support)))
   }
 }

@@ -84,11 +84,11 @@ export const listingCard = alsoNamed(
 
 /** An article, with as many pictures as `photocount` tells. */
 export const articleItem = alsoNamed(
-  { url: '', title: '', photocount: 0, thumb: [''], nickname: '', hits: 0, time_diff: '' },
+  { url: '', title: '', photocount: 0, thumb: [''], nickname: '', hits: tally, time_diff: '' },
   { photocount: ['photoCount'] },
 )
 
-export const videoItem = { ...author, url: '', thumb: '', title: '', tags: '', desc: '', supports: 0 }
+export const videoItem = { ...author, url: '', thumb: '', title: '', tags: '', desc: '', supports: tally }
 
 /** A live room: announced ("ready"), on air ("living") or over ("over"). */
 export const liveItem = alsoNamed(
@@ -109,7 +109,7 @@ export const personItem = alsoNamed(
 export const voiceItem = { headimg: '', nickname: '', audio: '', durationTime: '', width: 50 }
 
 /** A post with pictures (`type` 1) or a video (4), as the pages of projects and consultants show it whole. */
-export const postItem = { id: 0, type: 0, title: '', labels: '', photos: [''], photoCount: 0, video: '', thumb: '', url: '', pub_date: '', hits: 0, hits_show: false, supportCount: 0 }
+export const postItem = { id: 0, type: 0, title: '', labels: '', photos: [''], photoCount: 0, video: '', thumb: '', url: '', pub_date: '', hits: tally, hits_show: false, supportCount: tally }
 
 export const askItem = { url: '', content: '' }
 

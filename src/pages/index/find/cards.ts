@@ -1,3 +1,5 @@
+import type { Tally } from '@/common/fill'
+
 /** A card of the discover pages: a post, a home, an article or a video. */
 export const findItem = alsoNamed(
   {
@@ -18,7 +20,7 @@ export const findItem = alsoNamed(
     headimg: '',
     nickname: '',
     supports_show: false,
-    supports: 0,
+    supports: tally,
   },
   { thumb: ['photo'] },
 )
@@ -48,12 +50,12 @@ export const looks: Partial<Record<string, CardLook>> = {
 }
 
 /** Likes a post, a card, a comment or a reply: `liked` is its record here. Gives the likes that the server counts, if it tells them. */
-export async function likeFind(liked: { supports: number }, objtype: string, objval: string | number) {
+export async function likeFind(liked: { supports: Tally }, objtype: string, objval: string | number) {
   const reply = await ask('/find2025.php', { act: 'doSupport', uid: loginUid(), objtype, objval }, { ...outcome, support: '' })
   if (!reply) showToastNone('网络异常,请稍后重试!', 2500)
   else if (reply.status !== 'success') showToastNone(reply.message, 3000)
   else {
-    liked.supports++
+    liked.supports = oneMore(liked.supports)
     return reply.support
   }
 }

@@ -16,6 +16,13 @@ const base = ({ stype }: Record<string, unknown>) => ({
 const open = (query = '') => openPage(`/pages/index/search${query}`, { '/search.php base': base })
 const stored = (kind: number) => JSON.parse(localStorage[`search${kind}_historyKeys`] ?? '[]')
 
+test('an empty kind is none', async () => {
+  const page = await open('?stype=')
+  expect(page.asked('/search.php base')).toMatchObject([{ stype: '1' }])
+  await openPage('/pages/index/search_result?keys=江景&stype=', { '/search.php result_base': {} })
+  expect(page.asked('/search.php result_all')).toMatchObject([{ stype: 'zh' }])
+})
+
 test('an empty box searches for its hint, and for nothing once it was cleared', async () => {
   const page = await open('?keys=江景房')
   await page.tap('搜索')

@@ -10,6 +10,6 @@ export const postItem = {
   photo_list: [''],
   topic: { name: '', url: '' },
   create_time: '',
-  commentCount: 0,
-  supportCount: 0,
+  commentCount: tally,
+  supportCount: tally,
 }

@@ -70,7 +70,7 @@ export const recommended = {
   headimg: '',
   nickname: '',
   supports_show: false,
-  supports: 0,
+  supports: tally,
   objtype: '',
   objval: '',
 }
