@@ -47,8 +47,14 @@ export function openProject() {
     when.push(asked.reload)
     return asked
   }
-  // Two dozen requests take their time to be made: the first screen is drawn before.
-  onMounted(() => requestAnimationFrame(() => page.after(0, () => atOnce.forEach(ask => ask()))))
+
+  /** The first screen has been drawn: time for the code of the others, and for two dozen requests. */
+  const drawn = ref(false)
+  function goOn() {
+    drawn.value = true
+    atOnce.forEach(ask => ask())
+  }
+  onMounted(() => requestAnimationFrame(() => page.after(0, goOn)))
 
   /** Logs something notable that the user did with the project. */
   const report = (act_type: string) => setUserActions({ act_type, type: 1, hid, obj_type: 'house', obj_id: hid })
@@ -63,6 +69,7 @@ export function openProject() {
     info,
     state,
     feeds: reactive(askFeeds(feed)),
+    drawn,
     loads,
     deep,
     popup,
