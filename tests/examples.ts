@@ -18,6 +18,7 @@ export const examples: Record<string, string> = {
   'pagesB/index/house_ask': 'hid=101&hname=望江云璟',
   'pagesB/index/house_comment': 'hid=101&hname=望江云璟',
   'pagesB/index/house_comment_set': 'hid=101&hname=望江云璟',
+  'pagesB/index/house_detail': 'hid=101',
   'pagesB/index/house_detail_audio': 'hid=101',
   'pagesB/index/house_info': 'hid=101',
   'pagesB/index/house_kft': 'hid=101',
