@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
+import { ownPages } from '@/testing/phone'
 
 const shareTo = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/platform/share', () => ({ shareTo }))
 
 const consultants = { zygw_count: 2, zygw_list: [{ headimg: 'a.png' }, { headimg: 'b.png' }], zygw_msg: '2位顾问在线', zygw_rand_info: { id: 501, uid: 3, phone: '13800000003' } }
-const house = { hid: 101, url: '/pages/index/find', hname: '听澜府', saleText: '在售', price: '', aroundPrice: 9000, distText: '临江区', areaText: '89-120', ...consultants }
+const house = { hid: 101, url: '/pages/index/find', hname: '听澜府', saleText: '在售', price: '', aroundPrice: 9000, distText: '临江区', areaText: '89-120', recomend_units: { units_text: '3室2厅' }, ...consultants }
 const editorInfo = { show: 1, code: '/qr.png', wxid: 'editor', chaturl: '' }
 const page1 = (...list: object[]) => ({ list, total_page: 1, editorInfo, share: { title: '热榜', url: 'https://s.example/hot', wxapp: false } })
 
@@ -17,6 +18,7 @@ const open = (address: string, ac: string, reply: unknown) => {
 test('a hot list is visited, remembered and shared as a page of its own', async () => {
   const page = await open('/pagesA/index/house_hot_list?tab=2', 'hot_comment', page1({ ...house, showtext: 'TOP1', dongtai: '加推两栋' }))
   for (const part of ['近一周热评楼盘，每日更新', 'TOP1', '售价待定 周边 9000元/㎡临江区 | 建面89-120㎡新加推两栋']) expect(page.text()).toContain(part)
+  expect(page.text()).not.toContain('户型推荐')
   const titled = async (top: number) => (await page.scroll(top), page.text().includes('人气热评榜'))
   expect([await titled(100), await titled(101)]).toEqual([false, true])
   expect(localStorage.url_history).toBe('["/pagesA/index/house_hot_list?tab=2"]')
@@ -30,6 +32,7 @@ test('a hot list is visited, remembered and shared as a page of its own', async 
   await page.tap('微信好友')
   expect(shareTo).toHaveBeenCalledWith('wx', expect.objectContaining({ miniProgram: expect.objectContaining({ path: '/pagesA/index/house_hot_list?tab=2', webUrl: 'https://s.example/hot' }) }))
 
+  ownPages.set('pagesB/index/house_detail', { render: () => '' })
   await page.tap('听澜府')
   expect(page.address()).toBe('/pagesB/index/house_detail?hid=101')
 })

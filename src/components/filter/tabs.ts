@@ -31,10 +31,12 @@ interface ChoiceData<List extends string> {
   }[]
   /** What a request says; `kind` counts from 1. */
   fields: (choice: { value: string | number; kind: number; min: string; max: string }) => Fields
+  /** A kind has been touched, be it the same again. */
+  onKind?: (kind: number) => void
 }
 
 /** One option, which counts at once. */
-export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, sorts = false, kinds, fields }: ChoiceData<List>) {
+export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, sorts = false, kinds, fields, onKind }: ChoiceData<List>) {
   const noRange = { min: '', max: '' }
   /** What stands in the fields counts only once it is confirmed. */
   const untyped = { ...noRange, confirmed: noRange }
@@ -74,7 +76,10 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     options: computed((): FilterOption[] => (current.value.hidden ? [] : lists.value[current.value.list])),
     choose,
     /** Offers another kind's options; the tab's text and the choices stay. */
-    changeKind: (kind: number) => void Object.assign(state, { kind, ...untyped }),
+    changeKind(kind: number) {
+      Object.assign(state, { kind, ...untyped })
+      onKind?.(kind)
+    },
     takeRange,
     clear() {
       reset(true)

@@ -205,6 +205,16 @@ test('the way to the user brings the projects there, until something has been se
   expect(page.searches()).toHaveLength(3)
 })
 
+test('a distance is measured from the user, who is looked for until found', async () => {
+  const page = await open()
+  await page.tap('区域')
+  await page.tap('按距离')
+  map.located = user
+  await page.tap('按距离')
+  await page.tap('1公里内')
+  expect(page.searches()).toMatchObject([{ dtype: '2', dist: '1', lng: '118.2', lat: '32.2' }])
+})
+
 test('a project is followed after a login, and stays so while it is on the map', async () => {
   const page = await open()
   phone.confirms = false

@@ -36,9 +36,11 @@ export interface CardLook {
   unit?: string
   /** A card that names no author has no line for one. */
   mayLackAuthor?: boolean
+  /** The portal hears which of the users' posts were seen. */
+  reported?: boolean
 }
 
-export const postLook: CardLook = { place: 'hname', mayLackAuthor: true }
+export const postLook: CardLook = { place: 'hname', mayLackAuthor: true, reported: true }
 
 /** How the cards of each tab look, by the tab's value. */
 export const looks: Partial<Record<string, CardLook>> = {

@@ -83,6 +83,15 @@ test('a like counts when the server says so', async () => {
   ]])
 })
 
+test.each([['dongtai', ['1,2']], ['news', []]])('of the tabs only that of the posts reports what was seen: %s', async (tab, reported) => {
+  place(0)
+  const page = await openPage(`/pages/index/find?tab=${tab}`, {
+    '/find2025.php base': { tabItems: [{ name: '动态', val: 'dongtai' }, { name: '资讯', val: 'news' }] },
+    [`/find2025.php ${tab}`]: { list: [post(1), post(2)], total_page: 1 },
+  })
+  expect(page.asked('/find2025.php userContentViews').map(({ ids }) => ids)).toEqual(reported)
+})
+
 test('posts that were wholly on the screen are reported, again when the report failed', async () => {
   place(0)
   const reported = () => page.asked('/find2025.php userContentViews').map(({ ids }) => ids)

@@ -14,6 +14,10 @@ export function useMapFilter(base: Ref<typeof baseReply>, map: HouseMap) {
       { name: '按距离', list: 'distanceList' },
     ],
     fields: ({ kind, value }) => ({ dtype: kind, dist: value, ...(kind === 2 ? map.own : {}) }),
+    onKind(kind) {
+      if (kind === 1) base.value.distanceList = resetItem(base.value.distanceList, true)
+      else if (!map.own.lng || !map.own.lat) map.locate(false)
+    },
   })
   const price = choiceTab(base, { name: '单价', kinds: [{ list: 'priceList', range: priceRanges.houseMap }], fields: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) })
   const units = severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: () => '多选' })
@@ -29,11 +33,6 @@ export function useMapFilter(base: Ref<typeof baseReply>, map: HouseMap) {
     ],
   })
   const bar = useFilter({ place, price, units, more }, () => map.search({ keys: keys.value, ...bar.request() }))
-
-  watch(() => place.kind, kind => {
-    if (kind === 1) base.value.distanceList = resetItem(base.value.distanceList, true)
-    else if (!map.own.lng || !map.own.lat) map.locate(false)
-  })
 
   return reactive({
     keys,

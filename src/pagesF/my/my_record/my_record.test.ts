@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { noNetwork, ownPages, phone } from '@/testing/phone'
 
 test('sends what the phone remembers of a kind, and blocks the page no longer than that takes', async () => {
   Object.assign(localStorage, { loginUser: '{"uid":5}', house_history: '[3,1,2]', video_history: '[7,8]', house_video_history: '[9]', units_history: 'broken' })
@@ -12,6 +12,7 @@ test('sends what the phone remembers of a kind, and blocks the page no longer th
   expect(page.asked('/user.php my_history').map(({ type, ids, p }) => [type, ids, p])).toEqual([
     ['house', '3,1,2', '1'], ['house', '3,1,2', '1'], ['video', '7,8|9', '1'], ['units', '', '1'],
   ])
+  ownPages.set('pagesB/index/house_detail', { render: () => '' })
   await page.tap('江畔')
   expect(page.address()).toBe('/pagesB/index/house_detail?hid=3')
 })
