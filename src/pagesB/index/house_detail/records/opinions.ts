@@ -1,4 +1,5 @@
 import { commentItem } from '@/common/comments'
+import { tally } from '@/common/fill'
 import { personItem, voiceItem } from '@/components/rows/records'
 
 export const consultants = { title: '', desc: [''], url: '', total: 0, list: [personItem] }
@@ -8,7 +9,7 @@ export const nearbyConsultant = { ...personItem, houseurl: '', hname: '', price:
 export const hotQuestion = { url: '', title: '' }
 
 /** What people want to see of the project, in columns; `issee`: the user wants it, too. */
-export const wishes = [[{ url: '', title: '', issee: false, supports: 0 }]]
+export const wishes = [[{ url: '', title: '', issee: false, supports: tally }]]
 
 /** What was paid, by tabs. */
 export const deals = { title: '', more: '', url: '', list: [{ url: '', field1: '', text1: '', field2: '', text2: '', button: '', desc: '' }] }
@@ -20,7 +21,7 @@ export const questions = { count: '', list: [{ id: 0, content: '', reply_count: 
 /** A film that explains the project step by step. */
 export const tour = { title: '', tags: '', thumb: '', url: '', btn: '', chaturl: '', udata: { datatype: '', dataobjtype: '', dataobjmsg: '' }, step: [{ title: '', desc: '' }] }
 
-export const article = { aid: 0, thumb: '', hits: 0, title: '', nickname: '', pub_date: '' }
+export const article = { aid: 0, thumb: '', hits: tally, title: '', nickname: '', pub_date: '' }
 
 export const comments = {
   count: '',
