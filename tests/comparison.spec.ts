@@ -1,0 +1,31 @@
+import { expect, test } from '@playwright/test'
+
+test('from a project to its floor plans, and two of them side by side', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await page.goto('/#/pagesB/index/house_detail?hid=101')
+  const top = page.locator('.page[aria-hidden="false"]').last()
+  const button = (name: string | RegExp) => top.getByRole('button', { name })
+
+  await button(/^主力户型/).tap()
+  await top.locator('.plan-row').first().getByRole('button').first().tap()
+  await button('加入对比').tap()
+  await expect(top.locator('.tray-row')).toHaveCount(1)
+  await button('返回').tap()
+
+  // Another plan takes the place of the first, and the browser's address follows.
+  await expect(button('已加入对比')).toBeVisible()
+  const before = page.url()
+  await top.getByRole('tab', { name: /^3室\(/ }).tap()
+  await button('加入对比').tap()
+  await expect(top.locator('.tray-row')).toHaveCount(2)
+  await button('返回').tap()
+  await expect.poll(() => page.url()).not.toBe(before)
+
+  await button('对比').first().tap()
+  for (const tick of await top.getByRole('checkbox').all()) await tick.tap()
+  await button('开始对比').tap()
+  const head = top.getByRole('columnheader', { name: /电话咨询/ })
+  await expect(head).toHaveCount(2)
+  await top.getByText('户型评测').scrollIntoViewIfNeeded()
+  await expect(head.first().getByText('电话咨询')).toBeInViewport()
+})
