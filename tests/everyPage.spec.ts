@@ -1,7 +1,20 @@
 import { expect, test } from '@playwright/test'
+import axe from 'axe-core'
 import { existsSync } from 'node:fs'
 import { routeTable } from '../src/routes'
 import { examples } from './examples'
+
+declare global {
+  interface Window {
+    axe: typeof axe
+  }
+}
+
+/** What somebody who can't see the page wouldn't learn of it, such as a button without a name. */
+async function faultsOfAccess() {
+  const { violations } = await window.axe.run('#phone', { iframes: false, runOnly: 'wcag2a', rules: { 'scrollable-region-focusable': { enabled: false } } })
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
+}
 
 const built = routeTable.map(({ path }) => path.slice(1)).filter(route => existsSync(`src/${route}.vue`))
 
@@ -23,5 +36,7 @@ for (const route of built) {
     await page.waitForLoadState('networkidle')
     await expect(shown).not.toContainText(/页面加载失败|无法打开该网页|该内容已删除/)
     expect(complaints).toEqual([])
+    await page.evaluate(axe.source)
+    expect(await page.evaluate(faultsOfAccess)).toEqual([])
   })
 }
