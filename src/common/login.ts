@@ -2,9 +2,10 @@ import { reportRegistration } from '@/platform/attribution'
 import { getClientId } from '@/platform/push'
 import { packageInfo } from '@/platform/device'
 import { showModal } from '@/platform/dialog'
+import { inFront } from '@/platform/errand'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
-import { back, pageAddress, push, redirect, stack, switchTab, topPage } from '@/platform/stack'
+import { back, pageAddress, push, redirect, stack, switchTab } from '@/platform/stack'
 import { getStorage, setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
@@ -98,17 +99,18 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   setStorage('loginUser', JSON.stringify({ uid, user_group, headimg, nickname, phone, openid, unionid }))
   if (userData.ref === 'no') return false
 
-  const target = returnAddress(gourl) || returnAddress(backurl)
+  inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))
+}
+
+function goOnTo(target: string) {
   const [route = ''] = target.split('?')
-  if (!target) switchTab('/pages/index/index')
-  else if (isTabBar(route)) switchTab(target)
-  else {
-    // The page that asked lies below, loaded for nobody. Its new copy takes its place.
-    const below = stack.at(-2)
-    const asked = below && withoutEmpty(pageAddress(below)) === withoutEmpty(target) ? below : undefined
-    if (asked) back()
-    if (!asked?.staysFilled) redirect(target)
-  }
+  if (!target) return switchTab('/pages/index/index')
+  if (isTabBar(route)) return switchTab(target)
+  // The page that asked lies below, loaded for nobody. Its new copy takes its place.
+  const below = stack.at(-2)
+  const asked = below && withoutEmpty(pageAddress(below)) === withoutEmpty(target) ? below : undefined
+  if (asked) back()
+  return asked?.staysFilled || redirect(target)
 }
 
 const loginReply = { ...outcome, action: '', data: { ...noUser, ref: '' } }
@@ -117,15 +119,13 @@ const unreported = ['loginByPs', 'wxLogin', 'appleLogin']
 
 /**
  * Asks for a login. Once it is granted the user is logged in and on the way to `gourl`, `backurl` or the home tab, unless
- * the page that asked has been closed meanwhile. What to say to a refusal is up to the page.
+ * the page that asked has been left meanwhile. What to say to a refusal is up to the page.
  */
 export async function logIn(fields: Fields & { act: string }, { backurl, gourl }: { backurl?: string; gourl?: string } = {}) {
-  const page = topPage()
   const reply = await ask('/login.php', fields, loginReply)
   if (reply?.status !== 'success') return reply
   appEvents.emit('user-update', { update: true })
-  const hasLeft = page && !stack.includes(page)
-  handleLogin(hasLeft ? { ...reply.data, ref: 'no' } : reply.data, backurl, gourl)
+  handleLogin(reply.data, backurl, gourl)
   if (reply.action === 'register' && !unreported.includes(fields.act)) reportRegistration()
   return reply
 }

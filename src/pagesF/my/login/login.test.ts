@@ -161,6 +161,21 @@ test('a login that is refused elsewhere, or granted after the user has left, cha
   expect([page.address(), getLoginUser().uid]).toEqual(['/pages/index/index', 7])
 })
 
+test('a login that is granted while its terms are being read goes on once they are closed', async () => {
+  let answer = (_: unknown) => {}
+  const page = await open({ '/login.php loginByPs': () => new Promise(resolve => (answer = resolve)) })
+  await page.tap('input[type=checkbox]')
+  await page.type('用户名/手机号', '小满')
+  await page.type('密码', 'x')
+  await page.tap('登录')
+  await page.tap('《Veranto服务协议、隐私权政策》')
+  answer(granted)
+  await page.settle()
+  expect([page.address(), getLoginUser().uid]).toEqual([expect.stringContaining('webview_normal'), 7])
+  await page.back()
+  expect(page.address()).toBe(GO)
+})
+
 test('attack: a link has a victim bind their number to the account of whoever sent it', async () => {
   const page = await openPage('/pagesF/my/bindPhone?ac=bindWx&openid=attacker&unionid=u9&nickname=小满')
   expect([page.text(), page.find('input')]).toEqual([expect.stringContaining('请从登录页选择第三方登录'), null])
