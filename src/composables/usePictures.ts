@@ -1,4 +1,5 @@
-import { showToastNone } from '@/common/messages'
+import type { outcome } from '@/common/ask'
+import { confirmed, showToastNone, succeeded } from '@/common/messages'
 import { commonPreviewImg, pickPictures, type PickRules } from '@/common/pictures'
 import { uploadPictures, type UploadRules } from '@/common/upload'
 
@@ -7,14 +8,22 @@ export interface PicturesOptions extends Omit<PickRules, 'quality'> {
   max?: MaybeRefOrGetter<number>
   /** See `pickPictures`; the server may tell it later. */
   quality?: MaybeRefOrGetter<number>
+  /** Deletes a picture that the portal has under this id. The user is asked before, since it can't be undone. */
+  erase?: (id: number) => Promise<typeof outcome | undefined>
+}
+
+export interface StoredPicture {
+  id: number
+  url: string
 }
 
 /** The pictures of a form, for `<picture-picker>`: chosen a few at a time, uploaded together before the form is saved. */
-export function usePictures({ max = 9, quality = 0, ...rules }: PicturesOptions = {}) {
+export function usePictures({ max = 9, quality = 0, erase, ...rules }: PicturesOptions = {}) {
   const list = ref<string[]>([])
   /** Those that the portal has already. */
-  const kept = ref<string[]>([])
-  const fresh = computed(() => list.value.filter(picture => !kept.value.includes(picture)))
+  const kept = ref<StoredPicture[]>([])
+  const keptAs = (picture?: string) => kept.value.find(({ url }) => url === picture)
+  const fresh = computed(() => list.value.filter(picture => !keptAs(picture)))
   /** How many more the form takes. */
   const room = computed(() => Math.max(0, toValue(max) - list.value.length))
 
@@ -28,12 +37,23 @@ export function usePictures({ max = 9, quality = 0, ...rules }: PicturesOptions 
       list.value = [...list.value, ...picked].slice(-toValue(max))
     },
     /** Shows what the portal has, beside what the user may have chosen meanwhile. */
-    keep(pictures: string[]) {
+    keep(pictures: (string | StoredPicture)[]) {
       const chosen = fresh.value
-      kept.value = pictures.filter(Boolean)
-      list.value = [...kept.value, ...chosen].slice(-toValue(max))
+      kept.value = pictures.map(picture => (typeof picture === 'string' ? { id: 0, url: picture } : picture)).filter(({ url }) => url)
+      list.value = [...kept.value.map(({ url }) => url), ...chosen].slice(-toValue(max))
     },
-    remove: (index: number) => void list.value.splice(index, 1),
+    /** One that the portal has to delete first stays when that fails. */
+    async remove(index: number) {
+      const picture = list.value[index]
+      const { id = 0 } = keptAs(picture) ?? {}
+      if (id && erase) {
+        if (!(await confirmed('确定要删除该图片吗?删除之后不可恢复'))) return
+        const reply = await erase(id)
+        if (!reply) showToastNone('系统错误,请稍后重试', 3000)
+        if (!succeeded(reply, 3000)) return
+      }
+      list.value = list.value.filter(one => one !== picture)
+    },
     clear: () => void (list.value = []),
     preview: (index: number) => commonPreviewImg(index, list.value),
     /** The addresses of the new pictures, now uploaded; undefined when the form can't be saved, which the user has been told. */

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { openWith } from '@/testing/page'
+import { h } from 'vue'
+import ChoiceField from './ChoiceField.vue'
+
+const years = ['2025年', '2026年']
+/** This year ends in March. */
+const months = ([year = 1]: number[]) => [years, year ? ['1月', '2月', '3月'] : ['1月', '2月', '3月', '4月', '5月']]
+
+const open = <Place extends number | number[]>(place: Place, options: unknown) =>
+  openWith(() => reactive({ place }), {
+    view: made => h(ChoiceField as never, { label: '朝向', modelValue: made.place, options, 'onUpdate:modelValue': (to: never) => (made.place = to) }),
+  })
+
+test('one wheel gives the place of what was chosen, and nothing changes without "确定"', async () => {
+  const { page, made } = await open(-1, ['东', '南', '西'])
+  expect(page.text()).toBe('朝向请选择')
+  await page.tap('朝向请选择')
+  await page.settle(300)
+  expect(page.find('[aria-selected=true]')?.textContent).toBe('东')
+  const wheel = page.find('.wheel-picker')!
+  const turn = async (to: number) => {
+    Object.assign(wheel, { scrollTop: to * 50 })
+    wheel.dispatchEvent(new Event('scroll'))
+    await page.settle()
+  }
+  await turn(2)
+  await page.tap('取消')
+  expect(made.place).toBe(-1)
+  await page.tap('朝向请选择')
+  await page.tap('确定')
+  expect([made.place, page.text()]).toEqual([0, expect.stringContaining('朝向东')])
+})
+
+test('wheels may depend on each other, and one whose list gets shorter stays on it', async () => {
+  const { page, made } = await open([0, 4], months)
+  expect(page.text()).toBe('朝向2025年5月')
+  await page.tap('朝向2025年5月')
+  const wheel = page.find('.wheel-picker')!
+  Object.assign(wheel, { scrollTop: 50 })
+  wheel.dispatchEvent(new Event('scroll'))
+  await page.settle()
+  await page.tap('确定')
+  expect(made.place).toEqual([1, 2])
+})

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { ask, outcome } from '@/common/ask'
+import { openWith } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
+import { usePictures } from './usePictures'
+
+test('a picture that the portal has goes once the user agrees and the portal has deleted it', async () => {
+  const { page, made: pictures } = await openWith(() => usePictures({ erase: id => ask('/esf.php', { act: 'delEsfImg', id }, outcome) }))
+  pictures.keep([{ id: 7, url: '/7.png' }, { id: 8, url: '/8.png' }])
+  phone.confirms = false
+  await pictures.remove(0)
+  expect(page.asked('/esf.php delEsfImg')).toEqual([])
+
+  phone.confirms = true
+  for (const answer of [noNetwork, { status: 'error', message: '不能删除' }, { status: 'success' }]) {
+    expect(pictures.list).toEqual(['/7.png', '/8.png'])
+    phone.replies['/esf.php delEsfImg'] = answer
+    await pictures.remove(0)
+  }
+  expect([pictures.list, page.toasts()]).toEqual([['/8.png'], ['系统错误,请稍后重试', '不能删除']])
+  expect(page.asked('/esf.php delEsfImg')).toMatchObject([{ id: '7' }, { id: '7' }, { id: '7' }])
+})
