@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest'
 import { openWidget } from '@/testing/widget'
 import CalcRangeSlider from './CalcRangeSlider.vue'
 import ConfirmPopup from './ConfirmPopup.vue'
+import CornerButtons from './CornerButtons.vue'
 import HouseIcons from './HouseIcons.vue'
+import ReplyState from './ReplyState.vue'
 import RtScroll from './RtScroll.vue'
 import SalestateText from './SalestateText.vue'
 import SimpleMsg from './SimpleMsg.vue'
@@ -92,4 +94,24 @@ test.each([
   const { page } = await openWidget(TanduWxGroup, { code, wxid: 'norvale', show_wxgroup: true })
   await page.tap('保存到相册，扫码加入')
   expect(page.toasts()).toEqual(toasts)
+})
+
+test.each([
+  ['on its way', { asking: true }, '正在加载...', ''],
+  ['failed', { failed: true }, '加载失败，请检查网络后重试重新加载', '加载失败，点击重试'],
+  ['asked for again', { failed: true, asking: true }, '正在加载...', '正在加载...'],
+  ['there, but empty', { loaded: true }, '没有楼盘', '没有楼盘'],
+  ['empty, and not renewed', { loaded: true, failed: true }, '没有楼盘', '没有楼盘'],
+])('what is %s is told in its place, or beside what the page shows all the same', async (_, state, alone, besides) => {
+  const { page, props } = await openWidget(ReplyState, { state: { ...state, again() {} }, empty: '没有楼盘', beside: false })
+  expect(page.text().trim()).toBe(alone)
+  props.beside = true
+  await page.settle()
+  expect(page.text().trim()).toBe(besides)
+})
+
+test('the buttons over a corner are aside as long as one reads on', async () => {
+  const { page } = await openWidget(CornerButtons, {})
+  const aside = async (top: number) => (await page.scroll(top), page.find('.corner-buttons')?.classList.contains('aside'))
+  expect([await aside(5), await aside(60), await aside(62), await aside(30), await aside(90)]).toEqual([false, true, true, false, true])
 })

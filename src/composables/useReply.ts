@@ -25,6 +25,8 @@ export interface ReplyState {
   /** The last request brought no answer. */
   failed: boolean
   asking: boolean
+  /** A busy mark over the page tells that it is on its way. */
+  marked?: boolean
   /** What the portal says in place of a record. */
   refusal: string
   again: () => void
@@ -51,7 +53,7 @@ export function useReplyState(again: () => void) {
 export function useReply<Reply extends object>(url: string, data: Fields | (() => Fields), shape: Reply, options: ReplyOptions<Reply> = {}) {
   const { found = () => true } = options
   const reply = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive<ReplyState>({ loaded: false, failed: false, asking: false, refusal: '', again: () => void load(options.busy) })
+  const state = reactive<ReplyState>({ loaded: false, failed: false, asking: false, refusal: '', marked: options.busy !== undefined, again: () => void load(options.busy) })
   const leave = useLeave()
   let run = 0
   onPageUnload(() => run++)
