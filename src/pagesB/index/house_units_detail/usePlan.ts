@@ -42,9 +42,14 @@ export function openPlan() {
   /** Shows another plan in place of this one, which stays when no other comes. */
   async function change(which: Fields, rooms?: string) {
     const mine = ++run
+    const before = marked.room
+    if (rooms !== undefined) marked.room = info.value.roomTab.findIndex(({ val }) => val === rooms)
     const plan = await ask(SCRIPT, { ac: 'units_detail', uid: loginUid(), ...which }, shape, { busy: '加载中...', mask: true })
     if (mine !== run) return
-    if (!plan || isEmptys(plan.id, true)) return showToastNone(plan?.message || '网络异常,请稍后重试!')
+    if (!plan || isEmptys(plan.id, true)) {
+      marked.room = before
+      return showToastNone(plan?.message || '网络异常,请稍后重试!')
+    }
     info.value = plan
     id.value = plan.id
     page.rename({ id: plan.id })
