@@ -42,6 +42,7 @@ export const examples: Record<string, string> = {
   '/house.php detail_reply_more': 'pid=70001',
   '/house_units.php units_detail': 'id=3001',
   '/house_units.php setPoster': 'id=3001',
+  '/house_units.php units_pingce': 'id=3001',
   '/house_units.php comment': 'id=3237',
   '/house_units.php comment_list': 'id=3237',
   '/house_vr.php info': 'id=3001',

@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { claim, isOpen, type Claim } from '../city/claims'
+import { checkCode } from '../server/codes'
 import { isPhone, keepLead } from '../shared/lead'
 import { done, own, Refusal, refused, script, type Ask } from '../script'
 

@@ -123,6 +123,22 @@ it('the assistant furnishes a home, and says so when it can not', async () => {
   }
 })
 
+it('where the phone gives no number, one is typed and proven by a code', async () => {
+  const page = await open({}, { '/house.php sendSms_yzm': { status: 'success' }, '/userCollect.php userSave': { status: 'success', message: '订阅成功' } })
+  await page.tap('获取最新价格变动')
+  await page.tap('获取验证码')
+  expect(page.asked('/house.php sendSms_yzm')).toMatchObject([{ phone: '13800000001', send_type: 'jj_notice', hid: '101' }])
+  await page.settle(1000)
+  expect(page.find('59秒重发')).not.toBeNull()
+  for (const code of ['12345', '123456']) {
+    await page.type('请输入验证码', code)
+    await page.tap('确定')
+  }
+  await page.settle(300)
+  expect(page.asked('/userCollect.php userSave')).toMatchObject([{ objtype: 'jj_notice', objval: '101', objname: '望江云璟', phone: '13800000001', code: '123456' }])
+  expect([page.toasts(), page.find('[role=dialog]')]).toEqual([['短信已发送，请注意查收', '请填写正确的验证码', '订阅成功'], null])
+})
+
 it('a comment counts and comes last of all on the page; somebody logged out is asked first', async () => {
   const page = await open({ commentCount: 4 }, { '/house_units.php pubComment': { status: 'success', message: '发布成功' } })
   await page.tap('我要点评')
