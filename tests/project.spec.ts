@@ -1,0 +1,24 @@
+import { expect, test } from '@playwright/test'
+
+test('the bar of a project leads to its sections, and one that comes late doesn\'t push away what is read', async ({ page }) => {
+  let send = () => {}
+  const late = new Promise<void>(resolve => (send = resolve))
+  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await page.route(/house\.php.*ac=agentuser/, async route => (await late, route.continue()))
+  await page.goto('/#/pagesB/index/house_detail?hid=101')
+  await expect(page.getByRole('heading', { name: '用户点评' })).toBeAttached()
+  await page.locator('.page-scroll').evaluate(scroller => scroller.scrollTo(0, 600))
+
+  const news = page.getByRole('heading', { name: '最新资讯' })
+  await page.getByRole('tab', { name: '资讯' }).tap()
+  await expect(page.getByRole('tab', { name: '资讯' })).toHaveAttribute('aria-selected', 'true')
+  await expect(news).toBeInViewport()
+  await page.waitForTimeout(600)
+  const before = (await news.boundingBox())?.y
+
+  send()
+  await expect(page.getByRole('heading', { name: '板块经纪人' })).toBeAttached()
+  expect((await news.boundingBox())?.y).toBeCloseTo(before ?? 0, 0)
+  await page.getByRole('tab', { name: '走势' }).tap()
+  await expect(page.getByRole('heading', { name: '房价走势' })).toBeInViewport()
+})
