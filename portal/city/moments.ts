@@ -37,7 +37,7 @@ const events: { kind: typeof momentKinds[number], title: string, text: string, r
 ]
 
 /** The dated events of a project. */
-export const moments = table(42001, known.flatMap(project => times(project.id === 101 ? 26 : int(3, 9)).map(index => ({ project, index }))), (id, { project, index }) => {
+export const moments = table(42001, known.flatMap(project => times(project.id === 101 ? 26 : int(3, 9)).map(index => ({ project, index }))), (_, { project, index }) => {
   const event = project.id === 101 ? events[index % events.length] ?? pick(events) : pick(events)
   return {
     projectId: project.id,
