@@ -1,3 +1,4 @@
+import { openFromOutside } from './app/outside'
 import { clearPushBadge } from './common/badges'
 import { doRequest } from './common/api'
 import { getNowStr } from './common/format'
@@ -7,24 +8,11 @@ import { pressBackKey } from './common/navigation'
 import { builtRoutes } from './pages'
 import { followAddress, openedAddress } from './platform/address'
 import { closeSplash, followLaunches, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
-import { push, relaunch, stack, switchTab, topPage, type StackPage } from './platform/stack'
+import { push, relaunch, switchTab, topPage } from './platform/stack'
 import { getStorage, storageWorks } from './platform/storage'
 import { onMidButton } from './platform/tabBar'
 
 const HOME = '/pages/index/index'
-
-/** Start pages above which something else was opened from outside. */
-const left = new WeakSet<StackPage>()
-
-/** Whether a start page has been left: neither its timers nor a reply may go on to the home tab any more. */
-export const isLeft = (page: StackPage) => left.has(page)
-
-/** Opens an address that reached the client from outside; the pages below count as left. */
-export function openFromOutside(open: () => unknown) {
-  const below = [...stack]
-  open()
-  if (topPage() !== below.at(-1)) below.forEach(page => left.add(page))
-}
 
 /**
  * The page that the address names, alone; else the launch ad, or the guide as long as it hasn't been seen. A phone that

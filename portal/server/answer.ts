@@ -1,7 +1,9 @@
 import { sign } from '../../src/common/sign'
 import { Ask, own, Refusal, refused, type Script } from '../script'
-import type { Env } from './index'
 import { keepUpload } from './uploads'
+
+/** The settings of .env that the portal shares with the client. */
+export type Env = Record<string, string>
 
 /** The folder of scripts by address; a file is read when it is first asked. */
 export const scripts = import.meta.glob<Script>(['../scripts/*.ts', '../scripts/wxPay/*.ts', '!**/*.test.ts'], { import: 'default' })

@@ -1,8 +1,8 @@
 import { accounts } from '../city/accounts'
 import { own } from '../script'
 import { settlePayment } from '../shared/trades'
-import { countRegistration } from '../trial/registrations'
 import { prove } from './codes'
+import { countRegistration } from './registrations'
 
 const functions: Record<string, (fields: FormData, origin: string) => unknown> = {
   /** There is no operator here: the `access_token` is the number that the person chose in the one-tap sheet. */

@@ -2,13 +2,12 @@ import { panoramaPage } from '../pages/panorama'
 import { termsPage } from '../pages/terms'
 import { topicPage } from '../pages/topic'
 import { trialPage } from '../trial'
-import { answer } from './answer'
+import { answer, type Env } from './answer'
 import { cloud } from './cloud'
 import { serveUpload } from './uploads'
 
 export { greet } from './socket'
 
-export type Env = Record<string, string>
 type Door = (request: Request, url: URL, env: Env) => Response | Promise<Response>
 
 /** What the portal answers besides its scripts, by the first part of the address. */

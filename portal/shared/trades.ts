@@ -5,29 +5,9 @@ import { second } from '../city/time'
 import { done, Refusal, refused, type Ask } from '../script'
 import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
+import type { Goods, Trade } from './goods'
 
 const FIVE_MINUTES = 300000
-
-export interface Trade {
-  number: string
-  userId: number
-  /** In yuan. */
-  fee: number
-  subject: string
-  /** What the order asked for. */
-  order: Ask
-  until: number
-  paid: boolean
-}
-
-export interface Goods {
-  /** What it costs; refuses an order that can't be served. */
-  price: (order: Ask) => number
-  /** Gives the buyer what has been paid, once. */
-  deliver: (trade: Trade) => void
-  /** What the buyer's page reads of a paid trade. */
-  tell: (trade: Trade) => object
-}
 
 /** What the portal sells, by an order's `actype`. */
 const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase]])

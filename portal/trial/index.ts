@@ -1,5 +1,5 @@
 import { own } from '../script'
-import type { Env } from '../server'
+import type { Env } from '../server/answer'
 import { Html, html, page } from '../server/html'
 import { certificates } from './certificates'
 import { codes } from './codes'

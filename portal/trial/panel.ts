@@ -1,4 +1,4 @@
-import type { Env } from '../server'
+import type { Env } from '../server/answer'
 import type { Html } from '../server/html'
 
 type Fields = Record<string, string>

@@ -1,16 +1,7 @@
 import { second } from '../city/time'
 import { html } from '../server/html'
+import { told } from '../server/registrations'
 import type { Panel } from './panel'
-
-/** What the attribution service has been told, newest first. */
-const told: { time: number, channel: string, inviter: string }[] = []
-
-/** An installation has brought a new user. */
-export function countRegistration(fields: FormData) {
-  told.unshift({ time: Date.now(), channel: String(fields.get('channel') || '-'), inviter: String(fields.get('invite_uid') || '-') })
-  told.splice(20)
-  return {}
-}
 
 export const registrations: Panel = {
   title: '安装来源带来的新用户',

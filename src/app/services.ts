@@ -1,4 +1,4 @@
-import { openFromOutside } from '@/app'
+import { openFromOutside } from './outside'
 import { doRequest } from '@/common/api'
 import { getIdfa } from '@/common/device'
 import { fill } from '@/common/fill'

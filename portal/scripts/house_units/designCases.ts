@@ -1,7 +1,7 @@
 import { Marks } from '../../city/marks'
 import { photo } from '../../photo'
 import { Refusal, type Ask } from '../../script'
-import type { Goods } from '../../shared/trades'
+import type { Goods } from '../../shared/goods'
 import { hasAll, isKnown, planOf, type Plan } from './plans'
 
 const bought = new Marks()

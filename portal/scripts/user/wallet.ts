@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { balanceOf, credit, type AssetKind, type Movement } from '../../city/assets'
 import { day, minute } from '../../city/time'
 import { Refusal, type Ask } from '../../script'
-import type { Goods } from '../../shared/trades'
+import type { Goods } from '../../shared/goods'
 
 const kindOf = (ask: Ask): AssetKind => ask.number('ass_type') === 2 ? 2 : 1
 

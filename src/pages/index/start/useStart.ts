@@ -1,4 +1,4 @@
-import { isLeft } from '@/app'
+import { isLeft } from '@/app/outside'
 import { loadPage } from '@/pages'
 import { anywhere } from '@/platform/errand'
 
