@@ -1,0 +1,39 @@
+import { expect, test, type Page } from '@playwright/test'
+
+const code = /assets\/.*\.(js|css)$/
+
+/** Opens a page; from then on no code comes any more. */
+async function openWithoutCode(page: Page, address: string, answer: Parameters<Page['route']>[1]) {
+  await page.addInitScript(() => Object.assign(localStorage, { startupFlag: 'true' }))
+  await page.goto(`/#${address}`)
+  await page.locator('#splash').waitFor({ state: 'detached' })
+  await page.route(code, answer)
+}
+
+test('a page whose code is slow can be left, and one whose code is lost is loaded again', async ({ page }) => {
+  await openWithoutCode(page, '/pagesF/my/setting', () => {})
+  await page.getByText('关于我们').click()
+  const about = page.locator('[data-route="pagesG/my/about_us"]')
+  await expect(about.getByRole('heading')).toHaveText('关于我们')
+  await about.getByLabel('返回').click()
+  await expect(about).toHaveCount(0)
+
+  await page.route(code, route => route.abort())
+  await page.getByText('免责声明').click()
+  const again = page.getByRole('button', { name: '重新加载' })
+  await expect(again).toBeVisible()
+  await page.unrouteAll()
+  await again.click()
+  await expect(page.locator('[data-route="pagesG/my/declare"]')).toContainText('楼盘信息')
+})
+
+test('a client whose files have gone from the server leads to the new one, and keeps what has been typed', async ({ page, context }) => {
+  await openWithoutCode(page, '/pagesG/my/feedback', route => route.fulfill({ status: 404 }))
+  await page.route('/', route => route.fulfill({ contentType: 'text/html', body: '<script type="module" src="/assets/index-new.js"></script>' }))
+  await page.getByRole('textbox').first().fill('写了很多字')
+  await page.getByText('提交').last().click()
+  const opened = context.waitForEvent('page')
+  await page.getByRole('button', { name: '打开新版' }).click()
+  expect((await opened).url()).toContain('/pagesG/my/feedback')
+  await expect(page.getByRole('textbox').first()).toHaveValue('写了很多字')
+})
