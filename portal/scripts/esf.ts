@@ -1,22 +1,8 @@
-import { keepLead } from '../shared/lead'
-import { done, refused, script } from '../script'
+import * as orders from './esf/orders'
+import { script } from '../script'
 
 export default script({
   write: {
-    orderLook: (ask) => {
-      keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') })
-      return done('预约成功，经纪人会尽快与您联系')
-    },
-    orderLookByagent: (ask) => {
-      keepLead(ask, { about: 'agent', objectId: ask.number('agent_id'), phone: ask.text('phone') })
-      return done('预约成功，经纪人会尽快与您联系')
-    },
-    reportHouse: (ask) => {
-      if (!ask.number('types')) return refused('请选择举报类型')
-      keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('uhid'), phone: ask.text('mobile'), text: ask.text('content') })
-      return done('举报成功，我们会尽快核实')
-    },
-    call: () => done(),
-    callAgent: () => done(),
+    ...orders,
   },
 })
