@@ -8,15 +8,19 @@ import { pressBack, topPage, type StackPage } from '@/platform/stack'
 export function followFocus() {
   const openers = new WeakMap<StackPage, HTMLElement>()
 
-  watch(topPage, async (now, before) => {
+  function focus(page?: StackPage) {
+    const scroller = page?.scroller
+    if (!scroller || page !== topPage() || scroller.contains(document.activeElement)) return
+    scroller.focus({ preventScroll: true })
+    const last = openers.get(page)
+    if (scroller.closest('.page')?.contains(last ?? null)) focusAgain(last)
+  }
+
+  watch(topPage, (now, before) => {
     const opener = openedBy()
     if (before && opener) openers.set(before, opener)
-    await nextTick()
-    const scroller = now?.scroller
-    if (!scroller || now !== topPage() || scroller.contains(document.activeElement)) return
-    scroller.focus({ preventScroll: true })
-    const last = openers.get(now)
-    if (scroller.closest('.page')?.contains(last ?? null)) focusAgain(last)
+    // By then it has its place, so that the browser reckons once.
+    requestAnimationFrame(() => focus(now))
   })
 
   function onKey(event: KeyboardEvent) {
