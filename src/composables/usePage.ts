@@ -27,7 +27,7 @@ export function usePage({ visit, history, fields, needs }: PageOptions = {}) {
   const page = usePageOfStack()
   const asked = useQuery()
   const { query } = asked
-  const address = fields ? `/${page.route}?${fields.map(name => `${name}=${query[name] ?? ''}`).join('&')}` : pageAddress(page)
+  const ownAddress = fields && `/${page.route}?${fields.map(name => `${name}=${query[name] ?? ''}`).join('&')}`
   const { after, every } = usePageTimers()
   const leave = useLeave()
 
@@ -45,13 +45,15 @@ export function usePage({ visit, history, fields, needs }: PageOptions = {}) {
   if (!whole) leave()
   if (whole && visit !== false) {
     const what = typeof visit === 'function' ? visit(query) : visit
-    openVisit(fields ? { ...what, page_url: address } : what)
+    openVisit(ownAddress ? { ...what, page_url: ownAddress } : what)
   }
-  if (whole && history) setHistory('url', history === 'route' ? `/${page.route}` : address)
+  if (whole && history) setHistory('url', history === 'route' ? `/${page.route}` : (ownAddress ?? pageAddress(page)))
 
   return {
     ...asked,
-    address,
+    get address() {
+      return ownAddress ?? pageAddress(page)
+    },
     /** False on a page that lacks what it needs: it has nothing to ask for. */
     whole,
     route: page.route,

@@ -28,7 +28,7 @@ async function open(some = '') {
           rooms: severalTab(lists, { name: '户型', list: 'rooms', field: 'rooms' }),
           more: groupsTab(lists, {
             name: '更多',
-            some,
+            says: some ? ({ hasChoice }) => (hasChoice ? some : '更多') : undefined,
             groups: [{ name: '状态', list: 'sale', field: 'sale', rule: singleChange }, { name: '特色', list: 'feature', field: 'feature' }, { name: '空的', list: 'none', field: 'none' }],
           }),
         },

@@ -95,10 +95,14 @@ interface SeveralData<List extends string> {
   field: string
   /** What the tab says to more than one option; their names by default. */
   several?: (names: string[]) => string
+  /** The first option alone is named, too. */
+  namesAny?: boolean
+  /** What is sent; by default all values that are chosen. */
+  read?: (options: FilterOption[]) => string
 }
 
 /** Several options of a list, or its first, which stands for any. They count once they are confirmed. */
-export function severalTab<List extends string>(lists: Lists<List>, { name, list, field, several = names => names.join('、') }: SeveralData<List>) {
+export function severalTab<List extends string>(lists: Lists<List>, { name, list, field, several = names => names.join('、'), namesAny = false, read = itemChecked }: SeveralData<List>) {
   const text = ref(name)
   const options = optionsOf(lists, list)
 
@@ -111,13 +115,53 @@ export function severalTab<List extends string>(lists: Lists<List>, { name, list
     /** Lets the tab say what is chosen. */
     confirm() {
       const names = options.value.flatMap(option => (option.checked ? option.name : []))
-      text.value = names.length > 1 ? several(names) : names.find(one => one !== '不限') || name
+      text.value = names.length > 1 ? several(names) : names.find(one => namesAny || one !== '不限') || name
     },
     clear() {
       options.value = resetItem(options.value, true)
       text.value = name
     },
-    request: (): Fields => ({ [field]: itemChecked(options.value) }),
+    request: (): Fields => ({ [field]: read(options.value) }),
+  })
+}
+
+interface SchoolsData<List extends string> {
+  name: string
+  list: List
+  field: string
+  /** Another kind leaves the tab's text as it is. */
+  keepsText?: boolean
+}
+
+type SchoolKinds<List extends string> = Ref<Record<NoInfer<List>, { name: string; data: FilterOption[] }[]>>
+
+/** One option among several kinds, which come with the reply. Each kind keeps its own choice, and that of the kind in view counts. */
+export function schoolsTab<List extends string>(lists: SchoolKinds<List>, { name, list, field, keepsText = false }: SchoolsData<List>) {
+  const state = reactive({ text: name, kind: 1 })
+  const kinds = computed((): { name: string; data: FilterOption[] }[] => lists.value[list])
+  const options = computed(() => kinds.value[state.kind - 1]?.data ?? [])
+
+  function choose(index: number) {
+    const kind = kinds.value[state.kind - 1]
+    if (!kind) return
+    kind.data = singleSelect(kind.data, index)
+    const school = kind.data[index]?.name ?? ''
+    state.text = index ? (school.length > 4 ? `${school.slice(0, 4)}.` : school) : name
+  }
+
+  return reactive({
+    type: 'schools' as const,
+    ...toRefs(state),
+    kinds,
+    options,
+    chosen: computed(() => state.text !== name),
+    choose,
+    changeKind: (kind: number) => void Object.assign(state, { kind, text: keepsText ? state.text : name }),
+    clear() {
+      kinds.value.forEach(kind => (kind.data = resetItem(kind.data, true)))
+      Object.assign(state, { text: name, kind: 1 })
+    },
+    request: (): Fields => ({ [field]: firstChecked(options.value) }),
   })
 }
 
@@ -132,8 +176,10 @@ interface GroupsData<List extends string> {
     /** What is sent; by default the one option of a `singleChange`, else all that are chosen. */
     read?: (options: FilterOption[]) => string | number
   }[]
-  /** What the tab says while the page heeds any choice; by default it keeps its name. */
-  some?: string
+  /** What the tab says after a search; by default it keeps its text. `pressed`: its own "确定" comes before that search. */
+  says?: (now: { text: string; hasChoice: boolean; pressed: boolean }) => string
+  /** The tab doesn't show that it has choices. */
+  plain?: boolean
 }
 
 /** Groups of options, which count once they are confirmed. */
@@ -147,10 +193,10 @@ export function groupsTab<List extends string>(lists: Lists<List>, data: GroupsD
   return reactive({
     type: 'groups' as const,
     text,
-    chosen: computed(() => text.value !== data.name || (!data.some && hasChoice.value)),
+    chosen: computed(() => !data.plain && (text.value !== data.name || (!data.says && hasChoice.value))),
     groups,
     /** Called by every `apply()`. */
-    confirm: () => data.some && void (text.value = hasChoice.value ? data.some : data.name),
+    confirm: (pressed = false) => void (text.value = data.says?.({ text: text.value, hasChoice: hasChoice.value, pressed }) ?? text.value),
     clear() {
       groups.forEach(group => (group.options = resetItem(group.options)))
       text.value = data.name
@@ -162,4 +208,5 @@ export function groupsTab<List extends string>(lists: Lists<List>, data: GroupsD
 export type ChoiceTab = ReturnType<typeof choiceTab>
 export type SeveralTab = ReturnType<typeof severalTab>
 export type GroupsTab = ReturnType<typeof groupsTab>
-export type FilterTab = ChoiceTab | SeveralTab | GroupsTab
+export type SchoolsTab = ReturnType<typeof schoolsTab>
+export type FilterTab = ChoiceTab | SeveralTab | GroupsTab | SchoolsTab

@@ -23,7 +23,7 @@ export function useMapFilter(base: Ref<typeof baseReply>, map: HouseMap) {
   const units = severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: () => '多选' })
   const more = groupsTab(base, {
     name: '更多',
-    some: '多选',
+    says: ({ hasChoice }) => (hasChoice ? '多选' : '更多'),
     groups: [
       { name: '面积', list: 'areaList', field: 'areas' },
       { name: '热暖', list: 'hotList', field: 'hot', rule: singleChange },

@@ -1,0 +1,62 @@
+import type { Ref } from 'vue'
+import { filterOption, singleChange } from '@/common/filterOptions'
+import { priceRanges } from '@/common/priceRange'
+import { choiceTab, groupsTab, schoolsTab, severalTab } from './tabs'
+
+/** The filter lists for homes at second hand, as base replies name them. A page that lacks some leaves them empty. */
+export const saleLists = {
+  distList: [filterOption],
+  distanceList: [filterOption],
+  priceList: [filterOption],
+  unitsList: [filterOption],
+  schoolType: [{ name: '', data: [filterOption] }],
+  featureList: [filterOption],
+  agentList: [filterOption],
+  areaList: [filterOption],
+  faceList: [filterOption],
+  ageList: [filterOption],
+  floorList: [filterOption],
+  floorLiftList: [filterOption],
+  zxList: [filterOption],
+  proList: [filterOption],
+  hotList: [filterOption],
+  orderList: [filterOption],
+  labelList: [filterOption],
+}
+
+/** What "更多" may hold, in its order; a page takes those that it has. */
+export const saleGroups = {
+  feature: { name: '特色', list: 'featureList', field: 'feature', rule: singleChange },
+  agent: { name: '类型', list: 'agentList', field: 'agent', rule: singleChange },
+  area: { name: '面积', list: 'areaList', field: 'areas' },
+  face: { name: '朝向', list: 'faceList', field: 'faces' },
+  age: { name: '房龄', list: 'ageList', field: 'ages' },
+  floor: { name: '楼层', list: 'floorList', field: 'floor', rule: singleChange },
+  lift: { name: '电梯情况', list: 'floorLiftList', field: 'floor_lift', rule: singleChange },
+  zx: { name: '装修', list: 'zxList', field: 'zxs' },
+  pro: { name: '物业类型', list: 'proList', field: 'pro', rule: singleChange },
+  hot: { name: '热暖', list: 'hotList', field: 'hot', rule: singleChange },
+} as const
+
+/** The tabs of the search and the hub; another page takes those that are the same there. */
+export const saleTabs = (base: Ref<typeof saleLists>) => ({
+  district: choiceTab(base, { name: '区域', kinds: [{ list: 'distList' }], fields: ({ value }) => ({ dtype: 1, dist: value, lng: '', lat: '' }) }),
+  price: choiceTab(base, {
+    name: '总价',
+    kinds: [{ list: 'priceList', range: priceRanges.esfList }],
+    fields: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }),
+  }),
+  units: severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: names => `户型(${names.length})` }),
+  school: schoolsTab(base, { name: '学区', list: 'schoolType', field: 'school' }),
+  more: groupsTab(base, {
+    name: '更多',
+    groups: Object.values(saleGroups),
+    // Once it tells of choices, only "重置" takes that back.
+    says: ({ text, hasChoice }) => (text === '更多' && hasChoice ? '多选' : text),
+  }),
+  order: choiceTab(base, { name: '排序', sorts: true, kinds: [{ list: 'orderList' }], fields: ({ value }) => ({ order: value }) }),
+})
+
+const numerals = [...'零一二三四五六七八九十']
+/** "三室"; more than ten have no numeral. */
+export const roomsText = (count: number) => `${numerals[count] ?? ''}室`

@@ -1,0 +1,69 @@
+import { firstChecked, optionIndex, singleChange, singleSelect } from '@/common/filterOptions'
+import { roomsText, saleTabs, type saleLists } from '@/components/filter/saleTabs'
+import { useFilter } from './useFilter'
+import { usePage } from './usePage'
+
+/**
+ * What the search for homes at second hand and their hub have in common: what the page's address asks for, the filter, and
+ * the quick labels. `search` asks for the list anew, with `request()`; whatever changes a choice calls `filter.apply()`.
+ */
+export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
+  const page = usePage({ visit: false })
+  const { text, number } = page
+  const estate = { hid: number('hid'), hname: text('hname') }
+  const isWhole = Boolean(estate.hid && estate.hname)
+
+  const presets = {
+    keys: isWhole ? estate.hname : text('keys'),
+    agent_id: number('agent_id'),
+    ...(isWhole ? estate : { hid: 0, hname: '' }),
+    tags: text('tags'),
+    units_num: number('units_num'),
+    units_id: number('units_id'),
+    ldid: number('ldid'),
+    feature: text('feature'),
+    top_hide: text('top_hide'),
+  }
+  // The address that a login comes back to, and that the history keeps.
+  page.rename(Object.fromEntries(Object.entries(presets).filter(([, value]) => value !== '')))
+  setHistory('url', page.address)
+  page.visit({ type: 2 })
+
+  const keys = ref(presets.keys)
+  const filter = useFilter(saleTabs(base), search)
+  if (presets.units_num) filter.tabs.units.text = roomsText(presets.units_num)
+
+  /** Chooses a feature by its value; one that isn't on offer changes nothing. */
+  function chooseFeature(value: string) {
+    const { featureList } = base.value
+    const index = value ? optionIndex(featureList, value) : -1
+    const feature = featureList[index]
+    if (!feature) return
+    base.value.featureList = singleSelect(featureList, index)
+    filter.tabs.more.text = feature.name
+  }
+
+  return {
+    page,
+    keys,
+    filter,
+    chooseFeature,
+    /** Call it when the base reply has come, or failed. */
+    start() {
+      chooseFeature(presets.feature)
+      filter.apply()
+    },
+    chooseLabel(index: number) {
+      base.value.labelList = singleChange(base.value.labelList, index)
+      filter.apply()
+    },
+    request: () => ({
+      ...presets,
+      keys: keys.value,
+      ...filter.request(),
+      label: firstChecked(base.value.labelList),
+      uid: loginUid(),
+      phone: getCache('wxPhone'),
+    }),
+  }
+}
