@@ -34,7 +34,7 @@ for (const route of built) {
     const shown = page.locator(`.page[data-route="${route}"]`)
     await expect(shown.locator('.page-scroll > *')).not.toHaveCount(0)
     await page.waitForLoadState('networkidle')
-    await expect(shown).not.toContainText(/页面加载失败|无法打开该网页|该内容已删除/)
+    await expect(shown).not.toContainText(/加载失败|无法打开该网页|该内容已删除/)
     expect(complaints).toEqual([])
     await page.evaluate(axe.source)
     expect(await page.evaluate(faultsOfAccess)).toEqual([])
