@@ -1,4 +1,4 @@
-import { alsoNamed } from '@/common/fill'
+import { alsoNamed, asCame } from '@/common/fill'
 
 /**
  * The records of the list rows, as shapes for `ask`, `useReply` and `usePagedList`. Lists spell some fields differently; a
@@ -60,8 +60,22 @@ export const planItem = { ...unitsItem, id: '', price: '', haveVr: false, haveAu
 
 /** A home for sale. */
 export const esfItem = alsoNamed(
-  { ...media, url: '', thumb: '', title: '', address: '', price: '', unitsText: '', area: '', user_type: '', labels: [''] },
-  { ...unitsNames, thumb: ['photo'] },
+  {
+    ...media,
+    url: '',
+    thumb: '',
+    title: '',
+    address: '',
+    /** As it came: the number 0 is no price, the text "0" is one. */
+    price: asCame as string | number,
+    unitsText: '',
+    area: '',
+    user_type: '',
+    labels: [''],
+    /** Chips before the title: orange (1), blue (2) or gold (3). */
+    recommend_labels: [{ css: 1, text: '' }],
+  },
+  { thumb: ['photo'], unitsText: [...unitsNames.unitsText, 'units'], user_type: ['user_types'], labels: ['label'] },
 )
 
 /** A home for rent. */

@@ -20,6 +20,7 @@ test.each<[string, object, object, object, string]>([
   ['a recommended plan without a chat', HouseRow, newHouseItem, { ...house, price: 1, recomend_units: plan }, '江畔1元/㎡户型推荐3室2厅 98㎡打电话'],
   ['a home for sale', EsfRow, esfItem, { title: '带院子', unitstext: '3室', area: 98, address: '老码头', price: 120, labels: ['满二'] }, '带院子3室 / 98㎡老码头满二120万'],
   ['a home without a total', EsfRow, esfItem, { title: '带院子', area: 98, price: 0 }, '带院子98㎡0'],
+  ['a home in the spelling of the rankings', EsfRow, esfItem, { title: '带院子', units: '3室', user_types: '个人', label: '满二', price: '9' }, '带院子3室个人满二9万'],
   ['a home for rent', CzRow, czItem, { title: '拎包入住', photocount: 6, unitstext: '1室', area: 40, rprice: '1500', user_type: '个人', labels: [] }, '6拎包入住1室 / 40㎡个人1500元/月'],
   ['a shop for sale', ShopRow, shopItem, { title: '铺', ptype: '0', price: '', disttext: '东湖', address: '1号' }, '铺东湖 - 1号总价：面议'],
   ['a shop for rent', ShopRow, shopItem, { title: '铺', ptype: 1, price: 3000, area: 20, disttext: '东湖', address: '1号' }, '铺20㎡ | 东湖 - 1号租金：3000元/月'],
@@ -31,6 +32,18 @@ test.each<[string, object, object, object, string]>([
 ])('shows %s', async (_, view, shape, record, text) => {
   const { page } = await openWidget(view, { row: fill(shape, record) })
   expect(page.text().trim()).toBe(text)
+})
+
+test.each([
+  [{ price: 120 }, '120万', '120万'],
+  [{ price: 0 }, '面议', '0万'],
+  [{ price: '0' }, '0万', '0万'],
+  [{ price: null }, '面议', ''],
+  [{}, '面议', ''],
+])('lists tell the price of %o in their own ways', async (record, open, unit) => {
+  const row = fill(esfItem, { title: '', area: 98, ...record })
+  const shown = async (price: string) => (await openWidget(EsfRow, { row, price, factsLast: true })).page.text().trim()
+  expect([await shown('open'), await shown('unit')]).toEqual([`${open}98㎡`, `${unit}98㎡`])
 })
 
 test.each([[{ price: '' }, '江畔售价待定'], [{ price: 12000, aroundPrice: 9000 }, '江畔12000元/㎡ 周边 9000元/㎡']])('cards have a line for the price of %o', async (prices, text) => {
