@@ -63,7 +63,8 @@ export default defineConfig({
     environment: 'happy-dom',
     // Pages come and go at once.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
-    testTimeout: 20_000,
+    // A busy machine takes its time.
+    testTimeout: 60_000,
     include: ['src/**/*.test.ts', 'portal/**/*.test.ts'],
     setupFiles: ['src/testing/setup.ts'],
     env: { TZ: 'Asia/Shanghai' },

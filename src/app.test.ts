@@ -2,9 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { settle } from './testing/page'
 import { phone } from './testing/phone'
 
-// Both start pages count as built, whichever are there.
 vi.mock('./pages', () => ({
-  builtRoutes: ['pages/index/startup', 'pages/index/startad'],
   loadPage: () => ({ render: () => null }),
 }))
 

@@ -5,7 +5,6 @@ import { getNowStr } from './common/format'
 import { globalData } from './common/globalData'
 import { getLoginUser } from './common/login'
 import { pressBackKey } from './common/navigation'
-import { builtRoutes } from './pages'
 import { followAddress, openedAddress } from './platform/address'
 import { closeSplash, followLaunches, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
 import { push, relaunch, switchTab, topPage } from './platform/stack'
@@ -23,7 +22,7 @@ function openFirstPage() {
   if (asked && relaunch(asked)) return
   const start = getStorage('startupFlag') === 'true' ? 'pages/index/startad' : 'pages/index/startup'
   const byPush = start === 'pages/index/startad' && launchInfo.launcher === 'push'
-  const straightHome = byPush || !storageWorks() || !builtRoutes.includes(start)
+  const straightHome = byPush || !storageWorks()
   relaunch(straightHome ? HOME : `/${start}`)
 }
 

@@ -1,17 +1,25 @@
 import type { Component } from 'vue'
 import { loadCode } from './platform/code'
 
-// Route files are written in lower case, the sections beside them in PascalCase.
-const files = import.meta.glob<{ default: Component }>(['./pages/**/[a-z0-9]*.vue', './pages?/**/[a-z0-9]*.vue'])
-const loaded = new Map<string, Component>()
+type Load = () => Promise<{ default: Component }>
 
-export const builtRoutes = Object.keys(files).map(file => file.slice(2, -4))
+/** What the client starts with. */
+const first = new Map<string, Load>([
+  ['pages/index/index', () => import('./pages/index/index.vue')],
+  ['pages/index/startad', () => import('./pages/index/startad.vue')],
+  ['pages/index/startup', () => import('./pages/index/startup.vue')],
+])
+
+/** The table of all pages names so many files that the first page doesn't wait for it. */
+export const loadTable = () => loadCode(() => import('./pageFiles'))
+
+const loaded = new Map<string, Component>()
 
 /** The component of a registered route: at once when it has been opened before. */
 export function loadPage(route: string): Component | Promise<Component> {
   const known = loaded.get(route)
   if (known) return known
-  const load = files[`./${route}.vue`] ?? (() => import('./components/PageToCome.vue'))
+  const load: Load = async () => (first.get(route) ?? (await loadTable()).pageFile(route) ?? (() => import('./components/PageToCome.vue')))()
   return loadCode(load).then(({ default: page }) => {
     loaded.set(route, page)
     return page

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { builtRoutes } from './pages'
+import { builtRoutes } from './pageFiles'
 import { routeTable } from './routes'
 
 const routes = routeTable.map(({ path }) => path.slice(1))

@@ -5,7 +5,7 @@ import { fill } from '@/common/fill'
 import { clientBindUser } from '@/common/login'
 import { getRealPage, redirectUrl } from '@/common/navigation'
 import { isEmptys } from '@/common/rules'
-import { warmPages } from '@/pages'
+import { loadTable, warmPages } from '@/pages'
 import { keepInstallSource } from '@/platform/attribution'
 import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
 import { askPrivacy, launchInfo, privacyAgreed } from '@/platform/launch'
@@ -35,7 +35,10 @@ export function startServices(uid: number, launchPush: string) {
   healPictures()
   if (launchPush) clickPush({ title: '', content: '', payload: launchPush })
 
-  if (import.meta.env.PROD) setTimeout(() => void warmPages().catch(() => {}), 3000)
+  if (import.meta.env.PROD) {
+    loadTable().catch(() => {})
+    setTimeout(() => void warmPages().catch(() => {}), 3000)
+  }
   keepInstallSource()
   logDevice(uid, device)
   askPrivacy()

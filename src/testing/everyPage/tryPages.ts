@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { builtRoutes } from '@/pages'
+import { builtRoutes } from '@/pageFiles'
 import { openPage, settle } from '../page'
 import { errorPage, noNetwork, ownPages, phone, silence } from '../phone'
 import { pressBackKey } from '@/common/navigation'
