@@ -45,7 +45,7 @@ function send<T>(url: string, data: Fields, shape: T, { post, file }: AskOptions
  * opens nothing over another page than the one that asked.
  */
 export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, told, post = 'act' in data, file }: AskOptions = {}) {
-  const goOn = errand({ outcome: post })
+  const goOn = errand({ ofWrite: post })
   const hide = busy === undefined ? undefined : showLoading(busy, { mask })
   const reply = await send(url, data, shape, { post, file })
   goOn()

@@ -40,7 +40,7 @@ export function usePageTimers() {
     },
     /** Runs every `ms` until the page is covered ("hide") or closed ("unload"). */
     every(ms: number, until: Until, run: () => void) {
-      const goOn = errand({ page, outcome: false })
+      const goOn = errand({ page, ofWrite: false })
       const id = setInterval(() => (goOn(), run()), ms)
       return keep(until, () => clearInterval(id))
     },

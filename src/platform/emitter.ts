@@ -1,5 +1,5 @@
 import { hasInjectionContext, inject } from 'vue'
-import { pageKey, serve } from './errand'
+import { hear, pageKey } from './errand'
 
 export interface Emitter<Events> {
   on: <K extends keyof Events>(event: K, listener: (value: Events[K]) => void) => () => void
@@ -15,7 +15,7 @@ export function emitter<Events>(): Emitter<Events> {
     on(event, listener) {
       const all = (listeners[event] ??= new Set())
       const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
-      const own: typeof listener = value => (page ? serve(page, () => listener(value)) : listener(value))
+      const own: typeof listener = value => (page ? hear(page, () => listener(value)) : listener(value))
       all.add(own)
       return () => all.delete(own)
     },

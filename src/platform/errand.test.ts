@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { h, type Component } from 'vue'
 import { expect, test } from 'vitest'
 import { ask, outcome } from '@/common/ask'
 import { confirmed, showAlert, showToastNone } from '@/common/messages'
@@ -61,6 +61,20 @@ test.each([
   // What leaves the page, and what follows a write, waits for the user.
   await page.back()
   expect(shown()).toEqual([afterwards, 0])
+})
+
+test('a page whose code comes late opens nothing over the next one, but does so once it is in front', async () => {
+  let arrive = (_: Component) => {}
+  for (const address of [HOME, OTHER, NEXT]) ownPages.set(address.slice(1), { render: () => address })
+  ownPages.set(ASKER.slice(1), new Promise(resolve => (arrive = resolve)))
+  const page = await openPage(HOME)
+  push(ASKER)
+  push(OTHER)
+  arrive({ setup: () => (redirect(NEXT), toast(), () => '') })
+  await page.settle()
+  expect(shown()).toEqual([[ASKER, OTHER], 0])
+  await page.back()
+  expect(shown()).toEqual([[NEXT], 0])
 })
 
 test('a page that has been left opens nothing any more', async () => {

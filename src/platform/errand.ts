@@ -10,40 +10,50 @@ interface Errand {
   /** The user was on another page when it came to this. */
   away: boolean
   /** It tells how a write went. */
-  outcome: boolean
+  ofWrite: boolean
 }
 
 export const pageKey: InjectionKey<StackPage> = Symbol('page')
 
 let now: Errand | undefined
+/** The page that hears of an event, which others may have caused. */
+let hearing: StackPage | undefined
+
+/** The page on which a component is being set up. */
+const standing = () => (hasInjectionContext() ? inject(pageKey, undefined) : undefined)
+const isCovered = (page?: StackPage) => page !== undefined && page !== topPage()
 
 /** The page that a component stands on, that has asked, or that the user touches. */
-export const servedPage = () => (hasInjectionContext() ? inject(pageKey, undefined) : undefined) ?? now?.page ?? topPage()
+export const servedPage = () => hearing ?? standing() ?? now?.page ?? topPage()
 
-const isCovered = (page?: StackPage) => page !== undefined && page !== topPage()
+function isAway() {
+  if (hearing) return Boolean(now?.away) && isCovered(hearing)
+  const page = standing()
+  return page ? isCovered(page) : Boolean(now?.away)
+}
 
 const nextTask = new MessageChannel()
 nextTask.port1.onmessage = () => (now = undefined)
 
 /** Gives the function by which what comes later goes on for the same page. That holds for all that follows at once, until the browser turns to its next task. */
-export function errand({ page = servedPage(), outcome = now?.outcome ?? false } = {}) {
+export function errand({ page = servedPage(), ofWrite = now?.ofWrite ?? false } = {}) {
   return () => {
-    now = { page, away: isCovered(page), outcome }
+    now = { page, away: isCovered(page), ofWrite }
     nextTask.port2.postMessage('')
   }
 }
 
 /** A promise whose answer is for the page that waits for it. */
-export const kept = <T>(promise: Promise<T>, what?: { outcome: boolean }) => promise.finally(errand(what))
+export const kept = <T>(promise: Promise<T>, what?: { ofWrite: boolean }) => promise.finally(errand(what))
 
-/** Runs something for a page, which others may have caused. */
-export function serve<T>(page: StackPage, run: () => T) {
-  const before = now
-  now = { page, away: Boolean(before?.away) && isCovered(page), outcome: before?.outcome ?? false }
+/** Lets a page hear of an event. */
+export function hear(page: StackPage, listener: () => void) {
+  const before = hearing
+  hearing = page
   try {
-    return run()
+    listener()
   } finally {
-    now = before
+    hearing = before
   }
 }
 
@@ -59,18 +69,18 @@ export function anywhere<T>(run: () => T) {
 }
 
 /** Whether a question or a sheet may open. */
-export const mayOpen = () => !now?.away
+export const mayOpen = () => !isAway()
 /** Whether a message may be shown. */
-export const mayTell = () => !now?.away || now.outcome
+export const mayTell = () => !isAway() || Boolean(now?.ofWrite)
 
 /**
  * Takes a step through the pages now, or, for a page that is covered, once it is in front again. A page that has been closed takes none,
  * and neither does a tab. What only opens something above its page waits after a write, which has left a filled-in page behind.
  */
 export function inFront(step: () => boolean, { opens = false } = {}) {
-  if (!now?.away) return step()
-  const { page, outcome } = now
-  if (page && stack.includes(page) && !tabs.includes(page) && (outcome || !opens)) {
+  if (!isAway()) return step()
+  const page = servedPage()
+  if (page && stack.includes(page) && !tabs.includes(page) && (now?.ofWrite || !opens)) {
     const off = page.events.on('show', () => (off(), step()))
   }
   return true

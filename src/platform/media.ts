@@ -1,6 +1,7 @@
 import { nextTick } from 'vue'
 import { column } from './column'
 import { cover } from './cover'
+import { mayOpen } from './errand'
 import { localAddress, localFile } from './localFile'
 import { withoutPlace } from './photoPlace'
 import { holdBack } from './stack'
@@ -89,6 +90,7 @@ let closePreview = () => {}
 
 /** Shows pictures over the whole client, opened at an address of the list or at a place in it. */
 export async function previewImages(images: string[], current: string | number = 0) {
+  if (!mayOpen()) return
   const { showImagePreview } = await import('./vant/imagePreview')
   const startPosition = typeof current === 'number' ? current : Math.max(0, images.indexOf(current))
   // A second touch may come before the first has shown anything, and there is only one preview.
