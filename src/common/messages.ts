@@ -14,6 +14,13 @@ export function succeeded<Reply extends { status: string; message: string }>(rep
   return reply?.status === 'success'
 }
 
+/** Tells the user how a write went, also when no answer came; true after a success. */
+export function toldOutcome(reply: { status: string; message: string } | undefined) {
+  if (reply) showReply(reply, 1500)
+  else showToastNone('网络异常,请稍后重试!')
+  return reply?.status === 'success'
+}
+
 /** Asks a question; true when the user agrees. */
 export const confirmed = (question: string) => showModal({ title: '提示', content: question })
 

@@ -22,13 +22,14 @@ export async function savePicture(url: string) {
   return file && file.statusCode === 200 && saveToAlbum(file.tempFilePath)
 }
 
-/** The same for a picture that the user has before them, who reads how it went: `refused` is for an album that doesn't take it. */
+/** The same for a picture that the user has before them, who reads how it went: `refused` is for an album that doesn't take it. Tells whether the picture came. */
 export async function savePhoto(url: string, saved: string, refused: string) {
   const hide = showLoading('保存中...', { mask: true })
   const file = await fetchForAlbum(url)
   hide()
-  if (file?.statusCode !== 200) return showToastNone('网络异常,请稍后重试!', 5000)
-  showToastNone((await saveToAlbum(file.tempFilePath)) ? saved : refused, 5000)
+  const came = file?.statusCode === 200
+  showToastNone(!came ? '网络异常,请稍后重试!' : (await saveToAlbum(file.tempFilePath)) ? saved : refused, 5000)
+  return came
 }
 
 /** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
