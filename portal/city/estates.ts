@@ -39,6 +39,7 @@ export const estates = table(301, names, (id, name) => {
     kind: built < 2003 ? '多层' : pick(['高层', '小高层', '高层']),
     buildings: int(6, 40),
     households: int(20, 300) * 10,
+    heating: ['集中供暖', '燃气自采暖', '无供暖'][id % 3] ?? '',
     greenRate: int(25, 42),
     plotRatio: int(10, 30) / 10,
     manager: pick(['和嘉物业', '长堤物业', '明珠管家', '社区自管']),

@@ -65,6 +65,13 @@ export const sales = table(10001, times(150), (id) => {
   }
 })
 
+/** One home has everything, one next to nothing, and one is sold. */
+Object.assign(sales.must(10023), { userId: 2, urgent: true, exclusive: true, has: { vr: true, aerial: true, video: true, units: true } })
+Object.assign(sales.must(10138), {
+  userId: inGroup(3).at(-1)?.id, price: 0, tags: [], desc: '', urgent: false, exclusive: false, has: { vr: false, aerial: false, video: false, units: false },
+})
+sales.must(10149).open = false
+
 export const rents = table(20001, times(80), (id) => {
   const it = home(id)
   const estate = estates.must(it.estateId)

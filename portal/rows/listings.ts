@@ -4,6 +4,7 @@ import { agentOf } from '../city/people'
 import { districtOf } from '../city/places'
 import type { Shop } from '../city/shops'
 import { link } from '../links'
+import type { Ask } from '../script'
 import { distText } from './projects'
 
 const estateOf = (row: { estateId: number }) => city.estates.must(row.estateId)
@@ -32,25 +33,46 @@ export const feedSale = (row: Sale) => ({
   labels: row.tags,
 })
 
+const seller = (row: Sale) => {
+  const { id, headimg, nickname } = city.users.must(row.userId)
+  const agent = agentOf(id)
+  return { headimg, username: nickname, company_name: agent ? city.companies.must(agent.companyId).name : '' }
+}
+
 /** A sale listing among the new homes, with whoever sells it. */
-export function hubSale(row: Sale) {
-  const user = city.users.must(row.userId)
-  const agent = agentOf(user.id)
-  return {
-    id: row.id,
-    url: link.sale(row.id),
-    ...usedhouseIcons(row),
-    photo: row.thumb,
-    type_badge: row.exclusive ? '独家' : row.urgent ? '急售' : '',
-    title: row.title,
-    address: `${distText(row)} ${estateOf(row).name}`,
-    price: row.price,
-    unitsText: row.layout,
-    area: row.area,
-    headimg: user.headimg,
-    username: user.nickname,
-    company_name: agent ? city.companies.must(agent.companyId).name : '',
-  }
+export const hubSale = (row: Sale) => ({
+  id: row.id,
+  url: link.sale(row.id),
+  ...usedhouseIcons(row),
+  photo: row.thumb,
+  type_badge: row.exclusive ? '独家' : row.urgent ? '急售' : '',
+  title: row.title,
+  address: `${distText(row)} ${estateOf(row).name}`,
+  price: row.price,
+  unitsText: row.layout,
+  area: row.area,
+  ...seller(row),
+})
+
+/** How much less a home costs than its estate on average, in percent. */
+const saving = (row: Sale) => row.price ? Math.round((1 - row.unitPrice / estateOf(row).price) * 100) : 0
+
+/** A sale listing in the search for them. */
+export const listedSale = (row: Sale) => ({
+  id: row.id,
+  ...sale(row),
+  ...usedhouseIcons(row),
+  photo: row.thumb,
+  recomicon: row.exclusive ? '/static/img/top_esf_tag.png' : '',
+  recommend_labels: [row.urgent && { css: 1, text: '急售' }, row.only && { css: 3, text: '满五唯一' }].filter(Boolean),
+  aver_price_desc: { show: saving(row) > 2, ico: '/static/img/w_pili.png', text: '比小区均价低', percent: `${saving(row)}%` },
+  ...seller(row),
+})
+
+/** A sale listing in rankings, collections and recommendations, which can be collected. */
+export function collectableSale(row: Sale, ask: Ask) {
+  const { unitstext, ...rest } = sale(row)
+  return { id: row.id, ...rest, ...usedhouseIcons(row), units: unitstext, photo: row.thumb, collect: city.collects.has(ask.number('uid'), 3, row.id) }
 }
 
 /** A sale or rent listing as a card of the recommendations. */

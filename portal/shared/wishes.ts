@@ -2,17 +2,10 @@ import { city } from '../city'
 import { plansOf } from '../city/floorplans'
 import { saleStates, type Project } from '../city/projects'
 import { distance } from '../city/places'
-import type { Ask } from '../script'
+import { wishesFor } from './wish'
 
-/** What projects can be asked for: an option of a filter, and whether a project has it. */
-interface Wish { name: string, fits: (project: Project, ask: Ask) => boolean }
-
+const { range, word, filterOf } = wishesFor<Project>()
 const MONTH = 30 * 86400000
-const range = (names: Record<string, [from: number, to: number]>, valuesOf: (project: Project) => number[]): Wish[] =>
-  Object.entries(names).map(([name, [from, to]]) => ({ name, fits: project => valuesOf(project).some(value => value >= from && value < to) }))
-const word = (names: readonly string[], wordsOf: (project: Project) => readonly string[]): Wish[] =>
-  names.map(name => ({ name, fits: project => wordsOf(project).includes(name) }))
-
 
 /** How far a project has been built. */
 function progress({ opened, delivered }: Project) {
@@ -20,10 +13,10 @@ function progress({ opened, delivered }: Project) {
   return done < 0 ? '地基施工' : done < 0.6 ? '主体施工' : done < 1 ? '已封顶' : '已交付'
 }
 
-/** The filters' lists. The value of an option is its place in the list, from 1; districts stand in the order of their ids. */
-export const wishes = {
-  district: city.districts.rows.map(({ id, name }): Wish => ({ name, fits: ({ districtId }) => districtId === id })),
-  distance: [1, 3, 5, 10].map((km): Wish => ({
+/** What projects can be asked for; districts stand in the order of their ids. */
+export const { options, wanted } = filterOf({
+  district: city.districts.rows.map(({ id, name }) => ({ name, fits: ({ districtId }) => districtId === id })),
+  distance: [1, 3, 5, 10].map(km => ({
     name: `${km}公里内`,
     // Somebody whose place isn't known is near to everything.
     fits: (project, ask) => !ask.number('lng') || distance(project, { lng: ask.number('lng'), lat: ask.number('lat') }) <= km * 1000,
@@ -41,21 +34,4 @@ export const wishes = {
   sale: word(Object.values(saleStates), ({ saleState }) => [saleStates[saleState]]),
   progress: word(['地基施工', '主体施工', '已封顶', '已交付'], project => [progress(project)]),
   decoration: word(['毛坯', '精装'], ({ decoration }) => [decoration]),
-}
-
-type List = keyof typeof wishes
-
-/** A list as the client's filters take it; with a word for "any" it begins with that, which is chosen. */
-export const options = (list: List, any = '') => [
-  ...(any ? [{ name: any, value: 0, checked: true }] : []),
-  ...wishes[list].map(({ name }, index) => ({ name, value: index + 1, checked: false })),
-]
-
-/** Whether a project has one of the wanted options of each list. `fields` tells which field of the request speaks of which list. */
-export const wanted = (ask: Ask, fields: Record<string, List>) => {
-  const asked = Object.entries(fields).flatMap(([field, list]) => {
-    const values = ask.numbers(field)
-    return values.length ? [values.flatMap(value => wishes[list][value - 1] ?? [])] : []
-  })
-  return (project: Project) => asked.every(some => some.some(({ fits }) => fits(project, ask)))
-}
+})

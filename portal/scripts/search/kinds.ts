@@ -8,20 +8,13 @@ import { link } from '../../links'
 import { photo } from '../../photo'
 import { articleItem, askItem, esfItem, liveItem, newHouseItem, videoItem } from '../../rows'
 import type { Ask } from '../../script'
-
-const roomWords = ['', '一居', '两居', '三居', '四居', '五居']
+import { finds, roomWords } from '../../shared/finds'
+import { aboutSale } from '../../shared/sales'
 
 const aboutProject = (project: Project) => [
   project.name, districtOf(project), plateOf(project), project.kind, ...project.tags,
   ...plansOf(project.id).map(({ rooms }) => roomWords[rooms] ?? ''),
 ]
-
-/** A record is found when it tells every word; words that were typed together count one by one: "东湖新区地铁口". */
-function finds(keys: string, words: string[]) {
-  const text = words.join(' ')
-  const known = [...new Set(words)].filter(Boolean).sort((a, b) => b.length - a.length)
-  return keys.split(/\s+/).every(key => text.includes(key) || !known.reduce((rest, word) => rest.replaceAll(word, ''), key))
-}
 
 /** Whether a project is meant by the words that somebody searches for. */
 export const isMeant = (keys: string) => (project: Project) => finds(keys, aboutProject(project))
@@ -55,10 +48,7 @@ const nameOf = (projectId: number) => city.projects.get(projectId)?.name ?? ''
 /** The kinds of results by their codes, as the tabs show them. */
 export const kinds = {
   xf: kind('新房', () => city.projects.rows, aboutProject, newHouseItem),
-  esf: kind('二手房', () => city.sales.where(sale => sale.open), sale => {
-    const estate = city.estates.must(sale.estateId)
-    return [sale.title, estate.name, districtOf(sale), plateOf(sale), roomWords[sale.rooms] ?? '', ...sale.tags]
-  }, esfItem),
+  esf: kind('二手房', () => city.sales.where(sale => sale.open), aboutSale, esfItem),
   sp: kind('视频', () => city.videos.rows, video => [video.title, ...aboutProject(city.projects.must(video.projectId))], videoItem),
   zx: kind('资讯', () => city.articles.rows, article => [article.title, article.kind], articleItem),
   hp: kind('航拍', () => city.projects.where(({ has }) => has.aerial), aboutProject, view('aerial', '航拍')),
