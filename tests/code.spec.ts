@@ -25,6 +25,7 @@ test('a page whose code is slow can be left, and one whose code is lost is loade
   await page.unrouteAll()
   await again.click()
   await expect(page.locator('[data-route="pagesG/my/declare"]')).toContainText('楼盘信息')
+  await expect(page.getByRole('button', { name: '打开新版' })).toHaveCount(0)
 })
 
 test('a client whose files have gone from the server leads to the new one, and keeps what has been typed', async ({ page, context }) => {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { codeFailure } from '@/platform/code'
+import { codeFailure, followCode } from '@/platform/code'
 import { openPage, openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 import { push } from '@/platform/stack'
@@ -48,6 +48,7 @@ test("a page whose code doesn't come has its title and a way back, and loads the
   expect([page.text(), page.address()]).toEqual(['there', `/${route}`])
 })
 
+followCode(`${location.origin}/assets/index-old.js`)
 test.each([
   ['whose files have gone leads to the new one, and stays open', '<script type="module" src="/assets/index-new.js">', '打开新版'],
   ['without network says so', '', '请检查网络后重试'],
