@@ -1,6 +1,7 @@
 import { framesInTime, watchFor, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
+const project = '.page[data-route="pagesB/index/house_detail"]'
 const card = '.page[data-route="pages/index/find"] .photo-card:not(:has(.cover-play))'
 
 async function openFind(page, origin) {
@@ -9,18 +10,39 @@ async function openFind(page, origin) {
   await page.waitForTimeout(1000)
 }
 
-/** Milliseconds from a tap on a card to the first content of its page, whose code the client has fetched meanwhile. */
+/** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
+async function tapTo(page, what, shown) {
+  await page.waitForTimeout(4000)
+  await page.evaluate(watchFor(shown))
+  return page.evaluate(async selector => {
+    const from = performance.now()
+    document.querySelector(selector).click()
+    while (!window.__shown) await new Promise(requestAnimationFrame)
+    return window.__shown - from
+  }, what)
+}
+
+/** From the discover page to a post. */
 export const openNext = (browser, origin) =>
   withPage(browser, {}, async page => {
     await openFind(page, origin)
-    await page.waitForTimeout(4000)
-    await page.evaluate(watchFor(post))
-    return page.evaluate(async selector => {
-      const from = performance.now()
-      document.querySelector(selector).querySelector('img').click()
-      while (!window.__shown) await new Promise(requestAnimationFrame)
-      return window.__shown - from
-    }, card)
+    return tapTo(page, `${card} img`, post)
+  })
+
+/** From the list of new homes to a project. */
+export const openProject = (browser, origin) =>
+  withPage(browser, {}, async page => {
+    await page.goto(`${origin}/#/pagesA/index/house_index`)
+    await page.locator('.picture-row .row-link').first().waitFor()
+    return tapTo(page, '.picture-row .row-link', `${project} .page-scroll > *`)
+  })
+
+/** Percent of the frames that come in time while a whole project is scrolled and its sections arrive. */
+export const scrollProject = (browser, origin) =>
+  withPage(browser, {}, async (page, devtools) => {
+    await page.goto(`${origin}/#/pagesB/index/house_detail?hid=101`)
+    await page.locator(`${project} .card h1`).waitFor()
+    return framesInTime(page, () => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -9000, speed: 3000, gestureSourceType: 'touch' }))
   })
 
 /** Percent of the frames that came in time while a list of 1,000 rows is scrolled. */

@@ -6,7 +6,7 @@ import { build, preview } from 'vite'
 import vue from '@vitejs/plugin-vue'
 import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
-import { openNext, openAndClose, scrollRows } from '../bench/pages.mjs'
+import { openAndClose, openNext, openProject, scrollProject, scrollRows } from '../bench/pages.mjs'
 import { installChromium } from './install.mjs'
 
 const ROUNDS = 5
@@ -37,6 +37,8 @@ const elements = median(starts.map(start => start.elements))
 const bare = median((await several(() => timeToShow(browser, `${floor.origin}/floor.html?elements=${elements}`, 'section'))).map(({ ms }) => ms))
 const start = median(starts.map(({ ms }) => ms))
 const next = median(await several(() => openNext(browser, client.origin)))
+const house = median(await several(() => openProject(browser, client.origin)))
+const houseFrames = median(await several(() => scrollProject(browser, client.origin)))
 const frames = await scrollRows(browser, client.origin)
 const maps = await several(() => moveMap(browser, client.origin))
 const map = name => median(maps.map(run => run[name]))
@@ -47,6 +49,8 @@ console.table({
   'start to what the portal has for it (ms)': { now: Math.round(answered), floor: Math.round(bare), ratio: (answered / bare).toFixed(2) },
   'JavaScript for it (kB, compressed)': { now: Math.round(weigh(starts[0].scripts)), aim: '130' },
   'tap on a row to the next page (ms)': { now: Math.round(next), aim: '100' },
+  'tap on a row to a project (ms)': { now: Math.round(house), aim: '100' },
+  'a project scrolled while it arrives, frames in time (%)': { now: houseFrames.toFixed(1), aim: '99' },
   'frames in time, 1000 rows (%)': { now: frames.toFixed(1), aim: '99' },
   'map with 500 projects: reply to labels (ms)': { now: Math.round(map('labels')), aim: '100' },
   'map with 500 projects: frames in time, dragged (%)': { now: map('drag').toFixed(1), aim: '99' },

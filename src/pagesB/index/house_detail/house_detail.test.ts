@@ -118,6 +118,7 @@ test('the bar marks the section that is read, also when something above has come
   })
   const empty = ['detail_video', 'detail_audio', 'house_wantsee', 'house_dealpool', 'detail_hotask_chat', 'detail_video_explain', 'detail_news', 'detail_love']
   const page = await open({}, Object.fromEntries(empty.map(ac => [`/house.php ${ac}`, []])))
+  resize()
   const bar = () => page.all('.section-bar button').map(tab => `${tab.textContent}${tab.getAttribute('aria-selected') === 'true' ? '*' : ''}`)
   await page.scroll(150)
   expect(bar()).toEqual([])

@@ -10,6 +10,7 @@ const ABOVE = 140
 export function useSectionBar() {
   const page = usePage({ visit: false })
   const { loads, deep } = useProject()
+  let boxes: HTMLElement[] = []
   const entries = shallowRef<{ name: string; element: HTMLElement; top: number; bottom: number }[]>([])
   const current = ref(-1)
   /** A touch of the bar has set the mark: it stays while the page moves there. */
@@ -22,14 +23,14 @@ export function useSectionBar() {
     return { top: from, bottom: Math.trunc(from + height), height }
   }
 
-  const measure = () => (entries.value = entries.value.map(entry => ({ ...entry, ...place(entry.element) })))
-  // What comes late or is unfolded moves everything below it.
-  const resized = new ResizeObserver(measure)
+  // Called once the phone has laid the page out, and whenever something that comes late or is unfolded moves all below it.
+  const resized = new ResizeObserver(() => {
+    entries.value = boxes.map(element => ({ name: element.dataset.bar ?? '', element, ...place(element) })).filter(({ top, height }) => top && height)
+  })
   onBeforeUnmount(() => resized.disconnect())
 
   function build() {
-    const boxes = [...(page.scroller?.querySelectorAll<HTMLElement>('[data-bar]') ?? [])]
-    entries.value = boxes.map(element => ({ name: element.dataset.bar ?? '', element, ...place(element) })).filter(({ top, height }) => top && height)
+    boxes = [...(page.scroller?.querySelectorAll<HTMLElement>('[data-bar]') ?? [])]
     const content = boxes[0]?.parentElement
     if (content) resized.observe(content)
   }
@@ -45,19 +46,23 @@ export function useSectionBar() {
     }
   })
 
+  let frame = 0
+  onBeforeUnmount(() => cancelAnimationFrame(frame))
+
   /** Moves the page to an element within `ms`. */
   function moveTo(element: Element | null | undefined, ms: number) {
     const { scroller } = page
     if (!scroller || !(element instanceof HTMLElement)) return
     const from = scroller.scrollTop
-    const way = place(element).top - ABOVE - from
     const began = performance.now()
     const step = (now: number) => {
       const share = Math.min(1, Math.max(0, (now - began) / ms))
-      scroller.scrollTop = from + way * share
-      if (share < 1) requestAnimationFrame(step)
+      // Sections get their height when they come near, so it looks again, and once more at the end.
+      scroller.scrollTop = from + (place(element).top - ABOVE - from) * share
+      if (now - began < ms + 100) frame = requestAnimationFrame(step)
     }
-    requestAnimationFrame(step)
+    cancelAnimationFrame(frame)
+    frame = requestAnimationFrame(step)
   }
 
   function go(index: number) {
