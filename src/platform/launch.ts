@@ -1,6 +1,7 @@
 import { emitter } from './emitter'
 import { pageAfterHash } from './address'
 import { osName } from './device'
+import { openOverlay } from './overlay'
 import { clickPush } from './push'
 import { topPage } from './stack'
 import { getStorage, setStorage } from './storage'
@@ -93,6 +94,6 @@ export const privacyAgreed = () => osName !== 'Android' || getStorage('privacyAg
 /** Android asks for the agreement until it has it. The client learns of it at its next start. */
 export async function askPrivacy() {
   if (privacyAgreed()) return
-  const [{ openOverlay }, { default: sheet }] = await Promise.all([import('./overlay'), import('./PrivacySheet.vue')])
+  const { default: sheet } = await import('./PrivacySheet.vue')
   if (await openOverlay(sheet, {}, false)) setStorage('privacyAgreed', 'true')
 }

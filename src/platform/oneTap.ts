@@ -1,5 +1,6 @@
 import { callCloud } from './cloud'
 import { kept } from './errand'
+import { openOverlay } from './overlay'
 
 export interface OneTapTexts {
   btnName1: string
@@ -32,7 +33,7 @@ export async function prepareOneTap() {
 /** Opens the sheet for the phone's own number. After the user has agreed it stays open until it is closed. */
 export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>; close: () => void } {
   let close = () => {}
-  const answer = kept(Promise.all([import('./overlay'), import('./OneTapSheet.vue')])).then(([{ openOverlay }, { default: sheet }]) => {
+  const answer = kept(import('./OneTapSheet.vue')).then(({ default: sheet }) => {
     return new Promise<OneTapAnswer>(resolve => {
       const agreed = (token: string) => {
         failsNext = token === 'fails'

@@ -1,4 +1,5 @@
 import { emitter } from './emitter'
+import { openOverlay } from './overlay'
 import { getStorage, setStorage } from './storage'
 
 export interface PushMessage {
@@ -41,7 +42,7 @@ const shown = new Set<() => void>()
 
 /** Shows a notification over the client, as the phone does; a tap on it is a push click. */
 export async function createLocalNotification(message: PushMessage) {
-  const [{ openOverlay }, { default: banner }] = await Promise.all([import('./overlay'), import('./PushBanner.vue')])
+  const { default: banner } = await import('./PushBanner.vue')
   const notification = openOverlay(banner, { title: message.title, content: message.content }, false, { inTheWay: false })
   shown.add(notification.close)
   const tapped = await notification

@@ -1,8 +1,10 @@
+import { openOverlay } from './overlay'
+
 /**
  * Opens the scanner and gives the text of a QR code; empty when none was found or the user gave up. With `album` a picture
  * may be chosen in place of the camera, as always on a phone whose camera can't be used.
  */
 export async function scanCode({ album = false } = {}): Promise<string> {
-  const [{ openOverlay }, { default: view }] = await Promise.all([import('./overlay'), import('./scanner/ScanView.vue')])
+  const { default: view } = await import('./scanner/ScanView.vue')
   return openOverlay(view, { album }, '')
 }

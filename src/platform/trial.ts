@@ -1,3 +1,5 @@
+import { openOverlay } from './overlay'
+
 export interface Trial<T> {
   title: string
   note: string
@@ -8,6 +10,6 @@ export interface Trial<T> {
 
 /** Asks the person for the outcome of a service that has no account here; undefined when the sheet is closed. */
 export async function tryOut<T>(trial: Trial<T>): Promise<T | undefined> {
-  const [{ openOverlay }, { default: sheet }] = await Promise.all([import('./overlay'), import('./TrialSheet.vue')])
+  const { default: sheet } = await import('./TrialSheet.vue')
   return openOverlay<T | undefined>(sheet, { ...trial }, undefined)
 }
