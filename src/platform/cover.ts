@@ -26,6 +26,9 @@ function reachTopOnly() {
   }
 }
 
+/** What opens and closes is drawn first: on a long page the rest takes a cheap phone some time. */
+const onceDrawn = (then: () => void) => requestAnimationFrame(() => setTimeout(then))
+
 /** Safari doesn't focus the buttons that are touched. */
 let touched: HTMLElement | undefined
 window.addEventListener('click', ({ target }) => (touched = (target instanceof Element && target.closest<HTMLElement>('button, a')) || undefined), true)
@@ -47,13 +50,15 @@ export function cover(box: HTMLElement, { area = box, beside }: Partial<Layer> =
   const opener = openedBy()
   const layer = { area, beside }
   layers.push(layer)
-  reachTopOnly()
+  onceDrawn(reachTopOnly)
   if (!box.hasAttribute('tabindex')) box.tabIndex = -1
   const first = box.querySelector<HTMLElement>('[autofocus]') ?? box
   if (!box.contains(document.activeElement)) first.focus({ preventScroll: true })
   return () => {
     layers.splice(layers.indexOf(layer), 1)
-    reachTopOnly()
-    if (document.activeElement === document.body || box.contains(document.activeElement)) focusAgain(opener)
+    onceDrawn(() => {
+      reachTopOnly()
+      if (document.activeElement === document.body || box.contains(document.activeElement)) focusAgain(opener)
+    })
   }
 }

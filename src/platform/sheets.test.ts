@@ -61,8 +61,7 @@ test.each([
 test('the person chooses how a share turns out; closing the sheet is no share', async () => {
   for (const [choice, shared] of [['分享成功', true], ['分享失败', false], ['', false]] as const) {
     const outcome = shareTo('wx', { title: '江畔花园' })
-    await settle(1000)
-    expect(sheet()?.textContent).toContain('分享到微信好友')
+    await vi.waitFor(() => expect(sheet()?.textContent).toContain('分享到微信好友'))
     if (choice) await tap(choice)
     else back(1, true)
     await vi.waitFor(() => expect(sheet()).toBeNull())
