@@ -2,6 +2,7 @@ import { city } from '../city'
 import type { Rent, Sale } from '../city/listings'
 import { agentOf } from '../city/people'
 import { districtOf } from '../city/places'
+import { daysAgo } from '../city/time'
 import type { Shop } from '../city/shops'
 import { link } from '../links'
 import type { Ask } from '../script'
@@ -64,7 +65,7 @@ export const listedSale = (row: Sale) => ({
   ...usedhouseIcons(row),
   photo: row.thumb,
   recomicon: row.exclusive ? '/static/img/top_esf_tag.png' : '',
-  recommend_labels: [row.urgent && { css: 1, text: '急售' }, row.only && { css: 3, text: '满五唯一' }].filter(Boolean),
+  recommend_labels: [row.urgent && { css: 1, text: '急售' }, row.created > daysAgo(30) && { css: 2, text: '新上' }, row.id % 12 === 3 && { css: 3, text: '优选' }].filter(Boolean),
   aver_price_desc: { show: saving(row) > 2, ico: '/static/img/w_pili.png', text: '比小区均价低', percent: `${saving(row)}%` },
   ...seller(row),
 })

@@ -1,5 +1,6 @@
 import { firstChecked, optionIndex, singleChange, singleSelect } from '@/common/filterOptions'
 import { roomsText, saleTabs, type saleLists } from '@/components/filter/saleTabs'
+import { onPageShow } from './pageEvents'
 import { useFilter } from './useFilter'
 import { usePage } from './usePage'
 
@@ -31,6 +32,7 @@ export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
 
   const keys = ref(presets.keys)
   const filter = useFilter(saleTabs(base), search)
+  onPageShow(filter.close)
   if (presets.units_num) filter.tabs.units.text = roomsText(presets.units_num)
 
   /** Chooses a feature by its value; one that isn't on offer changes nothing. */
@@ -48,6 +50,8 @@ export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
     keys,
     filter,
     chooseFeature,
+    /** The header's way back, which first closes a panel. */
+    back: () => (filter.open ? filter.close() : locationBacks()),
     /** Call it when the base reply has come, or failed. */
     start() {
       chooseFeature(presets.feature)
