@@ -83,17 +83,17 @@ test('the first way back leads past an offer, the next one leaves', async () => 
 test('a consultant offers help after a while, unless there is an envelope to earn; a box sends the offer away', async () => {
   const invite = { consultant_invite: { realname: '林雨桐', title: '您好', showdelay: 3, showtime: 5 }, udata_salehouse: { ...lead('ask_salehouse'), button: '房源表' }, loudong_list: [{ name: '平面图' }] }
   const page = await open(invite)
-  const isShown = () => page.all('.consultant-invite').length
+  const isShown = () => page.text().includes('林雨桐')
   const seen = [isShown()]
   await page.settle(3500)
   seen.push(isShown())
   await page.tap('房源表')
   seen.push(isShown())
-  expect(seen).toEqual([0, 1, 0])
+  expect(seen).toEqual([false, true, false])
 
   const other = await open({ ...invite, redEnves: { open: true, second: 15 } })
   await other.settle(4000)
-  expect(other.all('.consultant-invite').length).toBe(0)
+  expect(other.text()).not.toContain('林雨桐')
 })
 
 test('a project and its floor plans go into the trays', async () => {
