@@ -50,7 +50,8 @@ export default defineConfig({
         // The home comes with the client in one file, and what pages share in a few, so that a phone waits for few answers.
         codeSplitting: {
           groups: [
-            { name: 'home', test: /src[\\/]pages[\\/]index[\\/]index[./\\]/, priority: 1 },
+            { name: 'home', test: /src[\\/]pages[\\/]index[\\/]index[./\\]/, priority: 2 },
+            { name: 'client', tags: ['$initial'], priority: 1 },
             { name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 30_000 },
           ],
         },

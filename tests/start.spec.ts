@@ -1,4 +1,5 @@
 import { expect, test, type Page } from '@playwright/test'
+import { gzipSync } from 'node:zlib'
 
 const address = (page: Page) => decodeURI(new URL(page.url()).hash.slice(1))
 const routes = (page: Page) => page.locator('#phone .page').evaluateAll(pages => pages.map(page => page.getAttribute('data-route')))
@@ -64,4 +65,12 @@ test('two quick touches of the way back leave one page', async ({ page }) => {
   const { x, y } = (await back.boundingBox())!
   for (let touch = 0; touch < 2; touch++) await page.touchscreen.tap(x + 20, y + 20)
   await expect.poll(() => routes(page)).toEqual(['pagesF/my/setting'])
+})
+
+test('a start brings the client and its home, and nothing of other pages', async ({ request }) => {
+  const first = await (await request.get('/')).text()
+  const files = [...first.matchAll(/(?:src|href)="(\/assets\/[^"]+\.js)"/g)].map(([, file]) => file!)
+  const sizes = await Promise.all(files.map(async file => gzipSync(await (await request.get(file)).body()).length))
+  expect(files.length).toBeLessThanOrEqual(4)
+  expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(102_400)
 })
