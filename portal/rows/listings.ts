@@ -56,7 +56,7 @@ export const hubSale = (row: Sale) => ({
 })
 
 /** How much less a home costs than its estate on average, in percent. */
-const saving = (row: Sale) => row.price ? Math.round((1 - row.unitPrice / estateOf(row).price) * 100) : 0
+export const saving = (row: Sale) => row.price ? Math.round((1 - row.unitPrice / estateOf(row).price) * 100) : 0
 
 /** A sale listing in the search for them. */
 export const listedSale = (row: Sale) => ({

@@ -91,6 +91,11 @@ export async function toggleHouseCollect(house: { hid: number; collected: boolea
   house.collected = await toggleCollect(house.collected, 2, house.hid, backurl)
 }
 
+/** The same for a home at second hand. */
+export async function toggleSaleCollect(sale: { id: number; collected: boolean }, backurl?: string) {
+  sale.collected = await toggleCollect(sale.collected, 3, sale.id, backurl)
+}
+
 /** Likes something; asks for the login first. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行交互,是否立即登录?', backurl })

@@ -1,4 +1,4 @@
-import { alsoNamed, asCame } from '@/common/fill'
+import { alsoNamed, asCame, optional } from '@/common/fill'
 
 /**
  * The records of the list rows, as shapes for `ask`, `useReply` and `usePagedList`. Lists spell some fields differently; a
@@ -62,6 +62,7 @@ export const planItem = { ...unitsItem, id: '', price: '', haveVr: false, haveAu
 export const esfItem = alsoNamed(
   {
     ...media,
+    id: 0,
     url: '',
     thumb: '',
     title: '',
@@ -74,8 +75,9 @@ export const esfItem = alsoNamed(
     labels: [''],
     /** Chips before the title: orange (1), blue (2) or gold (3). */
     recommend_labels: [{ css: 1, text: '' }],
+    collected: false,
   },
-  { thumb: ['photo'], unitsText: [...unitsNames.unitsText, 'units'], user_type: ['user_types'], labels: ['label'] },
+  { collected: ['collect'], thumb: ['photo'], unitsText: [...unitsNames.unitsText, 'units'], user_type: ['user_types'], labels: ['label'] },
 )
 
 /** A home for rent. */
@@ -115,7 +117,7 @@ export const userContent = { ...author, url: '', thumb: '', type: '', title: '',
 
 /** A consultant (`user_group` 9) or an agent (5) whom one can call, write to and follow; `id` is the consultant's own. */
 export const personItem = alsoNamed(
-  { id: 0, uid: 0, user_group: 0, url: '', headimg: '', rzimg: '', nickname: '', usertype: '', hottext: '', usertext: '', phone: '', chaturl: '', havecollect: false },
+  { id: 0, uid: 0, user_group: 0, url: '', headimg: '', rzimg: '', nickname: '', usertype: '', agent_filings: '', hottext: '', usertext: '', phone: '', chaturl: '', havecollect: false },
   { url: ['homeurl'], rzimg: ['rzico'] },
 )
 
@@ -126,6 +128,9 @@ export const voiceItem = { headimg: '', nickname: '', audio: '', durationTime: '
 export const postItem = { id: 0, type: 0, title: '', labels: '', photos: [''], photoCount: 0, video: '', thumb: '', url: '', pub_date: '', hits: tally, hits_show: false, supportCount: tally }
 
 export const askItem = { url: '', content: '' }
+
+/** A question with its newest answer, if there is one. */
+export const answeredAsk = { ...askItem, latestReply: optional({ photo: '', nickname: '', reply: '' }), cateText: '', hname: '', replyCount: 0 }
 
 /** Whatever can be listed beside things of other kinds. */
 export const thingItem = { url: '', thumb: '', title: '', desc: '' }

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { openPage } from '@/testing/page'
+
+const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
+const lists = { priceItem: options('不限', '50万以下', '50-80万'), areaItem: options('不限', '90㎡', '120㎡'), unitsItem: options('不限', '两室', '三室') }
+const ranking = (value: string, checked = false, topimg = `${value}.jpg`) => ({ name: `${value}榜`, value, checked, title: `${value}前十`, topimg, share: { title: value } })
+const sale = { id: 7, title: '带院子', price: 0, units: '', area: 98, num: 1 }
+const replies = {
+  '/esf_rank.php base': { title: '榜单', rankItem: [ranking('热门', true), ranking('急售'), ranking('学区', false, '')], ...lists },
+  '/esf_rank.php list': { list: [sale], total_page: 1 },
+  '/esf_special.php info': { info: { name: '三代同堂' }, ...lists },
+  '/esf_special.php list': { list: [{ ...sale, photos: ['a.jpg'] }], total_page: 1 },
+}
+
+test.each([['', '热门'], ['?type=学区', '学区'], ['?type=没有', '热门']])('opened with "%s" it ranks by %s', async (query, type) => {
+  const page = await openPage(`/pagesC/index/esf_rank${query}`, replies)
+  expect(page.asked('/esf_rank.php list')).toMatchObject([{ p: '1', type }])
+  expect(page.text()).toContain(`${type}前十`)
+})
+
+test.each<[touches: string, bar: string[], asked: object]>([
+  ['价格 50-80万', ['50-80万', '面积', '户型'], { price: '2' }],
+  ['面积 90㎡ 120㎡ 确定', ['价格', '多选', '户型'], { area: '1,2' }],
+  ['面积 确定', ['价格', '不限', '户型'], { area: '' }],
+  ['户型 两室 两室 确定', ['价格', '面积', '户型'], { units: '' }],
+  ['户型 两室 确定 两室 重置', ['价格', '面积', '户型'], { units: '' }],
+])('the small filter after %s', async (touches, bar, asked) => {
+  for (const name of ['esf_rank', 'esf_special']) {
+    const page = await openPage(`/pagesC/index/${name}`, replies)
+    for (const text of touches.split(' ')) await page.tap(page.all('button').findLast(button => button.textContent === text) ?? text)
+    expect(page.all('.tabs button').map(tab => tab.textContent)).toEqual(bar)
+    expect(page.asked(`/${name}.php list`).at(-1)).toMatchObject({ price: '0', ...asked })
+  }
+})
+
+test('a typed range leaves no price chosen; another ranking takes all choices away and keeps a picture', async () => {
+  const page = await openPage('/pagesC/index/esf_rank', replies)
+  await page.tap('价格')
+  for (const [min, max, fault] of [['', '', '请输入最低价格'], ['0', '50', '价格单位为万元'], ['50', '3000', '价格单位为万元'], ['100', '50', '请输入正确的价格区间']] as const) {
+    await page.type('最低', min)
+    await page.type('最高', max)
+    await page.tap('确定')
+    expect(page.toasts().at(-1)).toBe(fault)
+  }
+  await page.type('最高', '120.5')
+  await page.tap('确定')
+  expect(page.asked('/esf_rank.php list').at(-1)).toMatchObject({ price: '', minprice: '100', maxprice: '120.5' })
+  expect(page.find('100-120.5万')).not.toBeNull()
+  await page.tap('学区榜')
+  expect(page.asked('/esf_rank.php list').at(-1)).toMatchObject({ type: '学区', price: '0', minprice: '', maxprice: '' })
+  expect(page.find('img[src="热门.jpg"]')).not.toBeNull()
+})
+
+test('homes are collected where they are listed; a theme that is unknown leads back', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 1 })
+  const page = await openPage('/pagesC/index/esf_special?type=family', { ...replies, '/comActive.php doCollect': { status: 'success' }, '/comActive.php delCollect': { status: 'error', message: '稍后再试' } })
+  expect(page.text()).toContain('带院子098㎡')
+  await page.tap('收藏')
+  await page.tap('取消收藏')
+  expect([page.asked('/comActive.php doCollect'), page.toasts(), page.find('取消收藏') !== null]).toMatchObject([[{ obj_type: '3', obj_id: '7' }], ['稍后再试'], true])
+
+  const unknown = await openPage('/pagesC/index/esf_special', { '/esf_special.php info': { info: {} } })
+  expect([unknown.toasts().at(-1), unknown.asked('/esf_special.php info').at(-1)]).toMatchObject(['项目不存在!', { type: '' }])
+  await unknown.settle(1500)
+  expect(unknown.address()).toBe('/pages/index/index')
+  expect(unknown.asked('/esf_special.php list')).toHaveLength(1)
+})
