@@ -42,6 +42,9 @@ function home(id: number) {
   }
 }
 
+/** Hardly anything is known of this home; its page has to look finished, too. */
+export const isBareSale = ({ id }: { id: number }) => id === 10138
+
 export const sales = table(10001, times(150), (id) => {
   const it = home(id)
   const estate = estates.must(it.estateId)

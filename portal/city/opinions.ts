@@ -74,7 +74,7 @@ const questions: [question: string, ...answers: string[]][] = [
 ]
 questions.forEach(([text, ...replies], index) => {
   const time = daysAgo(index * 3 + 1, 20 - index, 5 * index)
-  const { id } = asks.add({ userId: neighbour(index * 7 + 2), projectId: busy?.id ?? 0, text, hits: int(40, 900), time })
+  const { id } = asks.add({ userId: neighbour(index * 7 + 2), projectId: busy?.id ?? 0, saleId: 0, text, hits: int(40, 900), time })
   replies.forEach((reply, place) => answers.add({ askId: id, userId: neighbour(index + place * 3), text: reply, photos: [], time: time + (place + 1) * 3600000 }))
 })
 

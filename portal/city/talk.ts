@@ -42,6 +42,8 @@ const talks = [
 export const asks = table(50001, talks, (id, { text, projectId }) => ({
   userId: person(),
   projectId,
+  /** The home for sale that it is about, if any. */
+  saleId: 0,
   text,
   hits: int(30, 5000),
   time: daysAgo((id - 50001) * 0.4 + 0.2, int(8, 22), int(0, 59)),

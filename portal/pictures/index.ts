@@ -17,6 +17,7 @@ import { poster } from './poster'
 import { qr } from './qr'
 import { renovation } from './renovation'
 import { room, sample } from './room'
+import { salecard } from './salecard'
 import { school } from './school'
 import { shop } from './shop'
 import { siteplan } from './siteplan'
@@ -24,7 +25,7 @@ import { step } from './step'
 import { topic } from './topic'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, lesson, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, lesson, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -20,6 +20,9 @@ const author = alsoNamed(
     /** Who can be called: a consultant, with the consultant's own id, or an agent. */
     phone: '',
     consultantid: 0,
+    /** The author is certified, and takes chats, where no badge and no chat of their own come along. */
+    is_rz: false,
+    showchat: false,
     content: '',
     pub_date: '',
     supports: tally,

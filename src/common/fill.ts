@@ -87,3 +87,7 @@ function fillValue(shape: unknown, value: unknown): unknown {
  * `[row]` declares a list of such rows, which is empty by default.
  */
 export const fill = <T>(shape: T, value: unknown) => fillValue(shape, value) as T
+
+/** The shape of a reply whose record arrives as `data` from some scripts and bare from others; `dataOf` gives the record. */
+export const dataOrBare = <T extends object>(shape: T) => ({ ...shape, data: optional(shape) })
+export const dataOf = <T extends object>(reply: T & { data?: T }): T => reply.data ?? reply

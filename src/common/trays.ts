@@ -10,13 +10,15 @@ interface TrayRules {
   max: number
   /** The newest stands first, and in a full tray the oldest gives way. Else it stands last, and a full tray takes nothing more. */
   newestFirst: boolean
-  /** What the user reads when the tray is full, and for how many ms. */
-  full: string
-  readFor: number
+  /** What the user reads when the tray is full, if anything, and for how many ms. */
+  full?: string
+  readFor?: number
+  /** The number 123 and the text "123" are the same thing. */
+  byValue?: boolean
 }
 
-/** What a user has set aside on this phone to compare it. An id is there only as the text or the number that was added. */
-const tray = ({ key, max, newestFirst, full, readFor }: TrayRules) => ({
+/** What a user has set aside on this phone to compare it. An id is there only as the text or the number that was added, unless `byValue`. */
+const tray = ({ key, max, newestFirst, full = '', readFor, byValue }: TrayRules) => ({
   max,
   ids: () => getStorageList<Id>(key),
 
@@ -28,7 +30,7 @@ const tray = ({ key, max, newestFirst, full, readFor }: TrayRules) => ({
       if (!newestFirst) return 'refused'
       ids.pop()
     }
-    if (ids.includes(id)) return 'there'
+    if (ids.some(one => one === id || (byValue && String(one) === String(id)))) return 'there'
     return setStorage(key, JSON.stringify(newestFirst ? [id, ...ids] : [...ids, id])) ? 'added' : 'refused'
   },
 
@@ -47,3 +49,4 @@ export type Tray = ReturnType<typeof tray>
 
 export const houseTray = tray({ key: 'housePk', max: 30, newestFirst: false, full: '对比栏楼盘已超过30个,删除部分后在加入', readFor: 6000 })
 export const unitsTray = tray({ key: 'unitsPk', max: 10, newestFirst: true, full: '对比栏户型最多只能添加10个', readFor: 2500 })
+export const saleTray = tray({ key: 'usedHousePk', max: 10, newestFirst: true, byValue: true })

@@ -1,6 +1,7 @@
 import { ask, outcome } from '@/common/ask'
 import { commentRequest, commentRules, noTarget, type CommentRules, type CommentScript, type CommentTarget } from '@/common/comments'
 import { checkLogin, chkLoginModal } from '@/common/login'
+import { getCurPage } from '@/common/navigation'
 import { showReply, showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'
 import { showLoading } from '@/platform/toast'
@@ -14,10 +15,12 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
   object: () => Fields
   /** What the page reads of an answer beside its outcome. */
   shape?: Shape
-  /** Where the login comes back to. */
+  /** Where the login comes back to; by default to the page on top. */
   backurl?: string
   /** What the user reads after a success, in place of the server's own words. */
   success?: string
+  /** What the user reads when no answer came. */
+  failed?: string
   /** Called right after a comment has been sent. */
   onSend?: () => void
   /** For how long the user reads the answer, in ms. */
@@ -32,7 +35,7 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
 
 /** Writes comments and replies: the state of a `<comment-box>`, or of a field that a page draws itself. */
 export function useCommentBox<Shape extends object = object>(script: CommentScript, options: CommentBoxOptions<Shape>) {
-  const { object, shape, backurl, readFor = 1500, closeAfter = {}, success, onSend, onAnswer, onPublished, ...own } = options
+  const { object, shape, backurl, readFor = 1500, closeAfter = {}, success, failed = '系统错误,请稍后重试', onSend, onAnswer, onPublished, ...own } = options
   const rules = commentRules(script, own)
   const { after } = usePageTimers()
   const pictures = usePictures({ max: rules.pictures })
@@ -46,10 +49,12 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
     sent: false,
   })
   let opening = 0
+  /** The portal decides whether somebody may write who isn't logged in. */
+  let forAll = false
 
   function mayWrite() {
-    if (checkLogin()) return true
-    chkLoginModal({ title: '提示', content: '登录之后才能进行评论,是否立即登录?', backurl })
+    if (forAll || checkLogin()) return true
+    chkLoginModal({ title: '提示', content: '登录之后才能进行评论,是否立即登录?', backurl: backurl ?? getCurPage() })
     return false
   }
 
@@ -61,8 +66,9 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
 
   const close = () => begin(false)
 
-  /** Opens the box for another target, or again for the last one. */
-  function open(target = state.target) {
+  /** Opens the box for another target, or again for the last one. `anybody` may do so without the login. */
+  function open(target = state.target, anybody = false) {
+    forAll = anybody
     if (!mayWrite()) return
     state.target = target
     begin(true)
@@ -74,7 +80,7 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
     const asked = ask(script, commentRequest(rules, object(), target, content, photos), { ...outcome, ...shape } as Answer<Shape>)
     onSend?.()
     const answer = await asked
-    if (!answer) showToastNone('系统错误,请稍后重试', readFor)
+    if (!answer) showToastNone(failed, readFor)
     return answer
   }
 

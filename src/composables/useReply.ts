@@ -14,6 +14,8 @@ export interface ReplyOptions<Reply> {
   auto?: boolean
   /** Whether an answer is the record that the page is about. Any other one shows its `message`, and the page leaves. */
   found?: (reply: Reply) => unknown
+  /** What such an answer says, where that isn't its `message`. */
+  refusal?: (reply: Reply) => string
   onReply?: (reply: Reply) => void
   onFail?: () => void
 }
@@ -59,7 +61,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   onPageUnload(() => run++)
 
   function refuse(answer: Reply) {
-    state.refusal = String(Reflect.get(answer, 'message') || '内容不存在或已删除')
+    state.refusal = String(options.refusal?.(answer) || Reflect.get(answer, 'message') || '内容不存在或已删除')
     showToastNone(state.refusal)
     leave(1500)
   }

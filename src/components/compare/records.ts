@@ -1,10 +1,14 @@
+import { asCame } from '@/common/fill'
 import { shareData } from '@/common/share'
+
+/** A value, or several; `prefix` stands out before it, `small` is a word after it. */
+const cell = { name: asCame as string | string[], prefix: '', small: '', desc: '', url: '' }
 
 /** A comparison as the portal makes it: `columnList` has the lines, `resultList` the things with a value for each line. */
 export const comparison = {
   /** A line of another `type` than '' is the title over those that follow. `same` tells that all things agree. */
   columnList: [{ name: '', type: '', same: false, show: false }],
-  resultList: [{ hid: '', hname: '', title: '', price: '', thumb: '', url: '', phone: '', list: [{ name: '', desc: '', url: '' }] }],
+  resultList: [{ id: '', hid: '', hname: '', title: '', price: '', thumb: '', url: '', chaturl: '', phone: '', list: [cell] }],
   share: shareData,
 }
 

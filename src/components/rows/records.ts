@@ -80,6 +80,12 @@ export const esfItem = alsoNamed(
   { collected: ['collect'], thumb: ['photo'], unitsText: [...unitsNames.unitsText, 'units'], user_type: ['user_types'], labels: ['label'] },
 )
 
+/** An estate, where homes are sold at second hand. */
+export const estateItem = alsoNamed(
+  { ...media, hid: 0, url: '', thumb: '', hname: '', aver_price: '', proper_type: '', distText: '', build_time: '', ecount: 0, zcount: 0, desc: '' },
+  { proper_type: ['properType', 'proper_types'], build_time: ['openDate'], ecount: ['cs_total'], zcount: ['cz_total'] },
+)
+
 /** A home for rent. */
 export const czItem = alsoNamed(
   { ...media, url: '', thumb: '', photocount: 0, title: '', address: '', rprice: '', unitsText: '', area: '', user_type: '', labels: [''] },

@@ -1,0 +1,60 @@
+import { city } from '../../city'
+import type { Sale } from '../../city/listings'
+import { districtOf } from '../../city/places'
+import { byHits } from '../../city/table'
+import { day } from '../../city/time'
+import { link, share } from '../../links'
+import { feedSale } from '../../rows'
+import type { Ask } from '../../script'
+import { comparison, MOST, type Line } from '../../shared/comparison'
+
+type Home = Sale & { id: number }
+const estateOf = ({ estateId }: Sale) => city.estates.must(estateId)
+
+function trayItem(sale: Home) {
+  const { url, photo, title, address, price, unitstext, area } = feedSale(sale)
+  return { id: sale.id, checked: false, thumb: photo, url, title, address, price, units: unitstext, area }
+}
+
+/** The homes that a user has set aside, and some more. */
+export function pkList(ask: Ask) {
+  const chosen = city.sales.some(ask.numbers('ids'))
+  const others = city.sales.where(sale => sale.open && !chosen.includes(sale)).sort(byHits)
+  return {
+    pkData: chosen.map(trayItem),
+    recomData: others.slice(0, 6).map(trayItem),
+    share: share('/pagesC/index/esf_pk', '房源对比', '最多6套房源放在一起看，差别一目了然'),
+  }
+}
+
+const lines: Line<Home>[] = [
+  ['价格'],
+  ['总价', ({ price, urgent }) => ({ name: `${price}万`, small: urgent ? '急售' : '' })],
+  ['单价', ({ unitPrice }) => `${unitPrice}元/㎡`],
+  ['税费', ({ held, only }) => held >= 5 && only ? { name: '满五唯一', prefix: '省', desc: '<p>满五年且为业主唯一住房，免征增值税和个人所得税。</p>' } : { name: `持有${held}年`, desc: '<p>按持有年限缴纳税费，具体以税务部门核定为准。</p>' }],
+  ['房子'],
+  ['户型', ({ layout }) => layout],
+  ['建筑面积', ({ area }) => `${area}㎡`],
+  ['楼层', ({ floor, floors }) => `${floor}/${floors}层`],
+  ['朝向', ({ facing }) => facing],
+  ['装修', ({ decoration }) => decoration],
+  ['特点', ({ tags }) => ({ type: 'arr', name: tags })],
+  ['更新时间', ({ refreshed }) => day(refreshed)],
+  ['小区'],
+  ['小区名称', sale => ({ name: estateOf(sale).name, url: link.estate(sale.estateId) })],
+  ['区域', sale => districtOf(sale)],
+  ['年代', sale => `${estateOf(sale).built}年`],
+  ['类别', sale => estateOf(sale).kind],
+  ['物业费', sale => `${estateOf(sale).managerFee}元/㎡·月`],
+  ['绿化率', sale => `${estateOf(sale).greenRate}%`],
+  ['供暖', sale => estateOf(sale).heating],
+]
+
+export function pkResult(ask: Ask) {
+  const ids = ask.numbers('ids').slice(0, MOST)
+  const homes = city.sales.some(ids)
+  return {
+    ...comparison(homes, lines, ({ id, estateId, title, thumb, price, userId }) => ({ id, hid: estateId, title, thumb, price: `${price}万`, url: link.sale(id), chaturl: link.chat(userId), phone: city.users.must(userId).phone })),
+    share: share(`/pagesC/index/esf_pk_result?ids=${ids.join()}`, homes.map(({ title }) => title).join('、'), '这几套房，哪套更适合你？'),
+  }
+}

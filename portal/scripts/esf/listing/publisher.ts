@@ -1,0 +1,60 @@
+import { city } from '../../../city'
+import { isBareSale } from '../../../city/listings'
+import { agentOf } from '../../../city/people'
+import { homeOf, link } from '../../../links'
+import { badgeOf } from '../../../rows'
+import type { Home } from './saleOf'
+
+const onSale = (userId: number) => city.sales.where(sale => sale.open && sale.userId === userId)
+const companyOf = (userId: number) => {
+  const agent = agentOf(userId)
+  return agent ? city.companies.must(agent.companyId).name : ''
+}
+
+/** Who sells a home: an agent, or its owner. */
+export function publisher(sale: Home, uid: number) {
+  const user = city.users.must(sale.userId)
+  const agent = agentOf(user.id)
+  const basics = { user_group: user.group, is_rz: Number(user.certified), uid: user.id, headimg: user.headimg, contact_name: user.nickname, company_name: companyOf(user.id) }
+  if (isBareSale(sale)) return basics
+  const homes = onSale(user.id)
+  return {
+    ...basics,
+    contact_phone: user.phone,
+    chaturl: link.chat(user.id),
+    ...agent && {
+      agent_name: user.nickname,
+      agent_filings_text: '已备案',
+      agent_beian_tips: `经纪人备案编号：${agent.licence}`,
+      agent_home_url: homeOf(user),
+      agentcollect: city.collects.has(uid, '14', user.id),
+      totalHouse: homes.length,
+      serviceHouses: [...new Set(homes.map(({ estateId }) => city.estates.must(estateId).name))].slice(0, 3).join('、'),
+    },
+  }
+}
+
+/** Colleagues who know the estate show the home as well. */
+export function helpers(sale: Home, uid: number) {
+  const agents = city.agents.where(({ userId, plateIds }) => userId !== sale.userId && plateIds.includes(sale.plateId)).slice(0, 3)
+  const proxy_agent = agents.map(({ userId, hottag }) => {
+    const user = city.users.must(userId)
+    return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: '已备案', company: companyOf(userId), url: homeOf(user), chaturl: link.chat(userId), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }
+  })
+  return { proxy_agent_tit: '带看经纪人', proxy_more: `/pagesC/index/esf_agent?hid=${sale.estateId}`, proxy_agent_tags: ['熟悉小区', '随时带看', '真实报价'], proxy_agent }
+}
+
+export function invitation(sale: Home) {
+  const user = city.users.must(sale.userId)
+  return {
+    showdelay: 10,
+    showtime: 10,
+    realname: user.nickname,
+    headimg: user.headimg,
+    company: companyOf(user.id),
+    title: '我是这套房源的经纪人',
+    desc: '底价、税费、看房时间，都可以问我',
+    button: '立即咨询',
+    chaturl: link.chat(user.id),
+  }
+}

@@ -1,0 +1,186 @@
+import { city } from '../../city'
+import { isBareSale } from '../../city/listings'
+import { districtOf } from '../../city/places'
+import { day, minute } from '../../city/time'
+import { link, share } from '../../links'
+import { photo } from '../../photo'
+import { feedSale } from '../../rows'
+import type { Ask } from '../../script'
+import { dealsNear, estateBlock, priceYear, similar } from './listing/estate'
+import { helpers, invitation, publisher } from './listing/publisher'
+import { saleOf, type Home } from './listing/saleOf'
+
+const estateOf = (sale: Home) => city.estates.must(sale.estateId)
+const rates = { lilv1: 0.031, lilv2: 0.031, lilv3: 0.033, lilv4: 0.035 }
+const kinds: Record<string, string> = { video: '视频', vr: 'VR', photo: '图片', units: '户型' }
+
+/** What a home has to show, its floor plan last. */
+function album(sale: Home) {
+  const pictures = sale.photos.slice(0, isBareSale(sale) ? 1 : undefined).map(big => ({ type: 'photo', thumb: big, big }))
+  const film = city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
+  const items = isBareSale(sale) ? pictures : [
+    ...film ? [{ type: 'video', thumb: photo('room', `${sale.id}-0`, { w: 1280, h: 960 }), url: '/static/film/home.mp4' }] : [],
+    ...sale.has.vr ? [{ type: 'vr', thumb: photo('room', `${sale.id}-1`, { w: 1280, h: 960 }), url: `/pagesB/index/house_vr_detail?id=${sale.id}&type=usedhouse`, needlogin: 1 }] : [],
+    ...pictures,
+    { type: 'units', thumb: sale.floorplan, big: sale.floorplan },
+  ]
+  const types = [...new Set(items.map(({ type }) => type))]
+  return { photoAlbum: items, focusBtn: types.length > 1 ? types.map(type => ({ type, name: kinds[type] })) : [] }
+}
+
+/** What every home has. */
+const basics = (sale: Home, uid: number) => {
+  const estate = estateOf(sale)
+  return {
+    id: sale.id,
+    status: sale.open ? 1 : 2,
+    title: sale.title,
+    price: sale.price,
+    mprice: sale.price && sale.unitPrice,
+    unitsShi: sale.rooms,
+    unitsTing: sale.halls,
+    unitsWei: sale.baths,
+    area: sale.area,
+    floorDesc: ['低楼层', '中楼层', '高楼层'][Math.min(2, Math.floor(sale.floor * 3 / (sale.floors + 1)))],
+    total_floor: sale.floors,
+    hface: sale.facing,
+    hid: estate.id,
+    hname: estate.name,
+    district_name: districtOf(sale),
+    refresh: minute(sale.refreshed),
+    haveCollect: city.collects.has(uid, '3', sale.id),
+    house: estateBlock(sale, uid),
+    ...album(sale),
+    ...publisher(sale, uid),
+    share: share(link.sale(sale.id), `${sale.title}，${sale.price}万`, `${estate.name} ${sale.area}㎡ ${sale.facing}向`, sale.thumb),
+  }
+}
+
+/** Reference payments: three tenths down, twenty years. */
+function payments({ price }: Home) {
+  const shoufu = Math.ceil(price * 0.3)
+  const rate = rates.lilv4 / 12
+  const growth = (1 + rate) ** 240
+  return { shoufu, yuegong: Math.round((price - shoufu) * 1000000 * rate * growth / (growth - 1)) / 100, ...rates, calculatorDesc: '计算结果仅供参考，实际利率以银行审批为准。' }
+}
+
+function description(sale: Home) {
+  const { name, tags, households, buildings } = estateOf(sale)
+  return {
+    hxmd_text: `<p>${sale.desc}</p><p>房子为<b>${sale.layout}</b>，${sale.facing}向，建筑面积${sale.area}㎡，${sale.decoration}交付。</p>`,
+    yzxt_text: `<p>业主${sale.urgent ? '着急出售，价格可以面谈' : '诚心出售，看房提前半天联系即可'}。房子目前空置，过户后一周内交房。</p>`,
+    xqpt_text: `<p>${name}共${buildings}栋、${households}户，${tags.join('、')}。</p>`,
+    fwjs_text: sale.id % 2 ? '<p>全程陪同看房、签约、贷款和过户，服务费用明码标价，不满意可以更换经纪人。</p>' : '',
+  }
+}
+
+const roomNames = ['客厅', '主卧', '次卧', '书房', '厨房', '卫生间', '阳台']
+const floorPlan = (sale: Home) => sale.has.units ? {
+  thumb: sale.floorplan,
+  area: sale.area,
+  list: roomNames.slice(0, sale.rooms + 3).map((quyu, index) => ({ quyu, mianji: Math.round(sale.area * ([0.24, 0.15, 0.11, 0.09, 0.07, 0.05, 0.06][index] ?? 0.05) * 10) / 10, fangwei: index % 2 ? '朝北' : '朝南', chuanghu: index === 5 ? '无窗' : '有窗' })),
+} : {}
+
+const taxes = ({ held, only, price }: Home) => {
+  const deed = price / 100
+  return held >= 5 && only ? `这套房满五年且为业主唯一住房，免征增值税和个人所得税。\n买方契税按1%计算约${deed}万元。` : `这套房持有${held}年，${held >= 2 ? '免征增值税' : '需缴纳增值税'}，个人所得税按1%计算约${deed}万元。\n买方契税按1%计算约${deed}万元。`
+}
+
+const listed = (sale: Home) => {
+  const { labels, unitstext, ...row } = feedSale(sale)
+  return { ...row, id: sale.id, label: labels, units: unitstext }
+}
+
+function others(sale: Home) {
+  const open = city.sales.where(({ id, open }) => open && id !== sale.id)
+  return {
+    sameHouseOther: open.filter(({ estateId }) => estateId === sale.estateId).slice(0, 6).map(listed),
+    sameHouse: open.filter(({ price }) => Math.abs(price - sale.price) < 8).slice(0, 6).map(home => ({ ...listed(home), price_tip: home.price < sale.price ? `便宜${sale.price - home.price}万` : '' })),
+    agentHouse: open.filter(({ userId }) => userId === sale.userId).slice(0, 6).map(listed),
+  }
+}
+
+/** Chats that stand beside the facts they are about. */
+const chats = (sale: Home) => {
+  const chaturl = link.chat(sale.userId)
+  const ask = (text: string) => ({ text, chaturl: `${chaturl}&text=${text}` })
+  return {
+    chattext: '咨询经纪人，获取更多房源信息',
+    latestPriceChat: ask('咨询底价'),
+    storeyChat: ask('咨询楼层'),
+    taxationChat: { ...ask('咨询详细税费'), more: '服务收费标准', moreurl: '/pagesC/index/esf_buy_path?type=8' },
+    schoolChat: ask('咨询周边学校情况'),
+    tradeChat: ask('咨询小区近期成交情况'),
+    trafficChat: ask('咨询交通'),
+    aroundChat: ask('咨询周边'),
+    hotAsk: { title: '热门咨询', data: ['税费大概多少？', '周末能看房吗？', '业主为什么卖房？'].map(title => ({ title, url: `${chaturl}&text=${title}` })) },
+    chatAsk: { data: ['最低多少钱能卖？', '什么时候方便看房？', '贷款能贷多少？'].map(title => ({ title, chaturl: `${chaturl}&text=${title}` })) },
+    calculatorChat: `${chaturl}&text=我想了解房贷`,
+  }
+}
+
+function media(sale: Home) {
+  const { id, name, plateId } = estateOf(sale)
+  const films = city.listingVideos.where(({ saleId }) => city.sales.must(saleId).plateId === plateId).slice(0, 5)
+  return {
+    houseVideo: films.map(({ saleId, thumb, title, userId }) => ({ url: `/pagesC/index/esf_video_detail?id=${saleId}`, thumb, title, headimg: city.users.must(userId).headimg, nickname: city.users.must(userId).nickname })),
+    photoList: ['外观', '园林', '楼道', '配套'].map((album, index) => ({ url: `/pagesC/index/esf_house_detail?hid=${id}&album=${index}`, thumb: photo(index ? 'facade' : 'estate', `${id}-${index}`, { w: 640, h: 480 }), name: `${name}${album}`, total: (id + index * 5) % 9 + 3 })),
+  }
+}
+
+const rich = (sale: Home, uid: number) => ({
+  show_id: true,
+  is_hot: sale.hits > 900,
+  recommend_labels: [...sale.exclusive ? [{ css: 3, text: '独家' }] : [], ...sale.urgent ? [{ css: 1, text: '急售' }] : [], ...sale.only ? [{ css: 2, text: '满五唯一' }] : []],
+  labels_first: sale.has.vr ? 'VR看房' : '',
+  labels: sale.tags,
+  topLabels: sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},
+  build_time: estateOf(sale).built,
+  hdec: sale.decoration,
+  htype: estateOf(sale).kind,
+  proType: '普通住宅',
+  pro_age: 70,
+  bankinfo: sale.hits > 900 ? { name: `${districtOf(sale)}热门二手房榜`, url: '/pagesC/index/esf_rank' } : {},
+  school_tips: '学区以教育部门当年公布为准，购房前请向学校核实。',
+  taxesInfo: { show: true, desc: taxes(sale), calculator_url: '/pagesC/index/esf_buy_path?type=8' },
+  unitsJieXi: floorPlan(sale),
+  house_deal_price: dealsNear(sale),
+  agent_invite: invitation(sale),
+  ...payments(sale),
+  ...description(sale),
+  ...chats(sale),
+  ...helpers(sale, uid),
+  ...similar(sale),
+  ...media(sale),
+  ...others(sale),
+})
+
+const sold = (sale: Home) => sale.open ? {} : { statustext: '该房源已成交', statusbotbtn: '查看同小区房源', statusboturl: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}`, allow_order: false }
+
+export function details(ask: Ask) {
+  const sale = saleOf(ask)
+  const uid = ask.number('uid')
+  const loveHouse = city.sales.where(({ open, districtId, id }) => open && districtId === sale.districtId && id !== sale.id).slice(0, 8).map(listed)
+  return { data: { ...basics(sale, uid), ...isBareSale(sale) ? {} : rich(sale, uid), ...sold(sale), loveHouse } }
+}
+
+export const house_detail_price = (ask: Ask) => ({ data: priceYear(ask.number('hid')) })
+
+/** What has happened to a listing, newest first. */
+export function detail_pricehis(ask: Ask) {
+  const sale = saleOf(ask)
+  if (isBareSale(sale)) return { data: { list: [], total: 0 } }
+  const first = Math.round(sale.price * 1.05)
+  const list = [
+    ...sale.open ? [] : [{ title: '已成交', desc: '', pub_date: day(Date.now() - 86400000) }],
+    { title: '经纪人更新了房源', desc: '', pub_date: day(sale.refreshed) },
+    { title: `降价${first - sale.price}万`, desc: `报价由${first}万调整为${sale.price}万`, pub_date: day((sale.created + sale.refreshed) / 2) },
+    { title: '房源上架', desc: `首次报价${first}万`, pub_date: day(sale.created) },
+  ]
+  return { data: { list: list.map((event, index) => ({ ...event, iscurrent: index === 0 })), total: list.length } }
+}
+
+export const esf_detail_poster = (ask: Ask) => {
+  const sale = saleOf(ask)
+  return { data: photo('salecard', sale.id, { w: 750, h: 1200, text: [sale.title, sale.price ? `${sale.price}万` : '', `${sale.layout} ${sale.area}㎡ ${estateOf(sale).name}`, `${ask.origin}/#${link.sale(sale.id)}`].join('|') }) }
+}

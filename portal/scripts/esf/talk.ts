@@ -1,0 +1,69 @@
+import { city } from '../../city'
+import { commentsOn, repliesTo, type Comment, type Question } from '../../city/talk'
+import { isBareSale } from '../../city/listings'
+import { link, share } from '../../links'
+import { author, commentItem, replyItem } from '../../rows'
+import type { Ask } from '../../script'
+import { saleOf, type Home } from './listing/saleOf'
+
+type Said = Comment & { id: number }
+type Asked = Question & { id: number }
+
+/** These pages tell who is certified and open to chats by flags of their own. */
+function flagged<T extends ReturnType<typeof replyItem>>({ rz_img, chaturl, ...row }: T) {
+  const user = city.users.must(row.uid)
+  return { ...row, is_rz: rz_img ? '1' : '0', showchat: chaturl !== '', phone: user.group === 5 ? user.phone : '' }
+}
+const replyRow = (row: Said) => flagged(replyItem(row))
+const commentRow = (row: Said) => ({ ...flagged(commentItem(row)), reply: repliesTo(row.id).slice(0, 3).map(replyRow) })
+
+const questionsPage = ({ id, estateId, userId }: Home) => `/pagesC/index/esf_ask?id=${id}&uid=${userId}&hid=${estateId}&hname=${city.estates.must(estateId).name}`
+const commentsPage = ({ id, estateId }: Home) => `/pagesC/index/esf_comment?id=${id}&hid=${estateId}`
+const questionsOn = (sale: Home) => city.asks.where(({ saleId }) => saleId === sale.id).sort((a, b) => b.time - a.time)
+const answersTo = (question: Asked) => city.answers.where(({ askId }) => askId === question.id).sort((a, b) => b.time - a.time)
+
+export function detail_ask(ask: Ask) {
+  const sale = saleOf(ask)
+  const questions = questionsOn(sale)
+  return { data: { list: questions.slice(0, 3).map(question => ({ content: question.text, reply: answersTo(question)[0]?.text ?? '', url: link.ask(question.id) })), count: questions.length, url: questionsPage(sale) } }
+}
+
+export function detail_ask_list(ask: Ask) {
+  const sale = saleOf(ask)
+  const row = (question: Asked) => {
+    const answers = answersTo(question)
+    const [newest] = answers
+    const { headimg = '', nickname = '' } = newest ? author(newest.userId) : {}
+    return { url: link.ask(question.id), content: question.text, cateText: question.id % 3 ? '二手房' : '', hname: city.estates.must(sale.estateId).name, replyCount: answers.length, latestReply: newest ? { photo: headimg, nickname, reply: newest.text } : '' }
+  }
+  return { ...ask.page(questionsOn(sale), row), share: share(questionsPage(sale), `关于${sale.title}，大家都在问什么`, '', sale.thumb) }
+}
+
+export function detail_comment(ask: Ask) {
+  const sale = saleOf(ask)
+  const comments = commentsOn('esf', sale.id)
+  const agent = city.users.must(sale.userId)
+  const topComment = isBareSale(sale) ? {} : {
+    show: true,
+    ...author(agent.id),
+    tags: '经纪人',
+    content: '这套房我带看过多次，采光、噪音、邻居情况都了解，想听真话可以直接问我。',
+    smalltext: '平均3分钟内回复',
+    chat: true,
+    chatbtn: '问问TA',
+    chaturl: link.chat(agent.id),
+  }
+  return { data: { list: comments.slice(0, 3).map(commentRow), count: comments.length, url: commentsPage(sale), topComment } }
+}
+
+export function detail_comment_list(ask: Ask) {
+  const sale = saleOf(ask)
+  const agent = city.users.must(sale.userId)
+  return {
+    ...ask.page(commentsOn('esf', sale.id), commentRow),
+    info: { hid: sale.estateId, uid: agent.id, phone: isBareSale(sale) ? '' : agent.phone },
+    share: share(commentsPage(sale), `${sale.title}怎么样？看看大家的点评`, '', sale.thumb),
+  }
+}
+
+export const detail_reply_more = (ask: Ask) => ask.page(repliesTo(ask.number('pid')), replyRow)

@@ -1,0 +1,45 @@
+/** A fact of the estate with its explanation, in HTML, and a page that tells more. */
+const explained = { text: '', desc: '', more: '', moreurl: '' }
+
+/** The estate that the home is in. */
+export const estate = {
+  hid: 0,
+  hname: '',
+  thumb: '',
+  url: '',
+  chaturl: '',
+  district_name: '',
+  area_section: '',
+  haddress: '',
+  aver_price: '',
+  percent1: 0,
+  percent1_desc: '',
+  percent1_more: '',
+  percent1_moreurl: '',
+  /** The user is told of new listings. */
+  collect: false,
+  ecount: 0,
+  zcount: 0,
+  emoreurl: '',
+  zmoreurl: '',
+  proper_fee: explained,
+  parking_fees: explained,
+  hot_heater_fees: explained,
+  kindergarten_fees: explained,
+  school: [{ level: '', schools: [{ name: '', tidui: 0, tidui_name: '' }] }],
+  lat: 0,
+  lng: 0,
+  mapUrl: '',
+  traffic: '',
+  around_bank: '',
+  around_market: '',
+  around_edu: '',
+  around_hospital: '',
+}
+
+/** What the sheet of schools shows, by level. */
+export const schoolLevel = {
+  level_name: '',
+  level_total: 0,
+  schools: [{ url: '', photo: '', tidui: 0, tidui_name: '', name: '', address: '', district: '', type_name: '', aver_price: '', house_total: 0 }],
+}
