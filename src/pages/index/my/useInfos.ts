@@ -1,4 +1,3 @@
-import { useReplyState } from '@/composables/useReply'
 import { installSource } from '@/platform/attribution'
 import { deviceUuid } from '@/platform/device'
 import { appEvents } from '@/platform/events'
