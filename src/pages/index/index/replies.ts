@@ -1,3 +1,4 @@
+import { homeSearch, urgentSales } from '@/components/home/records'
 import { liveItem, menuItem, newHouseItem } from '@/components/rows/records'
 import { popups } from './Popups/shape'
 
@@ -10,10 +11,7 @@ export const topReply = {
   /** Seconds after which a return to the home asks for its news again. */
   refreshTime: 0,
   tabItems: [feedTab],
-  searchLeftEntry: menuItem,
-  mapEntry: menuItem,
-  searchRightEntry: menuItem,
-  hotSearchKeys: [{ text: '', img: '', url: '' }],
+  ...homeSearch,
   focusSlide: [menuItem],
   topMenus: [menuItem],
   midMenus: [menuItem],
@@ -56,12 +54,7 @@ export const middleReply = {
 
 /** Homes that must be sold soon, and consultants. */
 export const bottomReply = {
-  usedHouseTit: '',
-  usedHouseIco: '',
-  usedHouseMore: '',
-  usedHouseHot: [
-    { url: '', thumb: '', cell: '', tags: '', label: '', title: '', unitstext: '', area: '', price: '', aver_price: '', desc: { icon: '', text: '', last: '' } },
-  ],
+  ...urgentSales,
   recomConsultantTit: '',
   recomConsultantMore: '',
   recomConsultantData: [{ homeurl: '', headimg: '', rzico: '', nickname: '', hname: '', chaturl: '', chatbtn: '' }],
