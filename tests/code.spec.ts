@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test'
 
 const code = /assets\/.*\.(js|css)$/
 
-/** Opens a page; from then on no code comes any more. */
+/** Opens a page; from then on `answer` stands for the server when the client asks for more of its code. */
 async function openWithoutCode(page: Page, address: string, answer: Parameters<Page['route']>[1]) {
   await page.addInitScript(() => Object.assign(localStorage, { startupFlag: 'true' }))
   await page.goto(`/#${address}`)
@@ -26,6 +26,17 @@ test('a page whose code is slow can be left, and one whose code is lost is loade
   await again.click()
   await expect(page.locator('[data-route="pagesG/my/declare"]')).toContainText('楼盘信息')
   await expect(page.getByRole('button', { name: '打开新版' })).toHaveCount(0)
+})
+
+test('a map whose code is lost is loaded again, with the page around it as it is', async ({ page }) => {
+  await openWithoutCode(page, '/pagesF/my/setting', route => (route.request().url().includes('openMap') ? route.abort() : route.continue()))
+  await page.evaluate(() => void (location.hash = '#/pagesA/index/map'))
+  const again = page.getByRole('button', { name: '地图加载失败' })
+  await expect(again).toBeVisible()
+  await page.unrouteAll()
+  await again.click()
+  await expect(page.locator('.leaflet-container')).toBeVisible()
+  await expect(again).toHaveCount(0)
 })
 
 test('a client whose files have gone from the server leads to the new one, and keeps what has been typed', async ({ page, context }) => {

@@ -65,7 +65,10 @@ function change(next: StackPage[], keepTabs = true) {
     tabs.splice(0, tabs.length, ...tabs.filter(page => next.includes(page)))
   }
   const after = next.at(-1)
-  if (before !== after) before?.busy.splice(0)
+  if (before && before !== after) {
+    before.busy.splice(0)
+    before.refreshing.value = false
+  }
   if (before && before !== after && !closed.includes(before)) before.events.emit('hide')
   stack.splice(0, stack.length, ...next)
   for (const page of closed.reverse()) page.events.emit('unload')

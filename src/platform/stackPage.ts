@@ -39,6 +39,7 @@ export interface StackPage {
   /** The address of another origin's web page that this one shows. */
   webPage: Ref<string>
   pullDownOn: Ref<boolean>
+  /** The circle of a pull-down refresh turns. It stops when the page is covered. */
   refreshing: Ref<boolean>
   /** The last one is drawn. They go when the page is covered. */
   busy: BusyMark[]
