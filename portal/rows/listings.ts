@@ -1,4 +1,5 @@
 import { city } from '../city'
+import type { Estate } from '../city/estates'
 import type { Rent, Sale } from '../city/listings'
 import { agentOf } from '../city/people'
 import { districtOf } from '../city/places'
@@ -89,6 +90,29 @@ export const listingCard = (row: Sale | Rent) => ({
   price: row.price,
   desc: `${row.facing}向 · ${row.decoration}`,
 })
+
+/** An estate in lists. */
+export function estateItem(estate: Estate) {
+  const here = <Home extends Sale | Rent>(home: Home) => home.open && home.estateId === estate.id
+  const [sales, rents] = [city.sales.where(here), city.rents.where(here)]
+  const has = (media: keyof Sale['has']) => sales.some(sale => sale.has[media])
+  return {
+    hid: estate.id,
+    hname: estate.name,
+    url: link.estate(estate.id),
+    thumb: estate.thumb,
+    aver_price: estate.price,
+    proper_type: estate.kind,
+    distText: distText(estate),
+    build_time: `${estate.built}年`,
+    ecount: sales.length,
+    zcount: rents.length,
+    haveVr: has('vr'),
+    haveHp: has('aerial'),
+    haveVideo: has('video'),
+    haveUnits: has('units'),
+  }
+}
 
 export const czItem = (rent: Rent) => ({
   url: link.rent(rent.id),

@@ -15,7 +15,7 @@ const kinds: Record<string, { view: Component; shape: object; cards?: 'cards' | 
   xf: { view: HouseRow, shape: newHouseItem },
   esf: { view: EsfRow, shape: esfItem },
   sp: { view: VideoCard, shape: videoItem, props: { whole: true } },
-  zx: { view: ArticleRow, shape: articleItem, props: { zeroHits: true } },
+  zx: { view: ArticleRow, shape: articleItem, props: { hitsAbove: -1 } },
   hp: { view: ViewCard, shape: viewItem, cards: 'pairs', props: { mark: 'hp' } },
   vr: { view: ViewCard, shape: viewItem, cards: 'pairs', props: { mark: 'vr' } },
   zb: { view: LiveCard, shape: liveItem, cards: 'cards' },
