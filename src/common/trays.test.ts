@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
-import { houseTray, unitsTray } from './trays'
+import { houseTray, saleTray, unitsTray } from './trays'
 
 vi.mock('./messages', () => ({ showToastNone: vi.fn() }))
 
@@ -18,6 +18,9 @@ describe('trays', () => {
     ['an 11th floor plan', unitsTray, 'unitsPk', many(10), 'x', 'added', ['x', ...many(9)]],
     ['one that a full tray has', unitsTray, 'unitsPk', many(10), '3', 'there', many(10)],
     ['the oldest of a full tray', unitsTray, 'unitsPk', many(10), '9', 'added', ['9', ...many(9)]],
+    ['a home that is there as a number', saleTray, 'usedHousePk', [5, 1], '5', 'there', [5, 1]],
+    ['an 11th home', saleTray, 'usedHousePk', many(10), 'x', 'added', ['x', ...many(9)]],
+    ['the oldest of ten homes', saleTray, 'usedHousePk', many(10), 9, 'added', [9, ...many(9)]],
   ] as const)('takes %s', (_, tray, key, before, id, how, after) => {
     fill(key, [...before])
     expect(tray.add(id)).toBe(how)

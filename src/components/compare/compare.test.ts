@@ -8,12 +8,14 @@ const kept = (key: string, count: number) => (localStorage[key] = JSON.stringify
 const pages = {
   house_pk: { script: '/house.php', key: 'housePk', field: 'hids', noun: '楼盘' },
   house_units_pk: { script: '/house_units.php', key: 'unitsPk', field: 'ids', noun: '户型' },
+  esf_pk: { script: '/esf.php', key: 'usedHousePk', field: 'ids', noun: '房源' },
 }
+const route = (name: string) => `/pages${name.startsWith('esf') ? 'C' : 'B'}/index/${name}`
 
 async function open(name: keyof typeof pages, count: number, recomData: object[] = []) {
   const { script, key } = pages[name]
   kept(key, count)
-  const page = await openPage(`/pagesB/index/${name}`, { [`${script} pkList`]: ({ ids, hids }: Record<string, unknown>) => ({ pkData: ids || hids ? rows(count) : [], recomData }) })
+  const page = await openPage(route(name), { [`${script} pkList`]: ({ ids, hids }: Record<string, unknown>) => ({ pkData: ids || hids ? rows(count) : [], recomData }) })
   // Handlers hear nothing from the moment in which they were made.
   await page.settle(1)
   return page
@@ -27,16 +29,18 @@ it.each([
   ['house_units_pk', 1, '至少需要加入2个户型才能对比'],
   ['house_units_pk', 2, ''],
   ['house_units_pk', 7, '1次最多只能对比6个户型'],
+  ['esf_pk', 1, '至少需要加入2个房源才能对比'],
+  ['esf_pk', 6, ''],
 ] as const)('%s compares what is ticked: %i', async (name, ticks, refusal) => {
   const page = await open(name, 8)
   for (const tick of page.all('[role=checkbox]').slice(1, ticks + 1).reverse()) await page.tap(tick)
   await page.tap('开始对比')
   const ids = rows(8).slice(1, ticks + 1).map(row => row.hid).join()
   expect(page.toasts()).toEqual(refusal ? [refusal] : [])
-  expect(page.address()).toBe(refusal ? `/pagesB/index/${name}` : `/pagesB/index/${name}_result?${pages[name].field}=${ids}`)
+  expect(page.address()).toBe(refusal ? route(name) : `${route(name)}_result?${pages[name].field}=${ids}`)
 })
 
-it.each(['house_pk', 'house_units_pk'] as const)('%s takes out one, and all', async name => {
+it.each(['house_pk', 'house_units_pk', 'esf_pk'] as const)('%s takes out one, and all', async name => {
   const { script, key, field, noun } = pages[name]
   const page = await open(name, 3)
   await page.tap('button.remove')
@@ -89,9 +93,19 @@ it('a comparison hides what is the same and explains what has an explanation', a
   expect(page.asked('/house.php call')).toMatchObject([{ hid: '2' }])
 })
 
-it.each(['house_pk_result', 'house_units_pk_result'])('%s without anything to compare goes back, and is a visit all the same', async name => {
+it.each(['house_pk_result', 'house_units_pk_result', 'esf_pk_result'])('%s without anything to compare goes back, and is a visit all the same', async name => {
   await openPage('/pagesA/index/house_index')
-  const page = await openPage(`/pagesB/index/${name}`)
+  const page = await openPage(route(name))
   expect(page.address()).not.toContain(name)
-  expect(page.asked('/visits.php setVisit').map(visit => visit.page_url)).toContain(encodeURIComponent(`/pagesB/index/${name}`))
+  expect(page.asked('/visits.php setVisit').map(visit => visit.page_url)).toContain(encodeURIComponent(route(name)))
+})
+
+it('homes for sale are told in several words, with somebody to write to and to call', async () => {
+  const value = { type: 'arr', name: ['满五唯一', '带车位'], small: '急售' }
+  const homes = [{ id: 5, hid: 3, title: '南山花苑', phone: '13800000002', chaturl: '/pagesE/chat/chats?uid=2', list: [value] }, { id: 6, title: '荷塘月色', list: [{ type: 'text', prefix: '省', name: '满二' }] }]
+  const page = await openPage('/pagesC/index/esf_pk_result?ids=5,6', { '/esf.php pkResult': { columnList: [{ name: '特点', type: '', show: true }], resultList: homes } })
+  expect(page.all('td').map(cell => cell.textContent?.trim())).toEqual(['满五唯一带车位急售', '省满二'])
+  expect(page.all('.call').map(button => button.getAttribute('aria-label'))).toEqual(['在线咨询南山花苑', '打电话南山花苑'])
+  await page.tap('打电话南山花苑')
+  expect(page.asked('/esf.php call')).toMatchObject([{ phone: '13800000002', type: '0', id: '5', hid: '3' }])
 })

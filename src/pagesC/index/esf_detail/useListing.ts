@@ -59,6 +59,14 @@ export function openListing() {
     comments: feed('detail_comment', comments),
   }
 
+  const follow = useSubmit(
+    async () => {
+      const { hid, house } = info.value
+      house.collect = await followEstate('subscribeHouse', house.collect, hid, page.address)
+    },
+    { again: true },
+  )
+
   const listing = {
     id,
     info,
@@ -84,9 +92,7 @@ export function openListing() {
     },
     askAbout: () => commonGoPubAsk({ backurl: page.address, hid: info.value.hid, hname: info.value.house.hname, touid: info.value.uid, utype: 'jjr', cate: 2, scate: 7, esfid: info.value.id }),
     openMap: () => goToMap(info.value.house.lng, info.value.house.lat, info.value.house.hname, info.value.house.haddress),
-    async followEstate() {
-      info.value.house.collect = await followEstate('subscribeHouse', info.value.house.collect, info.value.hid, page.address)
-    },
+    followEstate: follow.submit,
     /** Follows an agent, or no longer; gives whether it is so now. */
     followAgent: (followed: boolean, uid: number) => toggleCollect(followed, 14, uid, page.address),
     async collect() {

@@ -1,0 +1,124 @@
+import { beforeEach, expect, test } from 'vitest'
+import { getStorageList } from '@/common/storage'
+import { errorPage, noNetwork, phone } from '@/testing/phone'
+import { openPage } from '@/testing/page'
+
+const data = {
+  id: 5, title: '南山花苑 3室', price: 100, hid: 3, uid: 31, user_group: 5, is_rz: 1, agent_name: '陈思远', contact_name: '陈思远', contact_phone: '13800000002', chaturl: '/pagesE/chat/chats?uid=31',
+  house: { hid: 3, hname: '南山花苑' }, unitsShi: 3, unitsWei: 1,
+}
+const comment = { id: 30, uid: 9, user_group: 3, nickname: '小满', content: '采光很好', replyCount: 4, supportCount: 2 }
+
+const open = (more: object = {}, { query = 'id=5', ...replies }: Record<string, unknown> = {}) =>
+  openPage(`/pagesC/index/esf_detail?${query}`, { '/esf.php details': { data: { ...data, ...more } }, '/esf.php detail_comment': { data: { list: [comment], count: 1 } }, ...replies })
+
+/** Draws all sections, one a frame. */
+const drawAll = (page: Awaited<ReturnType<typeof open>>) => page.settle(500)
+
+beforeEach(() => (localStorage.loginUser = JSON.stringify({ uid: 7, phone: '13800000007' })))
+
+test('a shared link tells where the visitor comes from, and the reply may know better', async () => {
+  const page = await open({ scene: { frm: 'poster', share_uid: 0, proxy_uid: 12 } }, { query: 'id=5&frm=share&share_uid=7&proxy_uid=9' })
+  expect(page.asked('/esf.php details')).toMatchObject([{ id: '5', frm: 'share', share_uid: '7', proxy_uid: '9', uid: '7', phone: '13800000007' }])
+  expect(page.address()).toBe('/pagesC/index/esf_detail?id=5&frm=poster&share_uid=7&proxy_uid=12')
+  expect(page.asked('/esf.php house_detail_price')).toMatchObject([{ hid: '3' }])
+  expect(page.asked('/esf.php detail_ask')).toMatchObject([{ id: '5', hid: '3', hname: '南山花苑' }])
+  expect(getStorageList('usedhouse_history')).toEqual(['5'])
+})
+
+test('what is no listing is left: at once without an id, after its message when the portal refuses', async () => {
+  const none = await open({}, { query: 'id=0' })
+  expect([none.address(), none.asked('/esf.php details')]).toEqual(['/pages/index/index', []])
+
+  const gone = await open({ err_msg: '房源已下架' })
+  expect([gone.toasts(), gone.asked('/esf.php detail_ask')]).toEqual([['房源已下架'], []])
+  await gone.settle(1500)
+  expect(gone.address()).toBe('/pages/index/index')
+})
+
+test('a listing that did not come can be asked again', async () => {
+  const page = await open({}, { '/esf.php details': errorPage })
+  expect(page.text()).not.toContain('预约看房')
+  phone.replies['/esf.php details'] = { ...data }
+  await page.tap('重新加载')
+  expect(page.find('.summary h1')?.textContent).toBe('南山花苑 3室')
+  expect(page.text()).toContain('3室1卫')
+})
+
+test.each([
+  [{}, ['立即预约', '热门', '最低多少钱', '微聊', '预约看房', '分享海报'], []],
+  [{ status: 2 }, ['预约看房', '分享海报'], ['立即预约', '热门', '最低多少钱']],
+  [{ status: 2, statustext: '已成交', statusbotbtn: '看看别的' }, ['已成交', '看看别的'], ['分享海报', '立即预约']],
+  [{ chaturl: '', contact_phone: '', company_name: '诺家' }, ['诺家'], ['分享海报', '电话咨询']],
+])('what stands on the page of a listing with %o', async (more, there, absent) => {
+  const page = await open({ hotAsk: { title: '热门', data: [{ title: '问' }] }, chatAsk: { data: [{ title: '最低多少钱' }] }, ...more })
+  await drawAll(page)
+  const questions = page.find('.quick-ask .round')
+  if (questions) await page.tap(questions)
+  for (const text of there) expect(page.text()).toContain(text)
+  for (const text of absent) expect(page.text()).not.toContain(text)
+})
+
+test('an agent offers help once, and whatever opens a box sends the offer away', async () => {
+  const page = await open({ agent_invite: { realname: '陈思远', title: '我来帮您', showdelay: 3, showtime: 5 } })
+  const seen = () => page.text().includes('我来帮您')
+  expect(seen()).toBe(false)
+  await page.settle(3000)
+  expect(seen()).toBe(true)
+  await page.tap('举报')
+  await page.settle(300)
+  expect(seen()).toBe(false)
+})
+
+test.each([
+  [['1', '2'], ['5', '1', '2']],
+  [[1, 5, 2], [1, 5, 2]],
+  [[10, 9, 8, 7, 6, 4, 3, 2, 1, 0], ['5', 10, 9, 8, 7, 6, 4, 3, 2, 1]],
+])('compares the home with %j', async (before, after) => {
+  localStorage.usedHousePk = JSON.stringify(before)
+  const page = await open()
+  await page.tap('对比')
+  expect([getStorageList('usedHousePk'), page.address(), page.toasts()]).toEqual([after, '/pagesC/index/esf_pk', []])
+})
+
+test('an estate is followed at once, and given up only after a question', async () => {
+  const page = await open({}, { '/esf.php subscribeHouse': { status: 'success', message: '好' } })
+  await drawAll(page)
+  await page.tap('订阅动态')
+  phone.confirms = false
+  await page.tap('取消订阅')
+  expect(page.asked('/esf.php subscribeHouse')).toMatchObject([{ type: 'subscribe', hid: '3' }])
+  phone.confirms = true
+  phone.replies['/esf.php subscribeHouse'] = noNetwork
+  await page.tap('取消订阅')
+  expect([page.toasts().at(-1), Boolean(page.find('取消订阅'))]).toEqual(['系统错误,请稍后重试', true])
+})
+
+test('a text is answered without the login; what the portal refuses closes with its text', async () => {
+  localStorage.removeItem('loginUser')
+  const page = await open({}, { '/esf.php replyComment': { status: 'error', message: '请先登录' } })
+  await drawAll(page)
+  await page.tap('采光很好')
+  await page.type('回复 @小满:', '请问是几楼')
+  await page.tap('发布')
+  expect(page.asked('/esf.php replyComment')).toMatchObject([{ uid: '0', id: '5', hid: '3', replyid: '30', content: '请问是几楼' }])
+  expect([page.toasts().at(-1), Boolean(page.find('textarea'))]).toEqual(['请先登录', true])
+  await page.settle(1000)
+  await page.settle(300)
+  expect(page.find('textarea')).toBeNull()
+
+  await page.tap('我要点评')
+  expect(phone.questions.at(-1)?.content).toBe('登录之后才能进行评论,是否立即登录?')
+})
+
+test('after a comment its section is asked again; the agent is asked by a question about this home', async () => {
+  const page = await open({}, { '/esf.php pubComment': { status: 'success', message: '点评成功' } })
+  await drawAll(page)
+  await page.tap('我要点评')
+  await page.type('说点什么吧...', '房子不错')
+  await page.tap('发布')
+  await page.settle(10)
+  expect([page.asked('/esf.php pubComment').length, page.asked('/esf.php detail_comment').length]).toEqual([1, 2])
+  await page.tap('我要提问')
+  expect(page.address()).toBe('/pagesD/index/ask_input?hid=3&hname=南山花苑&touid=31&utype=jjr&cate=2&scate=7&esfid=5')
+})
