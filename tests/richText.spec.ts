@@ -19,7 +19,6 @@ test('a text from outside keeps its looks and loses what could do harm', async (
     const html = [
       `<p class="page" id="phone" style="position:fixed;color:red" onclick="${harm}">甲</p><script>${harm}</script><img src="x:" onerror="${harm}">`,
       `<a href="javascript:${harm}">乙</a><iframe srcdoc="<script>parent.harm++</script>"></iframe><form action="/x"><input value="丙"></form>`,
-      `<dialog open style="inset:0"><p popover="manual" data-drawn>登录</p></dialog>`,
       `<style>p { display: none }</style><svg onload="${harm}"></svg><video src="/1.mp4" autoplay onplay="${harm}"></video>`,
     ].join('')
     const main = document.querySelector('main')
@@ -33,5 +32,16 @@ test('a text from outside keeps its looks and loses what could do harm', async (
   expect(shown.harm).toBe(0)
   expect(shown.html).toContain('<p style="color: red;">甲</p>')
   expect(shown.html).toContain('<strong>丁</strong>')
-  expect(shown.html).not.toMatch(/harm|position|popover|class=|id=|<(dialog|script|iframe|form|input|style|video)/)
+  expect(shown.html).not.toMatch(/harm|position|class=|id=|<(script|iframe|form|input|style|video)/)
+})
+
+test('attack: a text draws a client over the client', async ({ page }) => {
+  await page.setContent('<main></main>')
+  await page.addScriptTag({ content: code })
+  const shown = await page.evaluate(async () => {
+    const html = '<dialog open style="position: fixed; inset: 0">请登录</dialog><p popover="manual">请登录</p>'
+    document.querySelector('main')?.append((await richText.readRichText({ html, markdown: '' })).text)
+    return document.querySelector('main')?.innerHTML
+  })
+  expect(shown).toBe('请登录<p>请登录</p>')
 })

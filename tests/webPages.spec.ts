@@ -44,3 +44,15 @@ for (const id of [1, 2]) {
     await expect(page).toHaveURL(/#\/pages\/index\/index$/)
   })
 }
+
+test('attack: a web page asks by the browser\'s own dialogs, and puts files on the phone', async ({ page }) => {
+  const got: string[] = []
+  page.on('dialog', dialog => (got.push(dialog.message()), dialog.dismiss()))
+  page.on('download', download => got.push(download.suggestedFilename()))
+  const body = '<a download="a.apk" href="data:text/plain,a">安装</a><script>prompt("密码"); document.querySelector("a").click()</script>'
+  await page.route('https://stranger.example/', route => route.fulfill({ contentType: 'text/html; charset=utf-8', body }))
+  await page.goto(`/#/pagesA/index/webview_normal?url=${encodeURIComponent('https://stranger.example/')}`)
+  await expect(page.frameLocator('iframe').getByText('安装')).toBeVisible()
+  await page.waitForTimeout(500)
+  expect(got).toEqual([])
+})

@@ -78,6 +78,14 @@ test('an order names the agent who shared the listing, when there is one', async
   expect(sent('/esf.php reportHouse')).toMatchObject([{ content: '房源早已出租', mobile: '13800000001', ptype: '1', uhid: '7', types: '2' }])
 })
 
+test('attack: whoever reads the log of the phone learns what a failed upload has answered', async () => {
+  phone.replies['/user.php uploadImg'] = '<html>13800000001'
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await expect(uploadService.uploadImg('/user.php', 'blob:1', { act: 'uploadImg' }, () => {})).rejects.toBeUndefined()
+  expect(warn.mock.calls).toEqual([['上传结果解析失败：', 200]])
+  warn.mockRestore()
+})
+
 test('an upload is judged by its body', async () => {
   const send = (reply: unknown) => {
     phone.replies['/user.php uploadImg'] = reply
@@ -86,9 +94,8 @@ test('an upload is judged by its body', async () => {
   await expect(send('\uFEFF\n{"id":8}')).resolves.toBe(8)
   expect(phone.uploads[0]!.formData).toEqual({ act: 'uploadImg', apiVersion: '5.50.20', apiVersionCode: 187, apiSource: 'h5' })
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await expect(send('<html>13800000001')).rejects.toBe('failed')
-  // What the reply holds is nobody else's business.
-  expect(warn.mock.calls).toEqual([['上传结果解析失败：', 200]])
+  await expect(send('<html>')).rejects.toBe('failed')
+  expect(warn).toHaveBeenCalledTimes(1)
   warn.mockRestore()
   await expect(send(noNetwork)).rejects.toBe('failed')
   expect([jsonParseRes('\uFEFF{"a":1}'), jsonParseRes(null), jsonParseRes({ a: 2 })]).toEqual([{ a: 1 }, {}, { a: 2 }])

@@ -35,7 +35,7 @@ test('one page is reported once in 4 seconds, another one at once; each visit na
   expect(visits[1]!.lastid).not.toBe(visits[0]!.vsid)
 })
 
-test('the log doesn\'t learn the accounts that an address names', () => {
+test('attack: whoever reads the log of visits learns the accounts that an address names', () => {
   push('/pagesF/my/bindPhone?ac=bindWx&openid=w1&unionid=u1&nickname=a')
   setUserVisits()
   setUserActions({ act_type: 'share' })

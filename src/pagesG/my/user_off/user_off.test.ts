@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { appEvents } from '@/platform/events'
+import { push, switchTab, tabs } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { phone } from '@/testing/phone'
 
@@ -37,6 +38,21 @@ test('a code proves the account\'s own phone, and six keys go with the account',
   expect(page.address()).toBe('/pagesG/my/user_off')
   await page.settle(1)
   expect(page.address()).toBe('/pages/index/index')
+})
+
+test('attack: after an account is closed the tabs still show its chats', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 7, phone: '13800000001' })
+  phone.replies['/user.php useroff'] = { status: 'success' }
+  const page = await openPage('/pages/index/message')
+  const old = tabs[0]
+  push('/pagesG/my/user_off')
+  await page.settle()
+  await page.tap('阅读并同意,开始注销账号')
+  await page.type('请输入验证码', '123456')
+  await page.tap('确认注销')
+  await page.back()
+  switchTab('/pages/index/message')
+  expect(tabs).not.toContain(old)
 })
 
 test('an account without a phone can neither ask for a code nor be closed', async () => {
