@@ -48,7 +48,7 @@ export function openProject() {
     return asked
   }
 
-  /** The first screen has been drawn: time for the code of the others, and for two dozen requests. */
+  /** The top of the page has been drawn: time for all below it, and for two dozen requests. */
   const drawn = ref(false)
   function goOn() {
     drawn.value = true
