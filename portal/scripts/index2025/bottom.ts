@@ -1,10 +1,26 @@
 import { city } from '../../city'
 import type { Sale } from '../../city/listings'
 import { link } from '../../links'
-import { consultantCard } from '../../rows'
+import { consultantCard, usedhouseIcons } from '../../rows'
 
 /** How much less than usual in its estate a home costs, in 万 yuan. */
 const saving = ({ estateId, area, price }: Sale) => Math.round(city.estates.must(estateId).price * area / 10000) - price
+
+/** Homes that must be sold soon, as cards. */
+export const urgentSales = () => city.sales.where(sale => sale.urgent && saving(sale) > 0).slice(0, 8).map(sale => ({
+  ...usedhouseIcons(sale),
+  url: link.sale(sale.id),
+  thumb: sale.thumb,
+  cell: city.estates.must(sale.estateId).name,
+  tags: sale.only ? '满五唯一' : '',
+  label: '急售',
+  title: sale.title,
+  unitstext: sale.layout,
+  area: `${sale.area}㎡`,
+  price: sale.price,
+  aver_price: sale.unitPrice,
+  desc: { icon: '', text: '比同小区低', last: `${saving(sale)}万` },
+}))
 
 /** Homes that must be sold soon, and consultants. */
 export const bottom = () => ({
@@ -12,19 +28,7 @@ export const bottom = () => ({
   usedHouseTit: '急售好房',
   usedHouseIco: '',
   usedHouseMore: '/pagesC/index/esf_index',
-  usedHouseHot: city.sales.where(sale => sale.urgent && saving(sale) > 0).slice(0, 8).map(sale => ({
-    url: link.sale(sale.id),
-    thumb: sale.thumb,
-    cell: city.estates.must(sale.estateId).name,
-    tags: sale.only ? '满五唯一' : '',
-    label: '急售',
-    title: sale.title,
-    unitstext: sale.layout,
-    area: `${sale.area}㎡`,
-    price: sale.price,
-    aver_price: sale.unitPrice,
-    desc: { icon: '', text: '比同小区低', last: `${saving(sale)}万` },
-  })),
+  usedHouseHot: urgentSales(),
   recomConsultantTit: '金牌置业顾问',
   recomConsultantMore: '/pagesA/index/zygw_list',
   recomConsultantData: city.consultants.rows.slice(0, 10).map(consultant => ({ ...consultantCard(consultant), chatbtn: '微聊' })),
