@@ -1,14 +1,22 @@
+import * as agents from './esf/agents'
 import * as comparison from './esf/comparison'
+import * as films from './esf/films'
+import * as form from './esf/form'
 import * as lists from './esf/lists'
 import * as orders from './esf/orders'
 import * as publish from './esf/publish'
 import * as record from './esf/record'
+import * as save from './esf/save'
 import * as talk from './esf/talk'
+import * as uploads from './esf/uploads'
 import { script } from '../script'
 
 export default script({
   read: {
+    ...agents,
     ...comparison,
+    ...films,
+    ...form,
     ...lists,
     ...record,
     ...talk,
@@ -16,5 +24,7 @@ export default script({
   write: {
     ...orders,
     ...publish,
+    ...save,
   },
+  upload: { ...uploads },
 })

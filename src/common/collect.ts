@@ -1,4 +1,5 @@
 import { ask, outcome } from './ask'
+import { unblock } from './blocked'
 import { getDeviceId } from './device'
 import { optional } from './fill'
 import { handOn } from './handOn'
@@ -59,7 +60,10 @@ export async function commonCollect({ obj_type, obj_id, login = true, backurl, s
   if (login && !checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行收藏,是否立即登录?', backurl })
   const asked = ask('/comActive.php', { act: 'doCollect', uid: loginUid(), obj_type, obj_id }, collectReply)
   setUserActions({ act_type: 'collect', obj_type: objTypeNames[obj_type], obj_id, hid: obj_type === 2 ? obj_id : 0 })
-  return handOn(asked, success)
+  const reply = await handOn(asked, success)
+  // Whom somebody follows, they want to see again.
+  if (obj_type === 14 && reply?.status === 'success') unblock('user', obj_id)
+  return reply
 }
 
 export async function commonDelCollect(obj_type: CollectType, obj_id: number | string, onReply?: (reply: typeof outcome) => void) {

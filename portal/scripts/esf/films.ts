@@ -1,0 +1,104 @@
+import { city } from '../../city'
+import { filmOf } from '../../city/films'
+import { agentOf } from '../../city/people'
+import { ago } from '../../city/time'
+import { homeOf, link, share } from '../../links'
+import { banner, distText } from '../../rows'
+import { Refusal, type Ask } from '../../script'
+import { askedSales, saleFilter } from '../../shared/sales'
+
+type Film = typeof city.listingVideos.rows[number]
+
+const SLICE = 5
+const feed = (saleId: number) => `/pagesC/index/esf_videos_detail?id=${saleId}`
+const seller = ({ userId }: Film) => {
+  const { id: uid, headimg, nickname, phone } = city.users.must(userId)
+  const agent = agentOf(userId)
+  return { uid, headimg, nickname, phone, company: agent ? city.companies.must(agent.companyId).name : '' }
+}
+const filmedSales = () => city.listingVideos.where(({ saleId }) => city.sales.must(saleId).open)
+
+function filmInFeed(film: Film) {
+  const sale = city.sales.must(film.saleId)
+  const estate = city.estates.must(sale.estateId)
+  return {
+    id: sale.id,
+    vid: film.id,
+    ...filmOf(film.id),
+    thumb: film.thumb,
+    hid: estate.id,
+    hname: estate.name,
+    price: sale.price,
+    units: sale.layout,
+    area: sale.area,
+    hdec: sale.decoration,
+    build_time: estate.built,
+    hface: sale.facing,
+    htype: sale.only ? '满五唯一' : '商品房',
+    address: distText(sale),
+    timedesc: film.id % 4 ? `${ago(film.time)}更新` : '',
+    url: link.sale(sale.id),
+    ...seller(film),
+    user_group: city.users.must(film.userId).group,
+    homeurl: homeOf(city.users.must(film.userId)),
+    share: share(feed(sale.id), sale.title, `${sale.price}万 ${sale.layout} ${sale.area}㎡`, film.thumb),
+  }
+}
+
+/** Films from one home on, or those after the last one that the client has. */
+export function swVideo(ask: Ask) {
+  const films = filmedSales()
+  const at = Math.max(0, films.findIndex(({ id, saleId }) => ask.number('vid') ? id === ask.number('vid') : saleId === ask.number('id')))
+  const from = ask.text('sw') === 'down' ? at + 1 : at
+  return films.slice(from, from + SLICE).map(filmInFeed)
+}
+
+/** Names the film by its own id, by that of its home, or by both. */
+const filmAsked = (ask: Ask) => city.listingVideos.get(ask.number('vid') || ask.number('id')) ?? city.listingVideos.rows.find(({ saleId }) => saleId === ask.number('id'))
+
+export function setVideoHits(ask: Ask) {
+  const film = filmAsked(ask)
+  if (film) film.plays++
+  return {}
+}
+
+export function video_detail(ask: Ask) {
+  const film = filmAsked(ask)
+  if (!film) throw new Refusal('该视频不存在或已删除')
+  const { company, ...agent } = seller(film)
+  return {
+    ...filmOf(film.id),
+    thumb: film.thumb,
+    title: film.title,
+    ...agent,
+    timediff: ago(film.time),
+    plays: film.plays,
+    company_name: company,
+    agentUrl: homeOf(city.users.must(film.userId)),
+    share: share(`/pagesC/index/esf_video_detail?id=${film.id}`, film.title, company, film.thumb),
+  }
+}
+
+export const baseList = () => ({ ...saleFilter(), adSlide: [banner(47, '视频看房 足不出户选好房', '/pagesA/index/zt_detail?id=1', 180)] })
+
+export const videolists = (ask: Ask) => ({
+  ...ask.page(askedSales(ask).flatMap(({ id }) => filmedSales().filter(({ saleId }) => saleId === id).slice(0, 1)), (film) => {
+    const sale = city.sales.must(film.saleId)
+    const { headimg, nickname, company } = seller(film)
+    return {
+      id: sale.id,
+      url: feed(sale.id),
+      photo: film.thumb,
+      address: `${distText(sale)} ${city.estates.must(sale.estateId).name}`,
+      unitsText: sale.layout,
+      area: sale.area,
+      price: sale.price,
+      title: sale.title,
+      headimg,
+      username: nickname,
+      company_name: company,
+      timediff: ago(film.time),
+    }
+  }),
+  share: share('/pagesC/index/esf_videos_index', 'Norvale视频看房', '经纪人实拍，足不出户选好房'),
+})

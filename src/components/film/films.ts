@@ -1,0 +1,21 @@
+/** What a film does: "continue" plays on after a pause, "stop" begins anew the next time. */
+export type PlayState = 'play' | 'continue' | 'pause' | 'stop'
+
+export const isPlaying = (state: string) => state === 'play' || state === 'continue'
+
+/** What the player of a feed reads of a film. */
+export interface Playable {
+  id: number
+  /** Empty for something else, which then stands in the feed's slot `still`. */
+  video: string
+  duration: number
+  thumb: string
+  title?: string
+}
+
+/** What a feed adds to each film that it gets. */
+export interface Showing {
+  state: PlayState
+  /** Films may come twice, so their ids don't tell them apart. */
+  key: number
+}

@@ -1,0 +1,16 @@
+import { ask } from '@/common/ask'
+import { loginUid } from '@/common/login'
+import { onPageShow } from './pageEvents'
+
+/** How many messages are unread, for pages that have a message button of their own: asked at every show, and by `refresh`. */
+export function useMessageCount() {
+  const state = reactive({ count: 0 })
+
+  async function refresh() {
+    const reply = await ask('/user.php', { ac: 'my_message_num', uid: loginUid() }, { totalCount: 0 })
+    if (reply) state.count = Math.trunc(reply.totalCount)
+  }
+
+  onPageShow(refresh)
+  return reactive({ ...toRefs(state), refresh })
+}
