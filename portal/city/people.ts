@@ -43,6 +43,7 @@ export const consultants = table(501, inGroup(9), (id, user) => ({
   intro: pick(['买房路上，做您的贴心参谋。', '户型、贷款、配套，有问必答。', '不催不烦，陪您慢慢挑。']),
 }))
 
+export type Agent = typeof agents.rows[number]
 export type Consultant = typeof consultants.rows[number]
 
 export const agentOf = (userId: number) => agents.rows.find(agent => agent.userId === userId)

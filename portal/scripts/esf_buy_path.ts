@@ -1,8 +1,9 @@
 import { city } from '../city'
 import { link, share } from '../links'
 import { photo } from '../photo'
+import { agentItem } from '../rows'
 import { keepLead } from '../shared/lead'
-import { done, refused, script, type Ask } from '../script'
+import { done, refused, script } from '../script'
 
 /** The steps of buying a home: a short name, a title, and what there is to know. */
 const steps: [name: string, title: string, texts: string[]][] = [
@@ -22,23 +23,6 @@ const sale = (id: number) => {
   return { url: link.sale(id), photo: thumb, title, address: city.estates.must(estateId).name, label: tags, price, area }
 }
 
-function agent(userId: number, ask: Ask) {
-  const { nickname, headimg, phone } = city.users.must(userId)
-  const theirs = (row: { userId: number, open: boolean }) => row.open && row.userId === userId
-  return {
-    uid: userId,
-    url: link.agent(userId),
-    headimg,
-    username: nickname,
-    ecount: city.sales.where(theirs).length,
-    zcount: city.rents.where(theirs).length,
-    chaturl: link.chat(userId),
-    phone,
-    company_name: city.companies.must(city.agents.must(city.agents.rows.find(row => row.userId === userId)?.id ?? 0).companyId).name,
-    havecollect: city.collects.has(ask.number('uid'), 14, userId),
-  }
-}
-
 const buttons = steps.map(([title], index) => ({ title, value: index + 1 }))
 
 export default script({
@@ -55,7 +39,7 @@ export default script({
           ...at ? [] : [{ type: 'img', value: photo('news', index + 1, { w: 690, h: 388, text: name }) }],
         ]),
         houses: index === 2 ? city.sales.where(({ open, price }) => open && price > 0).slice(4, 7).map(({ id }) => sale(id)) : [],
-        agents: [2, 4, 7].includes(index) ? city.agents.rows.slice(index, index + 2).map(({ userId }) => agent(userId, ask)) : [],
+        agents: [2, 4, 7].includes(index) ? city.agents.rows.slice(index, index + 2).map(agent => agentItem(agent, ask)) : [],
       })),
       maxnum: steps.length,
       footerbtn: '在线咨询更多信息',

@@ -1,8 +1,9 @@
-import { esfItem } from '@/components/rows/records'
+import { agentItem, esfItem } from '@/components/rows/records'
 
 const step = { title: '', value: 0 }
 
-export const guideAgent = { uid: 0, url: '', headimg: '', username: '', ecount: 0, zcount: 0, chaturl: '', phone: '', company_name: '', havecollect: false }
+/** A call from here isn't recorded, as one to an agent would be. */
+const guideAgent = { ...agentItem, user_group: 0, rzimg: '/static/img/sfrzi.png' }
 
 export const guideSection = {
   value: 0,
