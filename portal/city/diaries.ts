@@ -52,6 +52,7 @@ function write(index: number, projectId: number, userId: number, [next, tag]: re
     thumb: photos[0] ?? cover('video', projectId * 100 + index, userId, { w: 960, h: 720 }),
     photos,
     seconds: kind === 'video' ? int(10, 90) : 0,
+    film: '',
     plays: int(50, 9000),
     time: daysAgo(index * every + 2, int(8, 20), int(0, 59)),
   }

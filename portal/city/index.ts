@@ -3,6 +3,7 @@ import { movements } from './assets'
 import { chats, customers } from './chats'
 import { certificates } from './certificates'
 import { claims } from './claims'
+import { conversations, messages } from './conversations'
 import './diaries'
 import { estates, schools } from './estates'
 import { buildings, floorplans } from './floorplans'
@@ -15,6 +16,7 @@ import { collects, notices } from './notices'
 import { coupons, specials } from './offers'
 import { voices, wishes } from './opinions'
 import { agents, companies, consultants } from './people'
+import './filmTalk'
 import './planTalk'
 import './saleTalk'
 import { districts, plates } from './places'
@@ -40,9 +42,9 @@ export const city = {
   videos, listingVideos, posts, lives,
   moments, salesNotes, userPhotos,
   coupons, specials, claims,
-  chats, customers, notices,
+  chats, conversations, messages, customers, notices,
   collects, visits,
-  likes: new Marks(),
+  likes: new Marks({ user_content: Math.max(...posts.rows.map(({ id }) => id)) }),
   subscriptions: new Marks(),
   /** Who has brought which new users. */
   invites: new Marks(),

@@ -2,6 +2,9 @@
 export class Marks {
   private readonly users = new Map<string, Map<number, number>>()
 
+  /** `last` has the highest id of a kind; what comes after it is new. */
+  constructor(private readonly last: Record<string, number> = {}) {}
+
   private of = (kind: number | string, id: number) => this.users.get(`${kind}:${id}`)
 
   has = (uid: number, kind: number | string, id: number) => this.of(kind, id)?.has(uid) ?? false
@@ -14,7 +17,7 @@ export class Marks {
   remove = (uid: number, kind: number | string, id: number) => this.of(kind, id)?.delete(uid) ?? false
 
   /** Objects start with some marks from the rest of the city, unless they are new. */
-  count = (kind: number | string, id: number, start = id * 7919 % 160) => start + (this.of(kind, id)?.size ?? 0)
+  count = (kind: number | string, id: number, start = id > (this.last[kind] ?? Infinity) ? 0 : id * 7919 % 160) => start + (this.of(kind, id)?.size ?? 0)
 
   /** What a user has marked of one kind, newest first. */
   by = (uid: number, kind: number | string) => [...this.users]

@@ -1,4 +1,5 @@
 import { cover, photo } from '../photo'
+import { estates } from './estates'
 import { sales } from './listings'
 import { consultantOf, consultants } from './people'
 import { phrases } from './phrases'
@@ -46,6 +47,8 @@ export const posts = table(90001, times(90), (id, index) => {
     thumb: kind === 'video' ? cover(kind, id, userId, { w: 600, h: pick([600, 720, 800]) }) : photo('sample', id, { w: 600, h: pick([600, 720, 800]) }),
     photos: times(kind === 'video' ? 0 : int(2, 6)).map(picture => photo(pick(['sample', 'facade', 'room']), `${id}-${picture}`, { w: 960, h: 1200 })),
     seconds: kind === 'video' ? int(10, 90) : 0,
+    /** Where a film lies that somebody has uploaded. */
+    film: '',
     plays: int(50, 20000),
     time: daysAgo(index * 0.5, int(7, 22), int(0, 59)),
   }
@@ -84,6 +87,9 @@ export const lives = table(96001, times(16), (id, index) => {
 export type Video = typeof videos.rows[number]
 export type Post = typeof posts.rows[number]
 export type Live = typeof lives.rows[number]
+
+/** The project, or the estate, that a post is about; empty when it is about none. */
+export const placeOf = ({ projectId }: Post) => (projects.get(projectId) ?? estates.get(projectId))?.name ?? ''
 
 /** The hashtag of a post; empty when there is none. */
 export const tagOf = ({ text }: Post) => text.split('#')[1] ?? ''

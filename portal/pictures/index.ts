@@ -11,6 +11,7 @@ import { lesson } from './lesson'
 import { logo } from './logo'
 import { medal } from './medal'
 import { news } from './news'
+import { personcard } from './personcard'
 import { popup } from './popup'
 import { portrait } from './portrait'
 import { poster } from './poster'
@@ -23,9 +24,10 @@ import { shop } from './shop'
 import { siteplan } from './siteplan'
 import { step } from './step'
 import { topic } from './topic'
+import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, lesson, live, logo, medal, namecard, news, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -1,6 +1,6 @@
 import { city } from '../city'
 import type { Rent, Sale } from '../city/listings'
-import type { Post, Video } from '../city/media'
+import { placeOf, type Post, type Video } from '../city/media'
 import type { Article } from '../city/news'
 import { link } from '../links'
 import { author } from './stories'
@@ -21,7 +21,7 @@ export const findPost = (post: Post) => ({
   title: post.title,
   thumb: post.thumb,
   ctype: post.kind,
-  hname: city.projects.must(post.projectId).name,
+  hname: placeOf(post),
   tags: post.plays > 16000 ? '精选' : '',
 })
 

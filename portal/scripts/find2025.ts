@@ -1,5 +1,6 @@
 import { city } from '../city'
 import type { Post } from '../city/media'
+import type { Project } from '../city/projects'
 import { commentsOn, repliesTo } from '../city/talk'
 import { ago } from '../city/time'
 import { consultantOf } from '../city/people'
@@ -34,30 +35,10 @@ function moment(ask: Ask) {
   return post
 }
 
-function detail(ask: Ask) {
-  const post = moment(ask)
-  const uid = ask.number('uid')
-  const project = city.projects.must(post.projectId)
-  const consultant = consultantOf(post.userId)
+/** The project that a post is about, with a chat for whoever means to live there. */
+function mentioned(project: Project & { id: number }, post: Post & { id: number }, uid: number) {
   const { recomend_units } = feedHouse(project, uid)
   return {
-    ...done(),
-    uid: post.userId,
-    ...author(post.userId),
-    userhome: homeOf(city.users.must(post.userId)),
-    user_collect: city.collects.has(uid, 14, post.userId),
-    phone: consultant ? city.users.must(post.userId).phone : '',
-    chaturl: consultant ? link.chat(post.userId, project.id) : '',
-    photos: post.photos,
-    title: post.title,
-    content: post.text.replace(/#\S+/g, '').trim(),
-    labels: labelsOf(post).map(name => ({ name, url: `/pages/index/find_list?cate=${name}&title=${name}` })),
-    create_time: ago(post.time),
-    objtype: 'user_content',
-    objval: post.id,
-    supports: city.likes.count('user_content', post.id),
-    comment_total: commentTotal('user_content', post.id),
-    share: shareFind(link.moment(post.id), post.title),
     groupchat: {
       show: post.id % 3 !== 0,
       url: `/pagesE/chat/group?hid=${project.id}`,
@@ -76,6 +57,35 @@ function detail(ask: Ask) {
       collect: city.collects.has(uid, 2, project.id),
       recomend_units: { ...recomend_units, chatbtn: '咨询户型' },
     },
+  }
+}
+
+function detail(ask: Ask) {
+  const post = moment(ask)
+  const uid = ask.number('uid')
+  const project = city.projects.get(post.projectId)
+  const consultant = consultantOf(post.userId)
+  const text = post.text.replace(/#\S+/g, '').trim()
+  return {
+    ...done(),
+    uid: post.userId,
+    ...author(post.userId),
+    userhome: homeOf(city.users.must(post.userId)),
+    user_collect: city.collects.has(uid, 14, post.userId),
+    phone: consultant ? city.users.must(post.userId).phone : '',
+    chaturl: consultant ? link.chat(post.userId, post.projectId) : '',
+    photos: post.photos,
+    title: post.title,
+    // Whoever posts writes one text, which then is the title.
+    content: text === post.title ? '' : text,
+    labels: labelsOf(post).map(name => ({ name, url: `/pages/index/find_list?cate=${name}&title=${name}` })),
+    create_time: ago(post.time),
+    objtype: 'user_content',
+    objval: post.id,
+    supports: city.likes.count('user_content', post.id),
+    comment_total: commentTotal('user_content', post.id),
+    share: shareFind(link.moment(post.id), post.title),
+    ...project && mentioned(project, post, uid),
   }
 }
 

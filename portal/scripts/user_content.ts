@@ -1,11 +1,21 @@
-import { city } from '../city'
-import { done, script } from '../script'
+import { script } from '../script'
+import { answersOf, cardOf, hideContent, livesOf, postsOf, setViewHits } from '../shared/homes'
+import { firmOf, home, owner } from './user_content/home'
+import { base, pubContent, pubVideo } from './user_content/publish'
+import { link } from '../links'
 
 export default script({
-  write: {
-    setViewHits: (ask) => {
-      city.posts.some(ask.numbers('ids')).forEach(post => post.plays++)
-      return done()
+  read: {
+    base,
+    user_home: home,
+    user_content_list: ask => postsOf(ask, owner(ask).id),
+    user_live_list: ask => livesOf(ask, owner(ask).id),
+    user_ask_list: ask => answersOf(ask, owner(ask).id),
+    share_code: (ask) => {
+      const { id } = owner(ask)
+      return { code: cardOf(ask, link.user(id), id, firmOf(id)) }
     },
   },
+  write: { pubContent, hideContent, setViewHits },
+  upload: { pubVideo },
 })

@@ -1,20 +1,24 @@
 import { city } from '../city'
 import { hashtags, tagOf } from '../city/media'
 import { consultantOf, type Consultant } from '../city/people'
+import { districtOf } from '../city/places'
 import { byHits } from '../city/table'
 import { ago } from '../city/time'
 import { link, share } from '../links'
 import { consultantItem, listedHouse } from '../rows'
-import { done, script, type Ask } from '../script'
+import { done, Refusal, script, type Ask } from '../script'
+import { answersOf, cardOf, countsOf, hideContent, livesOf, postsOf, setViewHits } from '../shared/homes'
+
+function totals({ userId }: Consultant) {
+  const { posts, lives, answers } = countsOf(userId)
+  return { dongtaiCount: posts, liveCount: lives, askCount: answers }
+}
 
 function listed(consultant: Consultant) {
   const project = city.projects.must(consultant.projectId)
-  const by = ({ userId }: { userId: number }) => userId === consultant.userId
   return {
     ...consultantItem(consultant),
-    dongtaiCount: city.posts.where(by).length,
-    liveCount: city.lives.where(by).length,
-    askCount: city.answers.where(by).length,
+    ...totals(consultant),
     hname: project.name,
     price: project.price || '',
   }
@@ -25,6 +29,33 @@ function userList(ask: Ask) {
   return {
     ...ask.page(city.consultants.where(isMeant).sort(byHits), listed),
     share: share('/pagesA/index/zygw_list', 'Norvale置业顾问', '买房路上，找个懂行的人问问'),
+  }
+}
+
+/** Whose page is asked for. */
+function owner(ask: Ask) {
+  const consultant = consultantOf(ask.number('zygwuid'))
+  if (!consultant) throw new Refusal('该置业顾问不存在')
+  return consultant
+}
+
+function info(ask: Ask) {
+  const consultant = owner(ask)
+  const { id: uid, nickname, headimg, phone, certified, signature } = city.users.must(consultant.userId)
+  const project = city.projects.must(consultant.projectId)
+  return {
+    id: consultant.id,
+    uid,
+    rid: project.id,
+    realname: nickname,
+    workphoto: headimg,
+    servicephone: phone,
+    topLabel: [{ name: '实名认证', have: certified }, { name: '职业认证', have: certified }, ...consultant.tags.slice(0, 1).map(name => ({ name, have: false }))],
+    house: { ...listedHouse(project), distText: districtOf(project), phone: project.phone },
+    ...totals(consultant),
+    haveCollect: city.collects.has(ask.number('uid'), 14, uid),
+    showcontact: true,
+    share: share(link.consultant(uid), `${project.name}置业顾问${nickname}`, signature, headimg),
   }
 }
 
@@ -55,6 +86,14 @@ function kanxianchang(ask: Ask) {
 export default script({
   read: {
     userList,
+    info,
+    dongtai: ask => postsOf(ask, owner(ask).userId),
+    live: ask => livesOf(ask, owner(ask).userId),
+    ask: ask => answersOf(ask, owner(ask).userId),
+    getCode: (ask) => {
+      const { userId, projectId } = owner(ask)
+      return { code: cardOf(ask, link.consultant(userId), userId, `${city.projects.must(projectId).name}置业顾问`) }
+    },
     kxcbase: () => ({
       title: '看现场',
       labels: ['', ...hashtags].map(tag => ({ name: tag || '全部', val: tag, count: seenOnSite(tag).length, checked: !tag })),
@@ -64,9 +103,7 @@ export default script({
   },
   write: {
     call: () => done(),
-    setViewHits: (ask) => {
-      city.posts.some(ask.numbers('ids')).forEach(post => post.plays++)
-      return done()
-    },
+    hideContent,
+    setViewHits,
   },
 })

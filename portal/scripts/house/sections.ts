@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { albumPhotos, planStates, plansOf } from '../../city/floorplans'
-import { tagOf } from '../../city/media'
+import { placeOf, tagOf } from '../../city/media'
 import { consultantOf, consultantsOf } from '../../city/people'
 import { districtOf } from '../../city/places'
 import { isBare, type Project } from '../../city/projects'
@@ -155,7 +155,7 @@ export function house_recomend_content(ask: Ask) {
     url: post.kind === 'video' ? link.post(post.id) : link.moment(post.id),
     thumb: post.thumb,
     ctype: post.kind === 'video' ? 'video' : '',
-    hname: city.projects.must(post.projectId).name,
+    hname: placeOf(post),
     tags: tagOf(post),
     title: post.title,
     ...author(post.userId),

@@ -127,6 +127,12 @@ export const personItem = alsoNamed(
   { url: ['homeurl'], rzimg: ['rzico'] },
 )
 
+/** An agent for homes at second hand, with the number of homes for sale and for rent. */
+export const agentItem = alsoNamed(
+  { ...personItem, user_group: 5, ecount: 0, zcount: 0 },
+  { nickname: ['name', 'username'], headimg: ['photo'], agent_filings: ['filings_text'], usertext: ['company_name'] },
+)
+
 /** A spoken opinion; `width` is that of its bubble, in percent. */
 export const voiceItem = { headimg: '', nickname: '', audio: '', durationTime: '', width: 50 }
 

@@ -1,0 +1,72 @@
+import { city } from '../../city'
+import { agentOf, consultantOf } from '../../city/people'
+import { districtOf } from '../../city/places'
+import { saleStates } from '../../city/projects'
+import { link, share } from '../../links'
+import { countsOf } from '../../shared/homes'
+import { Refusal, type Ask } from '../../script'
+
+/** Whose page is asked for. */
+export function owner(ask: Ask) {
+  const user = city.users.get(ask.number('homeuid'))
+  if (!user) throw new Refusal('该用户不存在')
+  return user
+}
+
+/** The project that a consultant serves. */
+const served = (userId: number) => city.projects.some([consultantOf(userId)?.projectId ?? 0])[0]
+
+export function firmOf(userId: number) {
+  const agent = agentOf(userId)
+  return agent ? city.companies.must(agent.companyId).name : served(userId)?.developer ?? ''
+}
+
+const POSTS = 'user_content_list'
+const LIVES = 'user_live_list'
+const ANSWERS = 'user_ask_list'
+
+export function home(ask: Ask) {
+  const user = owner(ask)
+  const counts = countsOf(user.id)
+  const project = served(user.id)
+  const reachable = user.group !== 3
+  // A consultant posts for the project; everybody else chooses what it is about.
+  const form = (page: string) => `/pagesD/index/${page}?ctype=${user.group}${project ? `&hid=${project.id}&hname=${project.name}` : ''}`
+  const tabs = [{ name: '动态', value: POSTS }, ...counts.lives ? [{ name: '直播', value: LIVES }] : [], { name: '问答', value: ANSWERS }]
+  return {
+    nickname: user.nickname,
+    headimg: user.headimg,
+    user_group: user.group,
+    ...reachable && {
+      userphone: user.phone,
+      consultantid: consultantOf(user.id)?.id ?? 0,
+      company_name: firmOf(user.id),
+      chaturl: link.chat(user.id, project?.id),
+      content_tips: '动态由用户自行拍摄上传，楼盘信息请以售楼处公示为准。',
+    },
+    top_labels: reachable ? [{ name: '实名认证', have: user.certified }, { name: '职业认证', have: user.certified }] : user.certified ? [{ name: '实名认证', have: true }] : [],
+    count_group: [
+      { name: '发布动态', total: counts.posts, value: POSTS },
+      ...counts.lives ? [{ name: '直播场次', total: counts.lives, value: LIVES }] : [],
+      { name: '回答问题', total: counts.answers, value: ANSWERS },
+      { name: '粉丝', total: city.collects.count(14, user.id, user.id * 37 % 90), value: '' },
+    ],
+    ...project && {
+      house: {
+        hid: project.id,
+        hname: project.name,
+        thumb: project.thumb,
+        price: project.price || '',
+        salestext: saleStates[project.saleState],
+        disttext: districtOf(project),
+        phone: project.phone,
+        url: link.project(project.id),
+      },
+    },
+    tab_group: tabs,
+    pub_url: form('user_content_pub'),
+    pubv_url: form('user_content_pubv'),
+    havecollect: city.collects.has(ask.number('uid'), 14, user.id),
+    share: share(link.user(user.id), `${user.nickname}的主页`, user.signature || '看看TA发布的动态和回答', user.headimg),
+  }
+}

@@ -1,0 +1,7 @@
+import { alsoNamed } from '@/common/fill'
+
+/** The project that somebody works for. */
+export const servedProject = alsoNamed(
+  { hid: 0, hname: '', thumb: '', price: '', saleState: '', saleText: '', distText: '', phone: '', url: '' },
+  { saleText: ['salestext'], distText: ['disttext'] },
+)

@@ -1,0 +1,28 @@
+/** An agent, as the storefront shows him or her. */
+export const agentShop = {
+  ...outcome,
+  nickname: '',
+  headimg: '',
+  /** The registration. */
+  filings_text: '',
+  beian_tips: '',
+  is_sm: 0,
+  is_card: 0,
+  contact_phone: '',
+  company_name: '',
+  serviceArea: '',
+  serviceHouseText: '',
+  totalCount1: 0,
+  totalCount2: 0,
+  totalCount3: 0,
+  countTit1: '-',
+  countTit2: '-',
+  countTit3: '-',
+  chaturl: '',
+  poster: '',
+  havecollect: false,
+  pub_url: '/pagesD/index/user_content_pub',
+  pubv_url: '/pagesD/index/user_content_pubv',
+  pub_show: false,
+  share: shareData,
+}
