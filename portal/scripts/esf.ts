@@ -1,5 +1,6 @@
 import * as agents from './esf/agents'
 import * as comparison from './esf/comparison'
+import * as estates from './esf/estates'
 import * as films from './esf/films'
 import * as form from './esf/form'
 import * as lists from './esf/lists'
@@ -15,6 +16,7 @@ export default script({
   read: {
     ...agents,
     ...comparison,
+    ...estates,
     ...films,
     ...form,
     ...lists,

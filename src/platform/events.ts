@@ -18,7 +18,7 @@ export interface AppEvents {
   'user-update': { update: boolean }
   'user-exit': { exit: boolean }
   /** What a picker hands back just before it closes; the estate picker adds the place. */
-  house_list_choose: { hid: number | string; hname: string; district?: string; plate?: string }
+  house_list_choose: { hid: number | string; hname: string; district?: number | string; plate?: number | string }
   /** `type` 0 is a sale listing, 1 a rent listing. */
   esf_update: { refresh: boolean; type: number }
   esf_pub_new_house: { hid: number; hname: string; loudong: string; danyuan: string; room: string; room_show: number }
