@@ -54,6 +54,9 @@ test.each<[touches: string, tab: string, asked: object]>([
 test('without a login nobody reads how a price compares; without its base reply the page still lists homes', async () => {
   const page = await open('', { '/esf2025.php list_base': noNetwork })
   expect(page.text()).toContain('带院子面议98㎡')
+  page.phone.replies['/esf2025.php list_base'] = base
+  await page.tap('加载失败，点击重试')
+  expect(page.find('近学校')).not.toBeNull()
   expect(page.find('登录后可查看')).not.toBeNull()
   await page.tap('比均价低')
   expect(page.phone.questions).toMatchObject([{ content: '登录之后可查看,是否立即登录?' }])
