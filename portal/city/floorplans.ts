@@ -13,8 +13,8 @@ export const planStates = { 1: '在售', 3: '待售', 4: '售罄' } as const
 
 /** The layout that homes of a size usually have. */
 export function layout(area: number) {
-  const [rooms, halls, baths] = area < 60 ? [1, 1, 1] as const : area < 88 ? [2, 2, 1] as const : area < 112 ? [3, 2, 1] as const
-    : area < 138 ? [3, 2, 2] as const : area < 180 ? [4, 2, 2] as const : [5, 3, 3] as const
+  const [rooms, halls, baths]: [number, number, number] = area < 60 ? [1, 1, 1] : area < 88 ? [2, 2, 1] : area < 112 ? [3, 2, 1]
+    : area < 138 ? [3, 2, 2] : area < 180 ? [4, 2, 2] : [5, 3, 3]
   return { rooms, halls, baths, text: `${rooms}室${halls}厅${baths}卫` }
 }
 

@@ -56,6 +56,8 @@ export interface LoginQuestion {
   content?: string
   showCancel?: boolean
   cancelText?: string
+  /** The button that leads to the login. */
+  confirmText?: string
   /** The page to open after the login. */
   gourl?: string
   /** The page to come back to; `gourl` goes first. */
@@ -65,8 +67,8 @@ export interface LoginQuestion {
 
 /** Asks whether to log in now, and opens the login page. */
 export async function chkLoginModal(question: LoginQuestion = {}) {
-  const { title = '温馨提示', content = '是否立即登录?', showCancel, cancelText = '取消', gourl, backurl, cancel } = question
-  if (!(await showModal({ title, content, showCancel, cancelText }))) return cancel?.()
+  const { title = '温馨提示', content = '是否立即登录?', showCancel, cancelText = '取消', confirmText, gourl, backurl, cancel } = question
+  if (!(await showModal({ title, content, showCancel, cancelText, confirmText }))) return cancel?.()
   push(loginPage(gourl ? { gourl: encoded(gourl) } : backurl ? { backurl: encoded(backurl) } : {}))
 }
 

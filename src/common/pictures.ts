@@ -1,6 +1,7 @@
 import { saveToAlbum } from '@/platform/album'
 import { showActionSheet } from '@/platform/dialog'
 import { downloadFile } from '@/platform/http'
+import { fileName } from '@/platform/localFile'
 import { chooseImages, compressImage as compress, fileSize, previewImages, type Picked } from '@/platform/media'
 import { askPermission } from '@/platform/permission'
 import { showLoading } from '@/platform/toast'
@@ -63,19 +64,27 @@ export async function askSource(): Promise<Picked['source'] | undefined> {
 export interface PickRules {
   /** Larger files are left out, in MB. */
   maxSize?: number
-  /** What the user reads when files were left out; nothing by default. */
-  tooBig?: (count: number) => string
+  /** What the user reads when the files of these names were left out; nothing by default. */
+  tooBig?: (names: string[]) => string
   /** The pictures are compressed at this quality, 1 to 100; 0 leaves them as they are. */
   quality?: number
 }
 
-/** Lets the user take or choose at most `count` pictures; gives their local addresses. */
-export async function pickPictures(count: number, { maxSize = Infinity, tooBig = () => '', quality = 0 }: PickRules = {}) {
+/** Lets the user take or choose at most `count` pictures; gives their local addresses, and each one to `take` as soon as it is ready. */
+export async function pickPictures(count: number, { maxSize = Infinity, tooBig = () => '', quality = 0 }: PickRules = {}, take: (picture: string) => void = () => {}) {
   const source = await askSource()
   if (!source) return []
   const picked = await chooseImages({ count, source }).catch(() => (showToastNone('出现错误,请稍后重试', 3000), []))
   const sizes = maxSize < Infinity ? await Promise.all(picked.map(fileSize)) : []
-  const fitting = picked.filter((_, index) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2)
-  if (fitting.length < picked.length) showToastNone(tooBig(picked.length - fitting.length), 3000)
-  return quality > 0 ? Promise.all(fitting.map(file => compressImage({ file, quality }))) : fitting
+  const fits = (_: string, index: number) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2
+  const left = picked.filter((file, index) => !fits(file, index))
+  if (left.length) showToastNone(tooBig(left.map(fileName)), 3000)
+  const pictures: string[] = []
+  // One after the other: a cheap phone has no memory for many large photos at once.
+  for (const file of picked.filter(fits)) {
+    const picture = quality > 0 ? await compressImage({ file, quality }) : file
+    pictures.push(picture)
+    take(picture)
+  }
+  return pictures
 }

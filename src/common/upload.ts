@@ -43,7 +43,8 @@ export const uploadService = {
 
 export interface UploadRules {
   url?: string
-  fields?: Fields
+  /** The operation and its fields; a function gives each file its own. */
+  fields?: Fields | ((file: string) => Fields)
   /** What of a reply is kept, by default the picture's address; nothing is kept of a reply that lacks it. */
   take?: (reply: UploadReply) => unknown
 }
@@ -55,6 +56,6 @@ export async function uploadPictures(files: string[], { url = '/user.php', field
     const taken = take(reply)
     if (taken) arrived.push(String(taken))
   }
-  await Promise.all(files.map(file => uploadService.uploadImg(settings.serverUrl + url, file, fields, keep)))
+  await Promise.all(files.map(file => uploadService.uploadImg(settings.serverUrl + url, file, typeof fields === 'function' ? fields(file) : fields, keep)))
   return arrived
 }

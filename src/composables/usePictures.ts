@@ -10,20 +10,26 @@ export interface PicturesOptions extends Omit<PickRules, 'quality'> {
   quality?: MaybeRefOrGetter<number>
   /** Deletes a picture that the portal has under this id. The user is asked before, since it can't be undone. */
   erase?: (id: number) => Promise<typeof outcome | undefined>
+  /** Called after the user has added or removed pictures. */
+  changed?: () => void
 }
 
 export interface StoredPicture {
   id: number
   url: string
+  /** The same picture in full size. */
+  big?: string
 }
 
 /** The pictures of a form, for `<picture-picker>`: chosen a few at a time, uploaded together before the form is saved. */
-export function usePictures({ max = 9, quality = 0, erase, ...rules }: PicturesOptions = {}) {
+export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, ...rules }: PicturesOptions = {}) {
   const list = ref<string[]>([])
   /** Those that the portal has already. */
   const kept = ref<StoredPicture[]>([])
   const keptAs = (picture?: string) => kept.value.find(({ url }) => url === picture)
   const fresh = computed(() => list.value.filter(picture => !keptAs(picture)))
+  /** Settles when all chosen pictures are on the form. */
+  let adding: Promise<unknown> = Promise.resolve()
   /** How many more the form takes. */
   const room = computed(() => Math.max(0, toValue(max) - list.value.length))
 
@@ -31,11 +37,15 @@ export function usePictures({ max = 9, quality = 0, erase, ...rules }: PicturesO
     list,
     fresh,
     room,
+    /** Those that the portal has, as far as they are still on the form. */
+    stored: computed(() => kept.value.filter(({ url }) => list.value.includes(url))),
     /** Without room a new picture takes the place of the first. */
     async add() {
-      const picked = await pickPictures(room.value || 1, { ...rules, quality: toValue(quality) })
-      list.value = [...list.value, ...picked].slice(-toValue(max))
+      const picking = pickPictures(room.value || 1, { ...rules, quality: toValue(quality) }, picture => (list.value = [...list.value, picture].slice(-toValue(max))))
+      adding = picking
+      if ((await picking).length) changed()
     },
+    ready: () => adding,
     /** Shows what the portal has, beside what the user may have chosen meanwhile. */
     keep(pictures: (string | StoredPicture)[]) {
       const chosen = fresh.value
@@ -53,11 +63,13 @@ export function usePictures({ max = 9, quality = 0, erase, ...rules }: PicturesO
         if (!succeeded(reply, 3000)) return
       }
       list.value = list.value.filter(one => one !== picture)
+      changed()
     },
     clear: () => void (list.value = []),
-    preview: (index: number) => commonPreviewImg(index, list.value),
+    preview: (index: number) => commonPreviewImg(index, list.value.map(picture => keptAs(picture)?.big || picture)),
     /** The addresses of the new pictures, now uploaded; undefined when the form can't be saved, which the user has been told. */
     async upload(how?: UploadRules) {
+      await adding
       const { length } = fresh.value
       const urls = await uploadPictures(fresh.value, how).catch(() => undefined)
       if (urls && (urls.length || !length)) return urls

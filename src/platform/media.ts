@@ -13,9 +13,12 @@ export interface Picked {
 
 export interface Video {
   path: string
+  name: string
+  /** Such as "video/mp4"; empty when the phone doesn't know it. */
+  type: string
   /** Bytes. */
   size: number
-  /** Seconds. */
+  /** Seconds; it is 0, like the sizes, for a film that this browser can't play. */
   duration: number
   width: number
   height: number
@@ -43,7 +46,7 @@ export async function chooseImages(options: Picked) {
   return paths
 }
 
-/** A video from the camera or the album; undefined when the user gave up or the file can't be played. */
+/** A video from the camera or the album; undefined when the user gave up. */
 export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<Video | undefined> {
   const [file] = await pick('video/*', { source })
   if (!file) return
@@ -51,12 +54,10 @@ export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<V
   const video = document.createElement('video')
   video.preload = 'metadata'
   video.src = path
-  const playable = await new Promise<boolean>(resolve => {
-    video.onloadedmetadata = () => resolve(true)
-    video.onerror = () => resolve(false)
-  })
-  if (!playable) return
-  return { path, size: file.size, duration: video.duration, width: video.videoWidth, height: video.videoHeight }
+  await new Promise(resolve => (video.onloadedmetadata = video.onerror = resolve))
+  // Some recordings don't say how long they are.
+  const duration = Number.isFinite(video.duration) ? video.duration : 0
+  return { path, name: file.name, type: file.type, size: file.size, duration, width: video.videoWidth, height: video.videoHeight }
 }
 
 async function load(path: string) {
@@ -64,6 +65,12 @@ async function load(path: string) {
   picture.src = path
   await picture.decode()
   return { picture, width: picture.naturalWidth, height: picture.naturalHeight }
+}
+
+/** Width and height in px; rejected when the browser can't show the picture. */
+export async function imageSize(path: string) {
+  const { width, height } = await load(path)
+  return { width, height }
 }
 
 /** In bytes, also of a picture that the browser can't show. */
@@ -80,6 +87,8 @@ export async function compressImage(path: string, quality: number) {
   brush.fillRect(0, 0, width, height)
   brush.drawImage(picture, 0, 0)
   const smaller = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', quality / 100))
+  // Its memory would wait for the next clean-up, and more photos may come.
+  canvas.width = canvas.height = 0
   const file = await localFile(path)
   if (!smaller || smaller.size >= file.size) return path
   const name = file instanceof File ? file.name.replace(/\.[^.]*$/, '') : 'file'

@@ -134,7 +134,7 @@ const rich = (sale: Home, uid: number) => ({
   recommend_labels: [...sale.exclusive ? [{ css: 3, text: '独家' }] : [], ...sale.urgent ? [{ css: 1, text: '急售' }] : [], ...sale.only ? [{ css: 2, text: '满五唯一' }] : []],
   labels_first: sale.has.vr ? 'VR看房' : '',
   labels: sale.tags,
-  topLabels: sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},
+  topLabels: sale.open && sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},
   build_time: estateOf(sale).built,
   hdec: sale.decoration,
   htype: estateOf(sale).kind,

@@ -1,0 +1,35 @@
+import { photo } from '../photo'
+import type { Rent, Sale } from './listings'
+import { Table } from './table'
+
+/** What the publisher of a home has told of it, field by field as the form sent it. */
+export const homeForms = new Map<number, Record<string, string>>()
+
+/** Kinds of the pictures that go with a home. */
+export const photoKinds = { home: 1, plan: 4, estate: 5, around: 6 } as const
+
+/** Pictures of homes. Those that have come for a form which isn't saved yet belong to no home. */
+export const homePhotos = new Table<{ homeId: number, kind: number, cover: boolean, url: string }>(45001)
+export const panoramas = new Table<{ homeId: number, link: string, url: string }>(46001)
+/** Slot 1 shows the home, slot 2 what is around it. */
+export const homeFilms = new Table<{ homeId: number, userId: number, slot: number, key: string, url: string, thumb: string }>(47001)
+
+const drawn = new Set<number>()
+
+/** The pictures of a home of one kind; those that it has had from the start get their ids when they are first asked for. */
+export function homePhotosOf(home: Sale | Rent, kind: number) {
+  if (!drawn.has(home.id) && !homeForms.has(home.id)) {
+    home.photos.forEach((url, index) => homePhotos.add({ homeId: home.id, kind: photoKinds.home, cover: index === 0, url }))
+  }
+  drawn.add(home.id)
+  return homePhotos.where(row => row.homeId === home.id && row.kind === kind).sort((a, b) => a.id - b.id)
+}
+
+/** Lists and pages show the pictures and films that the home has now. */
+export function showMedia(home: Sale | Rent) {
+  const photos = homePhotosOf(home, photoKinds.home)
+  const first = photos.find(({ cover }) => cover) ?? photos[0]
+  home.photos = [...first ? [first.url] : [], ...photos.filter(row => row !== first).map(({ url }) => url)]
+  home.thumb = first?.url ?? photo('room', home.id, { w: 640, h: 480 })
+  home.has = { ...home.has, vr: panoramas.rows.some(({ homeId }) => homeId === home.id), video: homeFilms.rows.some(({ homeId }) => homeId === home.id) }
+}

@@ -1,0 +1,101 @@
+import { city } from '../../city'
+import { byHits } from '../../city/table'
+import type { Sale } from '../../city/listings'
+import { homeFilms, homeForms, homePhotosOf, panoramas, photoKinds } from '../../city/homeForms'
+import { photo } from '../../photo'
+import { estatePlans } from '../../shared/estatePlans'
+import { finds } from '../../shared/finds'
+import { buildList, formLists, optionId, optionsOf } from '../../shared/homeOptions'
+import { done, refused, Refusal, type Ask } from '../../script'
+import { templates, topics } from './form/writing'
+
+const named = ({ id, name, address }: { id: number, name: string, address: string }) => ({ hid: id, hname: name, address })
+
+/** Where one publishes: the estates to choose from, or those that a search finds. */
+export function pub_new(ask: Ask) {
+  const keys = ask.text('keys')
+  if (keys) {
+    const found = city.estates.where(({ name, address }) => finds(keys, [name, address])).slice(0, 30)
+    return found.length ? done('', { searchhouse: found.map(named) }) : refused('没有找到相关小区')
+  }
+  const own = new Set(city.sales.where(({ userId }) => userId === ask.user?.id).map(({ estateId }) => estateId))
+  return {
+    ...formLists(),
+    actual_demo: photo('estate', 1, { w: 1280, h: 960 }),
+    room_show_set: true,
+    pubhouse: city.estates.some([...own].slice(0, 8)).map(named),
+    hothouse: [...city.estates.rows].sort(byHits).slice(0, 12).map(named),
+  }
+}
+
+const base = (ask: Ask) => ({
+  ...formLists(),
+  user_group: ask.member.group,
+  imgUploadLimit1: 20,
+  imgUploadLimit2: 4,
+  imgUploadLimit3: 4,
+  imgUploadTags1: ['奖励', '上传小区实景图，房源排名更靠前'],
+  imgUploadTags2: ['', '学校、商场、公园都可以拍'],
+  videoTags: ['奖励', '上传小区环境视频，曝光提升20%'],
+  videoCompressed: true,
+  protypeList: optionsOf('protype'),
+  proageList: optionsOf('proage'),
+  hfeatureList: optionsOf('hfeature'),
+  buildList,
+  show_ai_titles: true,
+  show_ai_desc: true,
+  ai_desc_point_group: topics,
+  dujia_tips: '<p>独家房源须与业主签订<b>独家委托协议</b>，平台会在两个工作日内核实。</p>',
+  dujia_img_min: 7,
+  dujia_have_video: true,
+  dujia_confirm: '确定该房源为独家房源吗？勾选独家房源后一经核实为虚假独家，房源将面临下架或其他惩罚处理!',
+})
+
+export const pub_base = (ask: Ask) => ({ ...base(ask), info: { data_old: false, district: 0, plate: 0, build: 0, floor_lift: 0 } })
+
+/** What a home of the city's own would have been published with. */
+function told(sale: Sale): Record<string, string | number> {
+  const estate = city.estates.must(sale.estateId)
+  return homeForms.get(sale.id) ?? {
+    loudong: sale.id % 12 + 1, danyuan: sale.id % 3 + 1, room: `${sale.floor}0${sale.id % 4 + 1}`, room_show: 1, room_remark: '',
+    title: sale.title, address: estate.address, units: [sale.rooms, sale.halls, sale.baths, 1].join('|'), build: estate.built,
+    floor_lift: sale.floors > 7 ? 1 : 2, htype: optionId('htype', '住宅'), pdesc: optionId('pdesc', sale.decoration), hface: optionId('hface', sale.facing),
+    protype: optionId('protype', '商品房'), proage: optionId('proage', '70年'), hfeature: sale.tags.map(tag => optionId('hfeature', tag)).join('|'),
+    hxmd: sale.desc, yzxt: '业主诚心出售，看房提前半天联系即可。', xqpt: `${estate.name}${estate.tags.join('、')}。`, fwjs: '全程陪同看房、签约、贷款和过户。',
+  }
+}
+
+export function edit_base(ask: Ask) {
+  const sale = city.sales.get(ask.number('id'))
+  if (!sale || sale.userId !== ask.member.id) throw new Refusal('房源不存在，或不是您发布的')
+  const fields = told(sale)
+  const photos = (kind: number) => homePhotosOf(sale, kind).map(({ id, cover, url }) => ({ imgtype: kind, type: 'old', id, src: url, big: url, ifface: Number(cover) }))
+  const film = (slot: number) => homeFilms.rows.find(row => row.homeId === sale.id && row.slot === slot) ?? {}
+  const vr = panoramas.rows.find(({ homeId }) => homeId === sale.id)
+  const [plan] = photos(photoKinds.plan)
+  return {
+    ...base(ask),
+    info: {
+      ...fields,
+      data_old: sale.id === 10062,
+      hid: sale.estateId, hname: city.estates.must(sale.estateId).name, district: sale.districtId, plate: sale.plateId,
+      area: sale.area, price: sale.price, floor: sale.floor, total_floor: sale.floors,
+      units: String(fields.units).split('|').map(Number), hfeature: String(fields.hfeature).split('|').map(Number).filter(Boolean),
+      imgLists1: photos(photoKinds.home), imgLists2: photos(photoKinds.estate), imgLists3: photos(photoKinds.around),
+      video1: film(1), video2: film(2),
+      unitsid: Number(fields.unitsid) || 0, unitsImg: plan?.src ?? '', unitsImgId: plan?.id ?? 0,
+      vrId: vr?.id ?? 0, vrUrl: vr?.link ?? '', vrImg: vr?.url ?? '', is_dujia: Number(sale.exclusive),
+    },
+  }
+}
+
+/** The floor plans of an estate that a home may have. */
+export function pub_new_get_units(ask: Ask) {
+  const rooms = ask.number('uninum')
+  const units = estatePlans(ask.number('hid')).filter(plan => !rooms || plan.rooms === rooms || plan.id === ask.number('unitsid'))
+    .map(({ id, building, thumb, layout, area }) => ({ id, ld_name: building, thumb, big: thumb, units: layout, area: `${area}㎡`, checked: id === ask.number('unitsid') }))
+  return done('', { unitsCount: units.length, units })
+}
+
+export const userDesc = (ask: Ask) => Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(type =>
+  [type, templates.where(row => row.userId === ask.user?.id && row.type === type).map(({ name, content }) => ({ name, content }))]))

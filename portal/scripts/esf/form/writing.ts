@@ -1,0 +1,71 @@
+import { city } from '../../../city'
+import { Table } from '../../../city/table'
+import { optionName } from '../../../shared/homeOptions'
+import { done, refused, Refusal, type Ask } from '../../../script'
+
+/** Descriptions that users keep to write them only once. */
+export const templates = new Table<{ userId: number, type: string, name: string, content: string }>(48001)
+templates.add({ userId: 2, type: 'fwjs', name: '模板1', content: '深耕本地八年，熟悉周边每个小区。全程陪同看房、签约、贷款和过户，服务费用明码标价，不满意可以更换经纪人。' })
+templates.add({ userId: 2, type: 'hxmd', name: '模板1', content: '南北通透，全天采光；户型方正，没有浪费的面积；随时可以看房。' })
+
+const items = (...texts: string[]) => texts.map((text) => {
+  const [name = '', desc = ''] = text.split('|')
+  return { name, desc, checked: false }
+})
+
+/** From where a description may look at a home. */
+export const topics = {
+  hxmd: [
+    { topic: '户型', data: items('南北通透|前后无遮挡', '户型方正|没有浪费的面积', '大客厅|开间四米以上', '双阳台|晾晒休闲分开') },
+    { topic: '价格', data: items('低于小区均价|性价比高', '税费少|满五唯一') },
+    { topic: '装修', data: items('精装修|拎包入住', '保养好|业主自住') },
+  ],
+  yzxt: [{ topic: '出售原因', data: items('置换新房', '工作调动', '孩子上学') }, { topic: '议价空间', data: items('价格可谈', '全款优惠', '急售') }],
+  xqpt: [{ topic: '交通', data: items('近地铁|步行十分钟内', '公交多|出行方便') }, { topic: '生活', data: items('近商场|买菜购物方便', '近公园|早晚散步', '近学校|接送轻松') }],
+  fwjs: [{ topic: '服务', data: items('陪同看房', '代办贷款', '代办过户') }, { topic: '经验', data: items('熟悉小区', '从业多年') }],
+}
+
+/** The assistant thinks for a moment about a home that it knows the estate of. */
+async function think(ask: Ask) {
+  const estate = city.estates.get(ask.number('hid'))
+  if (!estate) throw new Refusal('请先选择小区')
+  await new Promise(resolve => setTimeout(resolve, 1800))
+  const [rooms = '', halls = '', baths = ''] = ask.text('units').split('|')
+  const tags = ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean)
+  return { estate, layout: `${rooms}室${halls}厅${baths}卫`, facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), tags }
+}
+
+export async function aiMakeTitle(ask: Ask) {
+  const { estate, layout, facing, decoration, tags } = await think(ask)
+  const [first = '诚心出售', second = '随时看房'] = tags
+  const area = `${ask.text('area')}㎡`
+  return done('', { titles: [
+    `${estate.name}${layout}，${first}，${facing}向采光好`,
+    `${area}${decoration}${layout}，${estate.name}${second}`,
+    `${first}！${estate.name}${area}只要${ask.text('price')}万`,
+    `住进${estate.name}：${layout}${decoration}，${tags.slice(0, 3).join('、') || '拎包入住'}`,
+  ] })
+}
+
+export async function aiMakeDesc(ask: Ask) {
+  const { estate, layout, facing, decoration } = await think(ask)
+  const points = (JSON.parse(ask.text('desc_point', '[]')) as { topic: string, data: string }[]).map(({ topic, data }) => `${topic ? `${topic}方面，` : ''}${data}。`)
+  const about: Record<string, string> = {
+    hxmd: `这套${estate.name}的${layout}，建筑面积${ask.text('area')}平方米，${facing}向，${decoration}。`,
+    yzxt: '业主诚心出售，配合看房。',
+    xqpt: `${estate.name}建成于${estate.built}年，由${estate.manager}服务，小区${estate.tags.join('、')}。`,
+    fwjs: '我长期服务这个小区，从看房到过户全程陪同。',
+  }
+  const extra = ask.text('desc_tedian')
+  return done('', { data: [about[ask.text('desc_type')] ?? '', ...points, extra && `另外，${extra.replace(/[。.]$/, '')}。`].join('\n').trim() })
+}
+
+export function addDesc(ask: Ask) {
+  const [type, content] = [ask.text('type'), ask.text('content')]
+  if (!Object.hasOwn(topics, type) || content.length < 6) return refused('内容太短，无法保存')
+  const { id: userId } = ask.member
+  const count = templates.where(row => row.userId === userId && row.type === type).length
+  if (count >= 10) return refused('每个栏目最多保存10个模板')
+  templates.add({ userId, type, name: `模板${count + 1}`, content })
+  return done('模板保存成功')
+}

@@ -1,0 +1,119 @@
+import { city } from '../../city'
+import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
+import type { Rent, Sale } from '../../city/listings'
+import { addEstate } from '../../city/newEstate'
+import { photo } from '../../photo'
+import { estatePlans } from '../../shared/estatePlans'
+import { optionName } from '../../shared/homeOptions'
+import { done, refused, Refusal, type Ask } from '../../script'
+
+export { addDesc, aiMakeDesc, aiMakeTitle } from './form/writing'
+
+export function addNewCell(ask: Ask) {
+  if (!ask.user) return refused('请先登录')
+  const [name, address, plate] = [ask.text('hname'), ask.text('address'), city.plates.get(ask.number('plate'))]
+  if (!plate) return refused('请选择所在区域')
+  if (city.estates.rows.some(estate => estate.name === name)) return refused('小区已存在，请直接搜索')
+  const estate = addEstate({ name, address, plate, thumb: ask.text('photos').split('|')[0] })
+  return done('小区已提交，可以继续发布房源', { hid: estate.id })
+}
+
+const ownHome = (ask: Ask, homeId: number): Sale | Rent => {
+  const home = city.sales.get(homeId) ?? city.rents.get(homeId)
+  if (!home || home.userId !== ask.member.id) throw new Refusal('只能修改自己发布的房源')
+  return home
+}
+
+export function delEsfImg(ask: Ask) {
+  const row = homePhotos.get(ask.number('id'))
+  if (!row) return refused('图片不存在')
+  const home = ownHome(ask, row.homeId)
+  homePhotos.remove(row.id)
+  showMedia(home)
+  return done('删除成功')
+}
+
+export function delVrImg(ask: Ask) {
+  const row = panoramas.get(ask.number('id'))
+  if (!row) return refused('全景不存在')
+  const home = ownHome(ask, row.homeId)
+  panoramas.remove(row.id)
+  showMedia(home)
+  return done('删除成功')
+}
+
+export function delVideo(ask: Ask) {
+  const [id, key] = [ask.number('id'), ask.text('event_key')]
+  const row = homeFilms.rows.find(film => film.userId === ask.member.id && (id ? film.id === id : film.key === key))
+  if (!row) return refused('视频不存在')
+  homeFilms.remove(row.id)
+  const home = city.sales.get(row.homeId) ?? city.rents.get(row.homeId)
+  if (home) showMedia(home)
+  return done('删除成功')
+}
+
+/** What the form tells of a home, as the city's own homes have it. */
+function homeOf(ask: Ask) {
+  const estate = city.estates.get(ask.number('hid'))
+  if (!estate) throw new Refusal('请选择小区')
+  const [rooms = 0, halls = 0, baths = 0] = ask.text('units').split('|').map(Number)
+  const [area, price] = [ask.number('area'), ask.number('price')]
+  if (!rooms || !(area > 0) || price < 0) throw new Refusal('房源信息不完整')
+  const plan = estatePlans(estate.id).find(({ id }) => id === ask.number('unitsid'))
+  const layout = `${rooms}室${halls}厅${baths}卫`
+  return {
+    estateId: estate.id, districtId: estate.districtId, plateId: estate.plateId,
+    title: ask.text('title'), area, rooms, halls, baths, layout, price, unitPrice: Math.round(price * 10000 / area),
+    floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
+    facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
+    tags: ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean),
+    desc: ask.text('hxmd'), exclusive: ask.number('dujia') === 1, refreshed: Date.now(),
+    floorplan: plan?.thumb ?? photo('floorplan', estate.id, { text: `${layout} ${area}㎡` }),
+  }
+}
+
+/** Takes the pictures and films that came before the form itself. */
+function takeMedia(ask: Ask, sale: Sale) {
+  for (const pair of ask.list('facestr')) {
+    const [id, cover] = pair.split('|').map(Number)
+    const row = homePhotos.get(id ?? 0)
+    if (row?.homeId === sale.id) row.cover = cover === 1
+  }
+  homePhotos.some(ask.numbers('imgids')).filter(({ homeId }) => !homeId).forEach(row => (row.homeId = sale.id))
+  const vr = panoramas.get(ask.number('vrid'))
+  if (vr && !vr.homeId) {
+    panoramas.where(({ homeId }) => homeId === sale.id).forEach(({ id }) => panoramas.remove(id))
+    vr.homeId = sale.id
+  }
+  homeFilms.some([ask.number('vid1'), ask.number('vid2')]).filter(({ userId }) => userId === sale.userId).forEach(film => (film.homeId = sale.id))
+  const [plan] = homePhotosOf(sale, photoKinds.plan)
+  if (plan && !ask.number('unitsid')) sale.floorplan = plan.url
+  sale.has.units = Boolean(plan) || ask.number('unitsid') > 0
+  showMedia(sale)
+}
+
+const told = ['loudong', 'danyuan', 'room', 'room_show', 'room_remark', 'title', 'address', 'units', 'unitsid', 'build', 'floor_lift', 'htype', 'pdesc', 'hface', 'protype', 'proage', 'hfeature', 'hxmd', 'yzxt', 'xqpt', 'fwjs']
+const keep = (ask: Ask, sale: Sale) => void homeForms.set(sale.id, Object.fromEntries(told.map(name => [name, ask.text(name)])))
+
+export function pub_esf(ask: Ask) {
+  const { id: userId } = ask.member
+  const home = homeOf(ask)
+  const sale = city.sales.add({
+    ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false },
+    hits: 0, open: true, created: Date.now(), urgent: false, held: 2, only: home.tags.includes('满五唯一'),
+  })
+  keep(ask, sale)
+  takeMedia(ask, sale)
+  return done('发布成功', { id: sale.id })
+}
+
+export function edit_esf(ask: Ask) {
+  const sale = city.sales.get(ask.number('id'))
+  if (!sale) return refused('房源不存在')
+  ownHome(ask, sale.id)
+  homePhotosOf(sale, photoKinds.home)
+  Object.assign(sale, homeOf(ask))
+  keep(ask, sale)
+  takeMedia(ask, sale)
+  return done('修改成功')
+}

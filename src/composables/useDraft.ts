@@ -1,0 +1,72 @@
+import { fill } from '@/common/fill'
+import { showToastNone } from '@/common/messages'
+import { showModal } from '@/platform/dialog'
+import { keepFiles, keptFile } from '@/platform/keptFiles'
+import { isLocal } from '@/platform/localFile'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+/** The phone's files that a record names. */
+function filesIn(record: unknown) {
+  const files = new Set<string>()
+  JSON.stringify(record, (_, value: unknown) => (isLocal(value) ? files.add(value) && value : value))
+  return [...files]
+}
+
+const agreed = (content: string) => showModal({ title: '温馨提示', content, confirmText: '确定', cancelText: '放弃' })
+
+/**
+ * What somebody has filled in, kept on the phone under `key`, with the files that it names. A form writes it field by field
+ * as its user changes them, and offers it when it opens again. `blank` is the draft of an empty form; a form that is `off`
+ * neither writes nor offers it.
+ */
+export function useDraft<Draft extends object>(key: string, blank: Draft, { off = false } = {}) {
+  const text = off ? '' : getStorage(key)
+  const offered = ref(Boolean(text) && text !== JSON.stringify(blank))
+  let files: string | undefined
+
+  function forget() {
+    removeStorage(key)
+    offered.value = false
+    files = undefined
+    void keepFiles(key, [])
+  }
+
+  const read = () => ({ ...blank, ...(parsed(getStorage(key)) as Draft | undefined) })
+
+  return reactive({
+    offered,
+    get: <Name extends keyof Draft>(name: Name) => read()[name],
+    set<Name extends keyof Draft>(name: Name, value: Draft[Name]) {
+      if (off) return
+      const draft = { ...read(), [name]: value }
+      setStorage(key, JSON.stringify(draft))
+      const named = filesIn(draft)
+      if (files !== named.join()) void keepFiles(key, named)
+      files = named.join()
+    },
+    /** Gives the draft once the user agrees that it replaces what is on the form; a file that has gone reads as empty. */
+    async take() {
+      if (!(await agreed('导入草稿箱内容会覆盖当前填写内容,确定导入?'))) return
+      const text = getStorage(key)
+      const draft = text ? parsed(text) : blank
+      if (!draft) {
+        forget()
+        return showToastNone('草稿已损坏，已清除')
+      }
+      const now = new Map<unknown, string>()
+      for (const file of filesIn(draft)) now.set(file, await keptFile(key, file))
+      return fill(blank, JSON.parse(JSON.stringify(draft), (_, value: unknown) => now.get(value) ?? value))
+    },
+    async clear() {
+      if (await agreed('确定清空草稿箱内容?')) forget()
+    },
+  })
+}

@@ -1,0 +1,70 @@
+import { ask, outcome } from '@/common/ask'
+import { loginUid } from '@/common/login'
+import { confirmed, showAlert, showToastNone, showToastSuccess, succeeded } from '@/common/messages'
+import { askSource } from '@/common/pictures'
+import { getRandStr } from '@/common/random'
+import type { Fields } from '@/platform/http'
+import { chooseVideo, type Video } from '@/platform/media'
+import { showLoading } from '@/platform/toast'
+import { usePageTimers } from './usePageTimers'
+
+export const storedVideo = { id: 0, thumb: '', url: '' }
+
+export interface VideoSlotOptions {
+  script: string
+  /** What tells this slot from others, in every request and, after "uid-", in the key of an upload. */
+  slot?: Fields
+  /** The largest film, in MB. */
+  limit: MaybeRefOrGetter<number>
+  /** What an upload tells beside the film. */
+  about?: (video: Video) => Fields
+  /** What the user reads of a film that can't be taken. */
+  refuse?: (video: Video) => string | false
+}
+
+/** The one film of a form, for `<video-field>`: uploaded as soon as it is chosen, and deleted by the portal when it is removed. */
+export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), refuse = () => false }: VideoSlotOptions) {
+  const { after } = usePageTimers()
+  const film = reactive({ ...storedVideo })
+  /** The portal finds a film that came from this form by the key of its upload. */
+  let key = ''
+
+  async function send(video: Video) {
+    const event_key = `${['uid', ...Object.values(slot), loginUid(), Date.now()].join('-')}${getRandStr()}`
+    const fields = { act: 'uploadVideo', ...slot, uid: loginUid(), event_key, ...about(video) }
+    const reply = await ask(script, fields, { ...outcome, ...storedVideo }, { file: video.path })
+    if (!reply?.status) return showToastNone('上传出错,请稍后重试', 5000)
+    if (!succeeded(reply, 5000)) return
+    const { id, thumb, url } = reply
+    Object.assign(film, { id, thumb, url })
+    key = event_key
+    if (id > 0) showToastSuccess('视频上传成功', 3000)
+  }
+
+  return reactive({
+    film,
+    /** Shows what the portal has. */
+    keep: (video: typeof storedVideo) => void (video.id > 0 && video.url && Object.assign(film, video)),
+    async pick() {
+      if (film.url) return showAlert('只能上传1个视频,如需修改请删除重新上传')
+      const source = await askSource()
+      const video = source && (await chooseVideo({ source }))
+      if (!video) return
+      const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && `目前仅支持上传${toValue(limit)}M以内的视频!`)
+      if (wrong) return showToastNone(wrong, 3000)
+      // A form that is saved meanwhile would go out without the film.
+      const hide = showLoading('视频上传中...', { mask: true })
+      after(1500, () => void send(video).finally(hide))
+    },
+    async remove() {
+      if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
+      const reply = await ask(script, { act: 'delVideo', ...slot, uid: loginUid(), ...(key ? { event_key: key } : { id: film.id }) }, outcome)
+      if (!reply) return showToastNone('系统错误,请稍后重试', 3000)
+      if (!succeeded(reply, 3000)) return
+      Object.assign(film, storedVideo)
+      key = ''
+    },
+  })
+}
+
+export type VideoSlot = ReturnType<typeof useVideoSlot>

@@ -1,0 +1,106 @@
+import type { useDraft } from '@/composables/useDraft'
+import { getSystemInfo } from '@/platform/device'
+import type { Video } from '@/platform/media'
+import { listingPhoto, type Draft, type ListingPhoto, type SaleBase, type SaleRecord } from './record'
+
+const groups = [
+  { name: 'imgLists1', limit: 'imgUploadLimit1', most: 20, imgtype: 1 },
+  { name: 'imgLists2', limit: 'imgUploadLimit2', most: 4, imgtype: 5 },
+  { name: 'imgLists3', limit: 'imgUploadLimit3', most: 4, imgtype: 6 },
+] as const
+
+const remove = (act: string) => (id: number) => ask('/esf.php', { act, uid: loginUid(), id }, outcome)
+const single = { max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' }
+
+/** The photos, the films and the panorama of a listing. What the user changes goes into the draft. */
+export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnType<typeof useDraft<Draft>>, id: number) {
+  const photos = groups.map(({ name, limit, most, imgtype }) => {
+    const cover = ref('')
+    const max = computed(() => Math.trunc(base.value[limit]) || most)
+    const pictures = usePictures({
+      max,
+      maxSize: 10,
+      quality: () => base.value.pressquality || 100,
+      tooBig: names => names.map(file => `${file || '图片'}大小超过10M,已忽略`).join('\n'),
+      erase: remove('delEsfImg'),
+      changed: () => write(),
+    })
+    const face = (src: string) => Number(src === cover.value)
+    const write = () => draft.set(name, pictures.list.map(src => ({ imgtype, type: 'new', id: 0, src, big: src, ifface: face(src) })))
+
+    return reactive({
+      pictures,
+      max,
+      imgtype,
+      cover,
+      face,
+      setCover(src: string) {
+        cover.value = src
+        write()
+      },
+      /** Shows the photos of the stored listing. */
+      keep(rows: ListingPhoto[]) {
+        cover.value = rows.find(({ ifface }) => ifface === 1)?.src ?? ''
+        pictures.keep(rows.map(({ id, src, big }) => ({ id, url: src, big })))
+      },
+      /** Takes the photos of a draft, without those that have gone from the phone. */
+      async take(rows: unknown[]) {
+        const found: string[] = []
+        for (const { src, ifface } of fill([listingPhoto], rows)) {
+          if (!(await canBeSeen(src))) continue
+          found.push(src)
+          if (ifface === 1) cover.value = src
+        }
+        pictures.list = found
+      },
+    })
+  })
+
+  const plan = usePictures({ ...single, erase: remove('delEsfImg'), changed: () => draft.set('unitsImg', plan.list[0] ?? '') })
+
+  /** The panorama that the portal has. */
+  const stored = reactive({ id: 0, url: '' })
+  const panorama = usePictures({
+    ...single,
+    async erase(id) {
+      const reply = await remove('delVrImg')(id)
+      if (reply?.status === 'success') {
+        Object.assign(stored, { id: 0, url: '' })
+        record.vrUrl = ''
+      }
+      return reply
+    },
+    changed: () => draft.set('vrImg', panorama.list[0] ?? ''),
+  })
+
+  const { platform, osName, osVersion, deviceModel } = getSystemInfo()
+  const about = ({ name, type, size, duration, width, height }: Video) => ({
+    orientation: '', origin_orientation: '', vwidth: width, vheight: height, vduration: duration, file_type: type, compress_rotated: 0,
+    vsize: size, file_name: name, platform, os_name: osName, os_version: osVersion, device_model: deviceModel, ...(id && { id }),
+  })
+  const films = [1, 2].map(vtype => useVideoSlot({ script: '/esf.php', slot: { vtype }, limit: () => base.value.videoSizeLimit || 150, about }))
+
+  return {
+    photos,
+    plan,
+    panorama,
+    films,
+    stored,
+    /** Shows what the stored listing has. */
+    keep(info: SaleBase['info']) {
+      photos.forEach((group, index) => group.keep(info[groups[index]!.name]))
+      plan.keep([{ id: info.unitsImgId, url: info.unitsImg }])
+      panorama.keep([{ id: info.vrId, url: info.vrImg }])
+      Object.assign(stored, { id: info.vrId, url: info.vrUrl })
+      films.forEach((film, index) => film.keep([info.video1, info.video2][index]!))
+    },
+    async take(saved: Draft) {
+      for (const [index, group] of photos.entries()) await group.take(saved[groups[index]!.name])
+      if (await canBeSeen(saved.unitsImg)) plan.list = [saved.unitsImg]
+      if (await canBeSeen(saved.vrImg)) panorama.list = [saved.vrImg]
+    },
+  }
+}
+
+/** A large photo takes its time on a cheap phone. */
+const canBeSeen = async (picture: string) => Boolean(picture && (await pictureRatio(picture, 20_000)))

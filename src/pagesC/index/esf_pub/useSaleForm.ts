@@ -1,0 +1,142 @@
+import type { InjectionKey } from 'vue'
+import { areaIds, areaPlaces } from '@/common/areas'
+import { appEvents, type AppEvents } from '@/platform/events'
+import { showLoading } from '@/platform/toast'
+import { useLayers } from './layers'
+import { useMedia } from './media'
+import { blank, choices, descriptions, layoutWheels, saleBase, startRecord, texts, type Description, type Draft, type SaleRecord, type TextName } from './record'
+import { usePlans } from './usePlans'
+
+type Place = AppEvents['esf_pub_new_house']
+type SaleForm = ReturnType<typeof createSaleForm>
+const key: InjectionKey<SaleForm> = Symbol('sale form')
+
+/** The form of a home for sale, for its sections. */
+export const useSaleForm = () => inject(key) as SaleForm
+
+export function provideSaleForm() {
+  const form = createSaleForm()
+  provide(key, form)
+  return form
+}
+
+function createSaleForm() {
+  const query = useQuery()
+  const id = query.text('ac') === 'edit' ? query.number('id') : 0
+  const editing = query.text('ac') === 'edit'
+  const sfrom = query.text('sfrom')
+  const loggedIn = checkLogin()
+
+  const record = reactive(startRecord())
+  const draft = useDraft('esfEditCache', blank, { off: editing || !loggedIn })
+  const asked = { ac: editing ? 'edit_base' : 'pub_base', uid: loginUid(), sfrom, pubver: 1, ...(editing && { id }) }
+  const { reply: base, state } = useReply('/esf.php', asked, saleBase, {
+    auto: loggedIn,
+    busy: '...',
+    found: ({ htypeList, info }) => htypeList.length && (!editing || info.title),
+    onReply: start,
+  })
+  const media = useMedia(base, record, draft, id)
+  const plans = usePlans(record)
+  /** The names of the descriptions that have a text, in the order in which they got it. */
+  const highlights = ref<string[]>([])
+  const isAgent = computed(() => base.value.user_group === 5)
+
+  /** A change by the user, which the draft remembers. */
+  function set<Name extends keyof SaleRecord & keyof Draft>(name: Name, value: SaleRecord[Name] & Draft[Name]) {
+    record[name as keyof SaleRecord] = value as never
+    draft.set(name, value)
+  }
+
+  function noteHighlight(name: Description) {
+    const { name: title, agents } = texts[name]
+    const others = highlights.value.filter(one => one !== title)
+    const counts = record[name] && !(agents && base.value.user_group === 3)
+    if (!counts) highlights.value = others
+    else if (!highlights.value.includes(title)) highlights.value = [...others, title]
+  }
+
+  /** The same for a longer text: one that is too long stays on the form, but goes no further. */
+  function write(name: TextName, text: string) {
+    record[name] = text
+    if (getFormTextLen(text) > texts[name].most) return showToastNone('内容已超出,请删减部分')
+    draft.set(name, text)
+    if (name !== 'title') noteHighlight(name)
+  }
+
+  /** Takes the estate and the address that were chosen on another page. A floor plan belongs to one building. */
+  function moveTo({ hid, hname, loudong, danyuan, room, room_show }: Place) {
+    const [hasEstate, hasAddress] = [hid && hname, loudong && danyuan && room]
+    if (!hasEstate && !hasAddress) return
+    const building = (at: (name: 'hid' | 'hname' | 'loudong') => unknown) => [at('hid'), at('hname'), at('loudong')].join('|')
+    const [before, drafted] = [building(name => record[name]), building(draft.get)]
+    if (hasEstate) {
+      set('hid', Number(hid))
+      set('hname', hname)
+    }
+    if (hasAddress) {
+      set('loudong', loudong)
+      set('danyuan', danyuan)
+      set('room', room)
+      record.room_show = room_show
+    }
+    const now = building(name => record[name])
+    if (now !== before) record.unitsId = 0
+    if (now !== drafted) draft.set('unitsId', 0)
+  }
+
+  let stopHearing = () => {}
+  onPageShow(() => stopHearing())
+  onPageUnload(() => stopHearing())
+  /** Lets the user choose the estate anew, or only the address in it. */
+  function choosePlace(fields: Record<string, string | number | ReturnType<typeof encoded>> = {}) {
+    stopHearing()
+    stopHearing = appEvents.on('esf_pub_new_house', place => {
+      moveTo(place)
+      void plans.load()
+    })
+    push(address('/pagesC/index/esf_pub_house', { ac: 'edit', ...fields }))
+  }
+
+  /** Shows what the portal tells: the listing that is edited, or the home that the user has just chosen. */
+  function start({ info }: typeof saleBase) {
+    const { districtList, plateList, buildList } = base.value
+    const [distIndex, plateIndex] = areaPlaces({ districtList, plateList }, info)
+    Object.assign(record, { distIndex: Math.max(0, distIndex), plateIndex: Math.max(0, plateIndex), build: buildList.indexOf(info.build || '-'), floor_lift: info.floor_lift })
+    if (editing) {
+      const { hid, hname, loudong, danyuan, room, room_remark, title, address, area, price, floor, total_floor, hxmd, yzxt, xqpt, fwjs, vrUrl, is_dujia } = info
+      Object.assign(record, { hid, hname, loudong, danyuan, room, room_remark, title, address, area, price, floor, total_floor, hxmd, yzxt, xqpt, fwjs, vrUrl, is_dujia })
+      Object.assign(record, {
+        room_show: info.room_show || 1,
+        unitsId: Math.trunc(info.unitsid),
+        units_selected: layoutWheels.map((names, wheel) => (names[info.units[wheel] ?? 0] ? (info.units[wheel] ?? 0) : 0)),
+        tese: info.hfeature,
+        ...Object.fromEntries(choices.map(name => [name, base.value[`${name}List`].findIndex(option => option.id === info[name])])),
+      })
+      media.keep(info)
+      descriptions.forEach(noteHighlight)
+    }
+    const [hname = '', loudong = '', danyuan = '', room = ''] = ['hname', 'loudong', 'danyuan', 'room'].map(name => query.text(`new_${name}`))
+    moveTo({ hid: query.number('new_hid'), hname, loudong, danyuan, room, room_show: query.number('new_room_show') || 1 })
+    void plans.load()
+  }
+
+  /** Lays the draft over the form. What the draft doesn't tell stays as it is. */
+  async function importDraft() {
+    const saved = await draft.take()
+    if (!saved) return
+    const hide = showLoading('...', { mask: true })
+    const { units_selected, distIndex, plateIndex, tese, floor_lift, ...rest } = saved
+    const told = Object.entries(rest).filter(([name, value]) => name in record && !isEmptys(value, ['hid', 'hname', 'unitsId', 'address'].includes(name)))
+    Object.assign(record, Object.fromEntries(told), tese.length && { tese }, floor_lift && { floor_lift })
+    record.units_selected = layoutWheels.map((_, wheel) => units_selected[wheel] ?? 0)
+    record.distIndex = base.value.districtList[distIndex] ? distIndex : 0
+    record.plateIndex = areaIds(base.value, [record.distIndex, plateIndex]).plate ? plateIndex : 0
+    descriptions.forEach(noteHighlight)
+    void plans.load()
+    await media.take(saved)
+    hide()
+  }
+
+  return { id, editing, sfrom, loggedIn, base, state, record, draft, media, plans, highlights, isAgent, open: useLayers(), set, write, choosePlace, importDraft }
+}

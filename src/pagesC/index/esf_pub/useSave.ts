@@ -1,0 +1,56 @@
+import { appEvents } from '@/platform/events'
+import { homeFields, wrongExclusive, wrongHome, wrongPanorama, wrongText } from './check'
+import { uploadMedia } from './upload'
+import type { provideSaleForm } from './useSaleForm'
+
+/** Publishes the listing, or changes it. */
+export function useSave(form: ReturnType<typeof provideSaleForm>) {
+  const { id, editing, sfrom, base, record, media, isAgent, state } = form
+  const page = usePageOfStack()
+  const toManagement = useReturn('pagesG/my/esf_manage', () => appEvents.emit('esf_update', { refresh: true, type: 0 }))
+
+  function wrong() {
+    const home = wrongHome(record, base.value)
+    if (home) return home
+    for (const name of ['room_remark', 'title'] as const) record[name] = strTrim(record[name], true)
+    return (
+      wrongText(record, isAgent.value) ||
+      wrongPanorama(record.vrUrl, media.panorama.list[0]) ||
+      (media.photos[0]!.pictures.list.length < 3 && '请至少上传3张房源实景图片') ||
+      (record.is_dujia && wrongExclusive(base.value, media))
+    )
+  }
+
+  const submission = useSubmit(async () => {
+    const uploaded = await uploadMedia(media, { id, vrUrl: record.vrUrl, unitsId: record.unitsId })
+    if (typeof uploaded === 'string') return showToastNone(uploaded, 4500)
+    const { title, room_show, room_remark, unitsId, hxmd, yzxt, xqpt, fwjs, is_dujia } = record
+    const [photos] = media.photos
+    const [vid1, vid2] = media.films.map(({ film }) => film.id)
+    const reply = await ask('/esf.php', {
+      act: editing ? 'edit_esf' : 'pub_esf', sfrom, pubver: 1, uid: loginUid(), id, title, ...homeFields(record, base.value),
+      room_show, room_remark, unitsid: unitsId, hxmd, yzxt, xqpt, fwjs, vid1, vid2, dujia: is_dujia,
+      facestr: photos!.pictures.stored.map(({ id, url }) => `${id}|${photos!.face(url)}`).join(),
+      ...uploaded,
+    }, outcome)
+    if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
+    if (!succeeded(reply, 5000)) return
+    showToastSuccess(reply.message, 2500)
+    toManagement(3000)
+    return true
+  }, { busy: '保存中,请稍后...', mask: true })
+
+  function submit() {
+    if (!checkLogin()) {
+      // What has been filled in is still there after the login.
+      page.staysFilled = state.loaded
+      return chkLoginModal({ content: '登录之后才能发布房源!', confirmText: '登录', cancelText: '放弃', backurl: getCurPage() })
+    }
+    const text = wrong()
+    if (text) return showAlert(text)
+    if (submission.state.busy || submission.state.done) return showToastNone('正在提交中,请稍候…', 2000)
+    submission.submit()
+  }
+
+  return { submit, state: submission.state }
+}
