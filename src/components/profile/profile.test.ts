@@ -1,0 +1,103 @@
+import { expect, test, vi } from 'vitest'
+import { appEvents } from '@/platform/events'
+import { ownPages } from '@/testing/phone'
+import { openPage } from '@/testing/page'
+
+const post = (id: number) => ({ id, type: 1, title: `动态${id}`, photos: ['a', 'b'], pub_date: '1天前', hits: 30, supportCount: 9 })
+const posts = { list: [post(1), post(2), post(3)], total_page: 1 }
+const answers = { list: [{ asktitle: '首付多少？', content: '两成起', url: '/pagesD/index/ask_detail?id=1', pub_date: '' }], total_page: 1 }
+const outcome = { status: 'success', message: '已隐藏' }
+
+/** The three settings of the page, each with the operations that it asks. */
+const people = {
+  agent: {
+    address: '/pagesC/index/esf_agent_shop?agent_id=5',
+    replies: { '/esf.php agentInfo': { nickname: '陈思远', pub_show: true, contact_phone: '138' }, '/esf.php agentList': { list: [], total_page: 1 }, '/esf.php agentAsk': answers, '/esf.php agentContList': posts },
+    record: '/esf.php agentInfo',
+    list: '/esf.php agentContList',
+    seen: '/user_content.php setViewHits',
+    hide: '/user_content.php hideContent',
+  },
+  user: {
+    address: '/pagesD/index/user_home?homeuid=5',
+    replies: {
+      '/user_content.php user_home': { nickname: '小满', userphone: '138', tab_group: [{ name: '动态', value: 'user_content_list' }, { name: '问答', value: 'user_ask_list' }] },
+      '/user_content.php user_content_list': posts,
+      '/user_content.php user_ask_list': answers,
+    },
+    record: '/user_content.php user_home',
+    list: '/user_content.php user_content_list',
+    seen: '/user_content.php setViewHits',
+    hide: '/user_content.php hideContent',
+  },
+  consultant: {
+    address: '/pagesD/index/zygw_home?zygwuid=5',
+    replies: { '/zygw.php info': { id: 501, uid: 5, rid: 101, realname: '林雨桐', showcontact: true, house: { hid: 101, hname: '听澜府' } }, '/zygw.php dongtai': posts, '/zygw.php ask': answers },
+    record: '/zygw.php info',
+    list: '/zygw.php dongtai',
+    seen: '/zygw.php setViewHits',
+    hide: '/zygw.php hideContent',
+  },
+}
+type Kind = keyof typeof people
+const kinds = Object.keys(people) as Kind[]
+
+async function open(kind: Kind, uid = 7) {
+  localStorage.loginUser = JSON.stringify({ uid, phone: '13800000007' })
+  const { address, replies, seen, hide } = people[kind]
+  const page = await openPage(address, { ...replies, [seen]: outcome, [hide]: outcome })
+  await page.tap('动态')
+  return page
+}
+
+test.each(kinds)('the owner of the page of a %s hides a post and publishes new ones; visitors follow and call', async kind => {
+  const { list, hide, record } = people[kind]
+  const page = await open(kind, 5)
+  await page.tap(page.all('.hide')[1]!)
+  expect(page.asked(hide)).toMatchObject([{ id: '2' }])
+  expect(page.all('.post-card').map(({ textContent }) => textContent?.slice(0, 3))).toEqual(['动态1', '动态3'])
+
+  const before = [record, list].map(operation => page.asked(operation).length)
+  await page.tap('问答')
+  expect(page.text()).toContain('的回答 两成起')
+  appEvents.emit('user_content_refresh', { refresh: true })
+  await page.settle()
+  expect([record, list].map((operation, index) => page.asked(operation).length - before[index]!)).toEqual([1, 1])
+  expect(page.text()).toContain('动态1')
+  await page.tap('button.publish')
+  expect(page.find('.publish-menu')?.textContent).toBe('动态视频')
+
+  const visitor = await open(kind)
+  expect([visitor.find('.hide'), visitor.find('button.publish')]).toEqual([null, null])
+  expect(visitor.find('.bottom-bar')?.textContent).toContain('电话')
+})
+
+test.each<[Kind, string, string[]]>([
+  // One scroll right after the other makes the page look once.
+  ['agent', '动态', ['1,2']],
+  ['agent', '问答', ['1,2']],
+  ['user', '动态', ['1,2,3']],
+  ['user', '问答', []],
+  // Here what is on the screen at the end counts, too.
+  ['consultant', '动态', ['1,2,3']],
+  ['consultant', '问答', []],
+])('closing the page of a %s on the tab %s tells once which posts were seen', async (kind, tab, told) => {
+  let top = 0
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(800)
+  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockImplementation(function (this: HTMLElement) {
+    const { seen } = this.dataset
+    return seen ? new DOMRect(0, (Number(seen) - 1) * 600 - top, 375, 600) : new DOMRect()
+  })
+  const page = await open(kind)
+  await page.scroll(10)
+  top = 1000
+  await page.scroll(top)
+  if (tab !== '动态') await page.tap(tab)
+  const reports = () => page.asked(people[kind].seen).map(({ ids }) => ids)
+  expect(reports()).toEqual([])
+
+  ownPages.set('pagesD/index/topic_index', { render: () => '' })
+  await openPage('/pagesD/index/topic_index')
+  await page.settle(500)
+  expect(reports()).toEqual(told)
+})
