@@ -13,6 +13,9 @@ const write = (value: Value): string =>
 export const html = (parts: TemplateStringsArray, ...values: Value[]) =>
   new Html(String.raw({ raw: parts }, ...values.map(write)))
 
+/** What somebody has typed, for a place where HTML is drawn. */
+export const asTyped = (text: string) => html`${text}`.text.replace(/\r?\n/g, '<br>')
+
 const style = `
   *, ::before, ::after { box-sizing: border-box }
   body { margin: 0 auto; max-width: 760px; padding: 16px; font: 15px/1.6 -apple-system, 'PingFang SC', 'Noto Sans SC', 'Noto Sans CJK SC', 'Microsoft YaHei', sans-serif; color: #1f2329; background: #f5f6f8; -webkit-text-size-adjust: 100% }

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
 import { isBareSale } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
@@ -6,6 +7,7 @@ import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { feedSale } from '../../rows'
 import type { Ask } from '../../script'
+import { asTyped } from '../../server/html'
 import { dealsNear, estateBlock, priceYear, similar } from './listing/estate'
 import { helpers, invitation, publisher } from './listing/publisher'
 import { saleOf, type Home } from './listing/saleOf'
@@ -14,13 +16,20 @@ const estateOf = (sale: Home) => city.estates.must(sale.estateId)
 const rates = { lilv1: 0.031, lilv2: 0.031, lilv3: 0.033, lilv4: 0.035 }
 const kinds: Record<string, string> = { video: '视频', vr: 'VR', photo: '图片', units: '户型' }
 
+/** Its publisher may have named one on another site. */
+function panoramaOf({ id }: Home) {
+  const own = panoramas.rows.find(({ homeId }) => homeId === id)
+  return own ? `/pagesA/index/webview_normal?title=全景VR&url=${encodeURIComponent(own.link)}` : `/pagesB/index/house_vr_detail?id=${id}&type=usedhouse`
+}
+
 /** What a home has to show, its floor plan last. */
 function album(sale: Home) {
   const pictures = sale.photos.slice(0, isBareSale(sale) ? 1 : undefined).map(big => ({ type: 'photo', thumb: big, big }))
   const film = city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
   const items = isBareSale(sale) ? pictures : [
+    ...homeFilms.where(({ homeId }) => homeId === sale.id).map(({ thumb, url }) => ({ type: 'video', thumb, url })),
     ...film ? [{ type: 'video', thumb: photo('room', `${sale.id}-0`, { w: 1280, h: 960 }), url: '/static/film/home.mp4' }] : [],
-    ...sale.has.vr ? [{ type: 'vr', thumb: photo('room', `${sale.id}-1`, { w: 1280, h: 960 }), url: `/pagesB/index/house_vr_detail?id=${sale.id}&type=usedhouse`, needlogin: 1 }] : [],
+    ...sale.has.vr ? [{ type: 'vr', thumb: photo('room', `${sale.id}-1`, { w: 1280, h: 960 }), url: panoramaOf(sale), needlogin: 1 }] : [],
     ...pictures,
     { type: 'units', thumb: sale.floorplan, big: sale.floorplan },
   ]
@@ -65,6 +74,8 @@ function payments({ price }: Home) {
 }
 
 function description(sale: Home) {
+  const told = homeForms.get(sale.id)
+  if (told) return Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(name => [`${name}_text`, asTyped(told[name] ?? '')]))
   const { name, tags, households, buildings } = estateOf(sale)
   return {
     hxmd_text: `<p>${sale.desc}</p><p>房子为<b>${sale.layout}</b>，${sale.facing}向，建筑面积${sale.area}㎡，${sale.decoration}交付。</p>`,

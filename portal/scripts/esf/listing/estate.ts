@@ -1,4 +1,5 @@
 import { city } from '../../../city'
+import { isBareEstate, type Estate } from '../../../city/estates'
 import { isBareSale } from '../../../city/listings'
 import { districtOf } from '../../../city/places'
 import { day } from '../../../city/time'
@@ -14,6 +15,14 @@ const tierOf = (level: string) => tiers[level as keyof typeof tiers] ?? 3
 const tierName = (level: string) => tierOf(level) < 3 ? `第${tierOf(level)}梯队` : ''
 
 const inEstate = (sale: Home) => city.sales.where(other => other.open && other.estateId === sale.estateId && other.id !== sale.id)
+
+/** What living in an estate costs, each with its explanation. */
+export const fees = (estate: Estate & { id: number }) => ({
+  proper_fee: { text: `${estate.managerFee}元/㎡·月`, desc: `<p>由${estate.manager}服务，按建筑面积每月收取。</p>` },
+  parking_fees: { text: estate.parking ? '300元/月' : '', desc: `<p>小区共有${estate.parking}个车位，地面临时停车每小时2元。</p>` },
+  hot_heater_fees: { text: estate.heating === '无供暖' ? '' : estate.heating, desc: '<p>采暖季为每年11月15日至次年3月15日。</p>' },
+  kindergarten_fees: { text: estate.households > 2000 ? '小区自带' : '', desc: '<p>小区内有一所普惠性幼儿园，业主子女优先。</p>', more: '查看学校', moreurl: link.school(schoolsOf(estate.id)[0]?.id ?? 901) },
+})
 
 /** The estate around a home. */
 export function estateBlock(sale: Home, uid: number) {
@@ -34,10 +43,7 @@ export function estateBlock(sale: Home, uid: number) {
     percent1_more: '查看小区行情',
     percent1_moreurl: link.estate(id),
     collect: city.subscriptions.has(uid, 'estate', id),
-    proper_fee: { text: `${estate.managerFee}元/㎡·月`, desc: `<p>由${estate.manager}服务，按建筑面积每月收取。</p>` },
-    parking_fees: { text: estate.parking ? '300元/月' : '', desc: `<p>小区共有${estate.parking}个车位，地面临时停车每小时2元。</p>` },
-    hot_heater_fees: { text: estate.heating === '无供暖' ? '' : estate.heating, desc: '<p>采暖季为每年11月15日至次年3月15日。</p>' },
-    kindergarten_fees: { text: estate.households > 2000 ? '小区自带' : '', desc: '<p>小区内有一所普惠性幼儿园，业主子女优先。</p>', more: '查看学校', moreurl: link.school(schoolsOf(id)[0]?.id ?? 901) },
+    ...fees(estate),
     school: levels,
     lat: estate.lat,
     lng: estate.lng,
@@ -81,7 +87,7 @@ export const dealsNear = (sale: Home) => ({
 /** Average prices of a year, of the estate and of the city. */
 export function priceYear(estateId: number) {
   const estate = city.estates.get(estateId)
-  if (!estate) return {}
+  if (!estate || isBareEstate(estate)) return {}
   const average = city.estates.rows.reduce((sum, { price }) => sum + price, 0) / city.estates.rows.length
   const months = Array.from({ length: 12 }, (_, index) => {
     const date = new Date()

@@ -1,0 +1,135 @@
+import { city } from '../../city'
+import { isBareEstate } from '../../city/estates'
+import { agentOf } from '../../city/people'
+import { distance } from '../../city/places'
+import type { Rent, Sale } from '../../city/listings'
+import { day } from '../../city/time'
+import { homeOf, link, share } from '../../links'
+import { czItem, estateItem, feedSale } from '../../rows'
+import type { Ask } from '../../script'
+import { albums, albumSlides, media, planTabs } from './estate/album'
+import { buildingsBlock, buildingsOf, plansIn, sitePlan } from './estate/buildings'
+import { estateOf, facts, page, rentsIn, salesIn, type Estate } from './estate/facts'
+import { agentList, agentNews, agentOnDuty, askList } from './estate/people'
+
+function saleRow(sale: Sale & { id: number }) {
+  const { url, title, address, price, area, photo, unitstext, labels, haveVr, haveHp, haveVideo, haveUnits } = feedSale(sale)
+  return { url, thumb: photo, title, units: unitstext, area, price, address, label: labels, haveVr, haveHp, haveVideo, haveUnits }
+}
+
+function rentRow(rent: Rent & { id: number }) {
+  const { photo, unitstext, rprice, url, title, area, address, labels } = czItem(rent)
+  return { url, thumb: photo, title, units: unitstext, area, price: rprice || '面议', address, labels }
+}
+
+function nearby(row: Estate) {
+  const { proper_type, hname, url, thumb, aver_price, distText, ecount, zcount, haveVr, haveHp, haveVideo, haveUnits } = estateItem(row)
+  return { url, thumb, hname, aver_price, properType: proper_type, distText, openDate: row.built, ecount, zcount, haveVr, haveHp, haveVideo, haveUnits }
+}
+
+const deals = (estate: Estate) => ({
+  title: '小区成交价',
+  desc: `近一年成交${estate.id % 7 + 5}套`,
+  area: 80 + estate.id % 40,
+  price: Math.round(estate.price * 0.96),
+  url: `/pagesC/index/esf_deal_list?hid=${estate.id}`,
+})
+
+function more(estate: Estate) {
+  const near = city.estates.where(({ id }) => id !== estate.id).sort((a, b) => distance(a, estate) - distance(b, estate))
+  return {
+    used_deal_price: deals(estate),
+    unitsTabs: planTabs(estate).map(({ name, total, url }) => ({ name, total, url })),
+    unitsList: planTabs(estate).flatMap(({ plans, url }) => plans.map(({ id, thumb, layout, area }) => ({ thumb, unit_text: layout, area_text: `约${area}㎡`, url: `${url}&i=${id}` }))),
+    photoList: albums(estate).map(({ name, url, photos }) => ({ url, name, thumb: photos[0]?.big, total: photos.length })),
+    mapUrl: `/tiles/around/${estate.lng},${estate.lat}.svg`,
+    aroundHouse: near.slice(0, 4).map(nearby),
+    loveList: city.sales.where(({ open, districtId, estateId }) => open && districtId === estate.districtId && estateId !== estate.id).slice(0, 6).map(saleRow),
+  }
+}
+
+/** An estate with all that its page shows. */
+export function house_detail(ask: Ask) {
+  const estate = estateOf(ask)
+  const [sales, rents] = [salesIn(estate), rentsIn(estate)]
+  return {
+    ...facts(estate),
+    ...media(estate),
+    ...buildingsBlock(estate),
+    used_deal_price: { title: '', desc: '', area: '' },
+    csList: { total: sales.length, list: sales.slice(0, 4).map(saleRow), moreurl: page('esf_index', estate) },
+    czList: { total: rents.length, list: rents.slice(0, 4).map(rentRow), moreurl: `/pagesC/index/cz_index?hid=${estate.id}&keys=${estate.name}` },
+    agentNews: agentNews(estate),
+    agentList: agentList(estate, ask),
+    askList: askList(estate),
+    rand_agent: agentOnDuty(estate),
+    bottom_housecount: sales.length,
+    bottom_righturl: page('esf_index', estate),
+    haveCollect: city.collects.has(ask.number('uid'), 5, estate.id),
+    share: share(link.estate(estate.id), `${estate.name}，均价${estate.price}元/㎡`, estate.tags.join('、'), estate.thumb),
+    ...isBareEstate(estate) ? {} : more(estate),
+  }
+}
+
+const filmsIn = (estate: Estate) => isBareEstate(estate) ? [] : city.listingVideos.where(({ saleId }) => city.sales.must(saleId).estateId === estate.id)
+const filmed = ({ id, thumb, userId }: ReturnType<typeof filmsIn>[number]) => {
+  const { headimg, nickname } = city.users.must(userId)
+  return { url: `/pagesC/index/esf_video_detail?id=${id}&type=2`, thumb, headimg, nickname }
+}
+
+/** Homes of the estate that agents have filmed. */
+export const video_houses = (ask: Ask) => filmsIn(estateOf(ask)).slice(0, 6).map((film) => {
+  const { nickname, ...row } = filmed(film)
+  const { price, layout, area, title } = city.sales.must(film.saleId)
+  return { ...row, username: nickname, title, price: price ? `${price}万` : '面议', units: layout, area }
+})
+
+export const house_detail_video = (ask: Ask) => filmsIn(estateOf(ask)).slice(0, 5).map(film => ({ ...filmed(film), title: film.title }))
+
+export function house_video(ask: Ask) {
+  const estate = estateOf(ask)
+  return {
+    ...ask.page(filmsIn(estate), (film) => {
+      const agent = agentOf(film.userId)
+      return { ...filmed(film), hname: estate.name, title: film.title, company_name: agent ? city.companies.must(agent.companyId).name : '', agentUrl: homeOf(city.users.must(film.userId)), pub_date: day(film.time) }
+    }),
+    share: share(page('esf_house_video', estate), `${estate.name}小区视频`, '经纪人实地拍摄', estate.thumb),
+  }
+}
+
+export function house_album_cate(ask: Ask) {
+  const estate = estateOf(ask)
+  const { phone } = agentOnDuty(estate)
+  return {
+    data: albums(estate).map(({ type, name, photos }) => ({ type, name, total: photos.length })),
+    leftBtn: isBareEstate(estate) ? {} : { url: page('esf_index', estate), name: '在售房源', desc: `共${salesIn(estate).length}套` },
+    rightBtn: { phone, name: '电话咨询', desc: '小区专家为您解答' },
+    share: share(page('esf_house_album', estate), `${estate.name}小区相册`, '看看住在这里是什么样', estate.thumb),
+  }
+}
+
+export const house_album_list = (ask: Ask) => albumSlides(estateOf(ask), ask.text('cate'))
+
+export function house_album_units(ask: Ask) {
+  const estate = estateOf(ask)
+  return {
+    data: planTabs(estate).map(({ num, name, total }) => ({ num, name, total })),
+    share: share(page('esf_house_units', estate), `${estate.name}户型图`, '找到适合一家人的户型', estate.thumb),
+  }
+}
+
+export function house_units_list(ask: Ask) {
+  const estate = estateOf(ask)
+  const tab = planTabs(estate).find(({ num }) => num === ask.number('num'))
+  const onSale = salesIn(estate).some(({ rooms }) => rooms === tab?.num)
+  return (tab?.plans ?? []).map(({ id, thumb, layout, area }) => ({ id, big: thumb, units: layout, areas: `${area}㎡`, url: onSale ? page('esf_index', estate, `&units_num=${tab?.num}`) : '' }))
+}
+
+export function house_loudong_detail(ask: Ask) {
+  const estate = estateOf(ask)
+  return {
+    ...sitePlan(estate),
+    loudong: buildingsOf(estate).map((info, index) => ({ info, units: plansIn(estate, index) })),
+    share: share(page('esf_house_loudong', estate), `${estate.name}楼栋分布`, '每栋楼的户型和在售房源', estate.thumb),
+  }
+}

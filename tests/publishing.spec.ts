@@ -1,0 +1,109 @@
+import { expect, test, type Page } from '@playwright/test'
+import { readFileSync } from 'node:fs'
+
+const photos = ['bang01', 'esf_cj_topbgs', 'esf_s_tbg'].map(name => `public/static/img/${name}.jpg`)
+const film = { name: '客厅.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/home.mp4') }
+const STEP_1 = '/#/pagesC/index/esf_pub_house'
+
+const top = (page: Page) => page.locator('.page[aria-hidden="false"]').last()
+
+async function logIn(page: Page) {
+  await page.addInitScript(() => {
+    localStorage.setItem('startupFlag', 'true')
+    localStorage.setItem('loginUser', JSON.stringify({ uid: 2, user_group: 5 }))
+  })
+}
+
+/** Chooses an estate and the room in it, which opens the form. */
+async function choosePlace(page: Page, room: string) {
+  await page.goto(STEP_1)
+  await top(page).getByPlaceholder('搜索小区').fill('江滨花园')
+  await top(page).getByRole('button', { name: '搜索' }).tap()
+  await top(page).getByText('选择', { exact: true }).tap()
+  await top(page).getByPlaceholder('请输入,如:2').fill('3')
+  await top(page).getByPlaceholder('请输入,如:1').fill('2')
+  await top(page).getByPlaceholder('请输入,如:503').fill(room)
+  await top(page).getByRole('button', { name: '确定' }).tap()
+  await expect(top(page).getByText(`3栋2单元${room}室`)).toBeVisible()
+}
+
+/** Opens a panel of the form by its line. */
+const panel = async (page: Page, line: string, title: string) => {
+  await top(page).getByRole('button', { name: line }).tap()
+  return top(page).getByRole('dialog', { name: title, exact: true })
+}
+
+async function addPhotos(page: Page) {
+  const box = await panel(page, '房源图片', '上传图片')
+  const chooser = page.waitForEvent('filechooser')
+  await box.getByRole('button', { name: '添加图片' }).first().tap()
+  await page.getByText('从相册选择').tap()
+  await (await chooser).setFiles(photos)
+  await expect(box.getByRole('button', { name: '设为封面' })).toHaveCount(3)
+  await box.getByRole('button', { name: '设为封面' }).nth(1).tap()
+  await box.getByRole('button', { name: '确定' }).tap()
+}
+
+test('an agent publishes a home with photos and a film, finds it in its estate, and edits it', async ({ page }) => {
+  await logIn(page)
+  await choosePlace(page, '501')
+  const form = top(page)
+
+  const layout = await panel(page, '户型 请选择户型', '户型')
+  await layout.getByRole('option', { name: '2室', exact: true }).tap()
+  await layout.getByRole('button', { name: '确定' }).tap()
+  for (const [label, text] of Object.entries({ 建筑面积: '89.5', 售价: '128', 所在楼层: '5', 总楼层: '11' })) await form.getByLabel(label).fill(text)
+  for (const choice of ['南北', '住宅', '商品房', '精装', '是']) await form.getByRole('radio', { name: choice, exact: true }).tap()
+  const features = await panel(page, '房源特色', '房源特色')
+  await features.getByRole('button', { name: '满五唯一' }).tap()
+  await features.getByRole('button', { name: '确定' }).tap()
+
+  const title = await panel(page, '房源标题', '房源标题')
+  await title.getByRole('textbox').fill('江滨花园两居，一推窗就是江景和公园')
+  await title.getByRole('button', { name: '确定' }).tap()
+  const texts = await panel(page, '房源亮点', '房源亮点')
+  await texts.getByRole('textbox').nth(0).fill('客厅朝南 <b>采光好</b>')
+  await texts.getByRole('textbox').nth(2).fill('楼下就是公园')
+  await texts.getByRole('button', { name: '完成' }).tap()
+
+  await addPhotos(page)
+  const films = await panel(page, '房源视频', '上传视频')
+  const chooser = page.waitForEvent('filechooser')
+  await films.getByRole('button', { name: '上传视频' }).first().tap()
+  await page.getByText('从相册选择').tap()
+  await (await chooser).setFiles(film)
+  await expect(films.getByRole('button', { name: '播放视频' })).toBeVisible()
+  await films.getByRole('button', { name: '确定' }).tap()
+  await form.getByRole('button', { name: '确认发布' }).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+
+  await page.goto('/#/pagesC/index/esf_index?hid=301&hname=江滨花园')
+  await top(page).getByText('一推窗就是江景和公园').first().tap()
+  await expect(top(page).getByText('客厅朝南 <b>采光好</b>')).toBeVisible()
+  const id = /id=(\d+)/.exec(page.url())?.[1]
+
+  await page.goto(`/#/pagesC/index/esf_pub?ac=edit&id=${id}`)
+  await expect(top(page).getByLabel('售价')).toHaveValue('128')
+  await top(page).getByLabel('售价').fill('126')
+  await top(page).getByRole('button', { name: '确认修改' }).tap()
+  await expect(page.getByText('修改成功')).toBeVisible()
+  await page.goto(`/#/pagesC/index/esf_detail?id=${id}`)
+  await expect(top(page).getByText('126').first()).toBeVisible()
+})
+
+test('after a restart the draft brings back what was filled in, with its photos', async ({ page }) => {
+  await logIn(page)
+  await choosePlace(page, '502')
+  await top(page).getByLabel('建筑面积').fill('77')
+  await addPhotos(page)
+  await page.reload()
+
+  await choosePlace(page, '601')
+  await expect(top(page).getByLabel('建筑面积')).toHaveValue('')
+  await top(page).getByRole('button', { name: '导入草稿箱内容' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).last().tap()
+  await expect(top(page).getByLabel('建筑面积')).toHaveValue('77')
+  const photos = top(page).locator('.media-row').filter({ hasText: '房源图片' }).locator('.items img')
+  await expect(photos).toHaveCount(3)
+  expect(await photos.evaluateAll(all => all.map(photo => (photo as HTMLImageElement).naturalWidth > 0))).toEqual([true, true, true])
+})
