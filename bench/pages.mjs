@@ -2,6 +2,7 @@ import { framesInTime, watchFor, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const project = '.page[data-route="pagesB/index/house_detail"]'
+const listing = '.page[data-route="pagesC/index/esf_detail"]'
 const card = '.page[data-route="pages/index/find"] .photo-card:not(:has(.cover-play))'
 
 async function openFind(page, origin) {
@@ -37,13 +38,24 @@ export const openProject = (browser, origin) =>
     return tapTo(page, '.picture-row .row-link', `${project} .page-scroll > *`)
   })
 
-/** Percent of the frames that come in time while a whole project is scrolled and its sections arrive. */
-export const scrollProject = (browser, origin) =>
+/** From a list of homes at second hand to one of them. */
+export const openListing = (browser, origin) =>
+  withPage(browser, {}, async page => {
+    await page.goto(`${origin}/#/pagesC/index/esf_index`)
+    await page.locator('.picture-row .row-link').first().waitFor()
+    return tapTo(page, '.picture-row .row-link', `${listing} .page-scroll > *`)
+  })
+
+/** Percent of the frames that come in time while a whole page is scrolled and its sections arrive. */
+const scrollThrough = (address, heading) => (browser, origin) =>
   withPage(browser, {}, async (page, devtools) => {
-    await page.goto(`${origin}/#/pagesB/index/house_detail?hid=101`)
-    await page.locator(`${project} .card h1`).waitFor()
+    await page.goto(`${origin}/#/${address}`)
+    await page.locator(heading).waitFor()
     return framesInTime(page, () => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -9000, speed: 3000, gestureSourceType: 'touch' }))
   })
+
+export const scrollProject = scrollThrough('pagesB/index/house_detail?hid=101', `${project} .card h1`)
+export const scrollListing = scrollThrough('pagesC/index/esf_detail?id=10023', `${listing} .card h1:not(:empty)`)
 
 /** Percent of the frames that came in time while a list of 1,000 rows is scrolled. */
 export const scrollRows = (browser, origin) =>
