@@ -26,6 +26,7 @@ const groups = [
   ] },
   { name: '二手房和租房', data: [
     entry('二手房', '/pagesC/index/esf_home', 'my/chushou.png'),
+    entry('地图找二手房', '/pagesC/index/esf_map', 'new_home/f7.png'),
     entry('帮我找二手房', '/pages/index/house_find?ctype=2', 'new_home/f6.png'),
     entry('找小区', '/pagesC/index/esf_house', 'img/qblp.png'),
     entry('成交价', '/pagesC/index/esf_deal_index', 'img/used_icon/deal.png'),

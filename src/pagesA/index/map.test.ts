@@ -1,39 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { MapTarget } from '@/components/map/openMap'
 import type { RegionCause } from '@/components/map/watchRegion'
 import { setStorage } from '@/platform/storage'
+import { map } from '@/testing/mapView'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
 const corner = (longitude: number, latitude: number) => ({ longitude, latitude })
 const user = corner(118.2, 32.2)
 
-/** The map as the page sees it. */
-const map = vi.hoisted(() => ({
-  view: {} as MapTarget,
-  scale: 12,
-  located: undefined as { longitude: number; latitude: number } | undefined,
-  move: (() => {}) as (cause: RegionCause) => void,
-}))
-
-vi.mock('@/components/map/MapView.vue', async () => {
-  const { defineComponent, h } = await import('vue')
-  const region = { southwest: { longitude: 118, latitude: 32 }, northeast: { longitude: 118.1, latitude: 32.1 } }
-  return {
-    default: defineComponent({
-      props: ['view', 'markers', 'chosen', 'satellite'],
-      emits: ['labelTap', 'regionChange'],
-      setup(props, { emit, expose, slots }) {
-        map.move = cause => emit('regionChange', cause)
-        expose({ region: () => region, scale: () => map.scale, locate: async () => map.located })
-        return () => {
-          map.view = props.view
-          return h('div', { class: 'labels' }, props.markers.map((marker: { id: number }) => h('button', { 'aria-current': marker.id === props.chosen, onClick: () => emit('labelTap', marker.id) }, slots.label?.({ marker }))))
-        }
-      },
-    }),
-  }
-})
+vi.mock('@/components/map/MapView.vue', () => import('@/testing/mapView'))
 
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
 const chips = (...names: string[]) => names.map((name, index) => ({ name, value: index + 1, checked: false }))

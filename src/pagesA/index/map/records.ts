@@ -1,16 +1,13 @@
-import { keyed } from '@/common/fill'
 import { filterOption } from '@/common/filterOptions'
+import { label, mapBase } from '@/components/map/records'
 
 const options = [filterOption]
 
-/** A label: its number, which begins with its kind, and its place. */
-const label = { mid: 0, mapx: 0, mapy: 0 }
+export const houseRow = { ...label, hid: 0, hname: '', aver_price: '', disttext: '', areatext: '', tags: [''], url: '', collected: false }
 
-export const areaRow = { ...label, areaid: '', areaname: '', house_count: 0 }
-export const houseRow = { ...label, hid: 0, hname: '', aver_price: '', disttext: '', areatext: '', tags: [''], url: '' }
-
-/** What the page begins with: the filter's lists, the areas, and the scales at which areas and projects take turns. */
+/** What the page begins with: the map's scales and areas, and the filter's lists. */
 export const baseReply = {
+  ...mapBase,
   distList: options,
   distanceList: options,
   priceList: options,
@@ -20,12 +17,4 @@ export const baseReply = {
   proTypeList: options,
   openTimeList: options,
   saleList: options,
-  area_center: keyed({ lng: 0, lat: 0 }),
-  area_data: [areaRow],
-  area_scale: 11,
-  house_auto_scale: 13,
-  house_scale: 14,
-  house_limit: 30,
-  marker_join: true,
-  share: { title: '', img: '' },
 }

@@ -1,0 +1,200 @@
+import type { ShallowRef } from 'vue'
+import { mapGeometry, type MapContext, type MapRegion } from '@/common/mapGeometry'
+import type { Fields } from '@/platform/http'
+import type { Place } from '@/platform/location'
+import { settings as client } from '@/settings'
+import type { MapTarget } from './openMap'
+import type { label, mapBase } from './records'
+import type { RegionCause } from './watchRegion'
+
+/** What the page needs of its `<map-frame>`. */
+export type MapHandle = MapContext & { locate: () => Promise<Place | undefined> }
+
+const { debounce, getMapRegion, getMapScale, getMarkerShow, getPointsByMarkers, getPointsCenter } = mapGeometry
+
+/** How long the map has to rest before houses come for what it shows. */
+const REST = 1000
+
+/** A project, or an estate. */
+type HouseRow = typeof label & { hid: number; hname: string }
+
+const marker = <Row extends typeof label>(row: Row, name: string, note: string, joinCluster?: boolean) =>
+  Object.assign(row, { id: row.mid, longitude: row.mapx, latitude: row.mapy, name, note, joinCluster })
+
+/** A label on the map; those of areas don't join. */
+export type HouseMarker<House = HouseRow> = House & ReturnType<typeof marker>
+
+export interface MapSettings<House> {
+  /** The script that knows the houses, and what a house in its answer is made of. */
+  script: string
+  house: House
+  /** What the labels tell below the names. */
+  areaNote: (count: number) => string
+  houseNote: (house: House) => string
+  /** How the script wants an area named. */
+  areaFields: (areaid: string) => Fields
+  /** What the user reads when a search finds nothing. */
+  nothing: string
+  /** Which of the houses that were found have a label; by default all. */
+  labelled?: (found: HouseMarker<House>[], region: MapRegion) => HouseMarker<House>[]
+  /** The user has gone back to the areas. */
+  onAreas: () => void
+  /** An answer has come. */
+  onFound?: () => void
+  /** The labels are others, and no house is open. */
+  onLabels?: () => void
+  /** Whether a zoom has to wait for something of the page's own. */
+  isBusy?: () => boolean
+}
+
+/** What a map shows: areas from far, houses from near. `base` tells the scales at which they take turns. */
+export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<MapHandle | null>>, base: Ref<typeof mapBase>, settings: MapSettings<House>) {
+  type Marker = HouseMarker<House>
+  const { labelled = found => found, isBusy = () => false } = settings
+  const { after } = usePageTimers()
+  /** From so far away the areas lie in one heap. */
+  const start = { ...client.cityCenter, scale: 9 }
+  const view = shallowRef<MapTarget>(start)
+  const areas = shallowRef<ReturnType<typeof marker>[]>([])
+  const houses = shallowRef<Marker[]>([])
+  /** The label of the area that has been touched. */
+  const area = ref(0)
+  /** The house that is open. */
+  const house = ref() as Ref<Marker | undefined>
+  /** Where the user is, once that has been asked for. */
+  const own = { lng: 0, lat: 0 }
+
+  /** The houses of the last answer; they are shown when the map has come to them. */
+  let found: Marker[] = []
+  const isNear = ref(false)
+  let isAsking = false
+  let hasSearched = false
+  let isLocated = false
+  let run = 0
+  let stopAreas = () => {}
+
+  function showAreas() {
+    isNear.value = false
+    area.value = 0
+    houses.value = []
+    stopAreas()
+    stopAreas = after(500, () => {
+      house.value = undefined
+      areas.value = base.value.area_data.map(row => marker(row, row.areaname, row.count > 0 ? settings.areaNote(row.count) : ''))
+      const center = base.value.area_center[0]
+      const middle = center ? { longitude: center.lng, latitude: center.lat } : client.cityCenter
+      stopAreas = after(500, () => (view.value = { ...middle, scale: base.value.area_scale, jump: view.value === start }))
+    })
+  }
+
+  /** Asks for houses; false when there is no answer, or a newer question. */
+  async function load(fields: Fields) {
+    const mine = ++run
+    isAsking = true
+    const reply = await ask(settings.script, { ac: 'house_list', uid: loginUid(), ...fields }, dataOrBare({ house: [settings.house] }))
+    if (mine !== run) return false
+    isAsking = false
+    if (!reply) return false
+    stopAreas()
+    isNear.value = true
+    areas.value = []
+    house.value = undefined
+    found = dataOf(reply).house.map(row => marker(row, row.hname, settings.houseNote(row), base.value.marker_join))
+    settings.onFound?.()
+    return true
+  }
+
+  /** Asks for houses, and takes the map to the first ones. */
+  async function show(fields: Fields) {
+    if (!(await load(fields))) return
+    if (!found.length) {
+      houses.value = []
+      return showToastNone(settings.nothing, 2500)
+    }
+    const [longitude, latitude] = getPointsCenter(getPointsByMarkers(getMarkerShow(found, [], base.value.house_limit)))
+    view.value = { longitude, latitude, scale: base.value.house_scale }
+    after(500, () => look())
+  }
+
+  function putLabels(now: Marker[]) {
+    houses.value = now
+    if (!house.value) settings.onLabels?.()
+  }
+
+  async function loadRegion({ southwest, northeast }: MapRegion) {
+    const corners = { x1: southwest.longitude, x2: northeast.longitude, y1: southwest.latitude, y2: northeast.latitude }
+    if (await load(corners)) putLabels(found)
+  }
+
+  const context = { region: () => map.value?.region(), scale: () => map.value?.scale() }
+  /** The map's region and scale; nothing when it is gone. */
+  const sight = () => Promise.all([getMapRegion(context), getMapScale(context)]).catch(() => [])
+
+  async function showFound(region: MapRegion) {
+    const near = labelled(found, region)
+    if (near.length) putLabels(near)
+    else if (!hasSearched) await loadRegion(region)
+  }
+
+  const look = debounce(async (isAtUser = false) => {
+    const [region] = await sight()
+    if (!region || !isNear.value) return
+    if (!isAtUser) await showFound(region)
+    else if (!hasSearched) await loadRegion(region)
+  }, REST)
+
+  const lookAtScale = debounce(async () => {
+    const [region, scale] = await sight()
+    if (!region || !scale || isAsking || isBusy()) return
+    const { area_scale, house_auto_scale, house_scale } = base.value
+    if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
+    else if (isNear.value && scale >= house_scale) await showFound(region)
+    else if (scale <= area_scale && !areas.value.length) {
+      settings.onAreas()
+      showAreas()
+    }
+  }, REST)
+
+  /** Takes the map to the user; `looksAround` also brings the houses there. */
+  async function locate(looksAround: boolean) {
+    const place = await map.value?.locate()
+    if (!place) return
+    Object.assign(own, { lng: place.longitude, lat: place.latitude })
+    isLocated = looksAround
+    view.value = { ...place }
+  }
+
+  return reactive({
+    view,
+    markers: computed((): ReturnType<typeof marker>[] => (areas.value.length ? areas.value : houses.value)),
+    /** The houses that have a label. */
+    houses,
+    isNear: readonly(isNear),
+    /** The labels have no room yet. */
+    isDistant: computed(() => areas.value.length > 0 && view.value === start),
+    /** The label that stands out: that of the open house, or of the area whose houses are on their way. */
+    chosen: computed(() => house.value?.id ?? area.value),
+    house,
+    own,
+    showAreas,
+    /** Shows the houses of an area, whatever the filter says. */
+    openArea(id: number, areaid: string) {
+      area.value = id
+      return show(settings.areaFields(areaid))
+    },
+    openHouse: (id: number) => void (house.value = houses.value.find(one => one.id === id)),
+    /** Shows the houses that the filter lets through. */
+    search(fields: Fields) {
+      hasSearched = true
+      return show(fields)
+    },
+    locate,
+    onRegionChange(cause: RegionCause) {
+      if (cause === 'scale') return lookAtScale()
+      look(cause === 'update' && isLocated)
+      if (cause === 'update') isLocated = false
+    },
+  })
+}
+
+export type HouseMap = ReturnType<typeof useHouseMap<HouseRow>>

@@ -1,0 +1,46 @@
+import { optionIndex, resetItem } from '@/common/filterOptions'
+import { choiceTab, type FilterTab } from '@/components/filter/tabs'
+import type { Fields } from '@/platform/http'
+import type { HouseMap } from './useHouseMap'
+
+/** What the houses on a map are filtered by: words, the place, and the page's own `tabs`. `search` hears of every choice. */
+export function useMapFilter<Tabs extends Record<string, FilterTab>>(
+  base: Ref<{ distList: FilterOption[]; distanceList: FilterOption[] }>,
+  map: HouseMap,
+  tabs: Tabs,
+  search: (fields: Fields) => void = map.search,
+) {
+  const keys = ref('')
+  const place = choiceTab(base, {
+    name: '区域',
+    kinds: [
+      { name: '按区域', list: 'distList' },
+      { name: '按距离', list: 'distanceList' },
+    ],
+    fields: ({ kind, value }) => ({ dtype: kind, dist: value, ...(kind === 2 ? map.own : {}) }),
+    onKind(kind) {
+      if (kind === 1) base.value.distanceList = resetItem(base.value.distanceList, true)
+      else if (!map.own.lng || !map.own.lat) map.locate(false)
+    },
+  })
+  const bar = useFilter({ place, ...tabs }, () => search({ keys: keys.value, ...bar.request() }))
+
+  return reactive({
+    keys,
+    bar,
+    /** Names the area that was touched on the map. */
+    pickArea(areaid: string) {
+      place.changeKind(1)
+      const index = optionIndex(place.options, areaid)
+      if (index > 0) place.choose(index)
+    },
+    clearArea: place.clear,
+    /** Takes everything away but a school; the houses stay on the map. */
+    clear() {
+      keys.value = ''
+      Object.values(bar.tabs).forEach(tab => tab.type !== 'schools' && tab.clear())
+    },
+  })
+}
+
+export type MapFilter = Omit<ReturnType<typeof useMapFilter>, 'bar'> & { bar: Filter }

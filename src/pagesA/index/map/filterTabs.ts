@@ -1,0 +1,21 @@
+import { singleChange } from '@/common/filterOptions'
+import { priceRanges } from '@/common/priceRange'
+import { choiceTab, groupsTab, severalTab } from '@/components/filter/tabs'
+import type { baseReply } from './records'
+
+/** What the projects on the map are filtered by, beside their place. */
+export const filterTabs = (base: Ref<typeof baseReply>) => ({
+  price: choiceTab(base, { name: '单价', kinds: [{ list: 'priceList', range: priceRanges.houseMap }], fields: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
+  units: severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: () => '多选' }),
+  more: groupsTab(base, {
+    name: '更多',
+    says: ({ hasChoice }) => (hasChoice ? '多选' : '更多'),
+    groups: [
+      { name: '面积', list: 'areaList', field: 'areas' },
+      { name: '热暖', list: 'hotList', field: 'hot', rule: singleChange },
+      { name: '物业类型', list: 'proTypeList', field: 'protypes' },
+      { name: '开盘时间', list: 'openTimeList', field: 'opentime', rule: singleChange },
+      { name: '销售状态', list: 'saleList', field: 'sale', rule: singleChange },
+    ],
+  }),
+})

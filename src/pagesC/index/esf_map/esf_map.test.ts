@@ -1,0 +1,145 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { RegionCause } from '@/components/map/watchRegion'
+import { map } from '@/testing/mapView'
+import { openPage } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
+
+vi.mock('@/components/map/MapView.vue', () => import('@/testing/mapView'))
+
+const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
+const chips = (...names: string[]) => options('', ...names).slice(1)
+
+const base = {
+  distList: options('不限', '临江区', '北渡区'),
+  priceList: options('不限', '50万以下'),
+  schoolType: [{ name: '小学', data: options('不限', '江畔小学') }, { name: '中学', data: options('不限', '云溪中学') }],
+  proList: chips('多层', '高层'),
+  area_data: [{ mid: 10012, mapx: 118, mapy: 32, areaid: 2, areaname: '北渡区', esf_count: 12 }, { mid: 10019, mapx: 118, mapy: 32, areaid: 9, areaname: '远郊', esf_count: 0 }],
+}
+const estate = (hid: number, mapx: number, esf_count = hid) => ({ mid: Number(`1002${hid}`), mapx, mapy: 32.05, hid, hname: `小区${hid}`, esf_count })
+/** The last one lies at the edge, where its label would be cut. */
+const estates = [estate(1, 118.05), estate(2, 118.06, 0), estate(3, 118.098)]
+const homes = (count: number) => Array.from({ length: count }, (_, index) => ({ id: index + 1, title: `房源${index + 1}`, price: 80, photoCount: 5 }))
+
+const listed = ({ hid, p }: { hid: string; p: string }) => ({
+  data: { list: homes(3), total_page: 2, total_num: 6, house: hid === '0' ? {} : { hid, hname: `小区${hid}`, disttext: '北渡区', url: `/pagesC/index/esf_house_detail?hid=${hid}`, collect: false } },
+  p,
+})
+
+async function open(replies = {}) {
+  const page = await openPage('/pagesC/index/esf_map', {
+    '/esf_map.php area': { data: base },
+    '/esf_map.php house_list': { data: { house: estates } },
+    '/esf_map.php data_list': listed,
+    ...replies,
+  })
+  await page.settle(1000)
+  const panel = () => page.find('.panel')
+  return {
+    ...page,
+    async tap(what: string) {
+      await page.settle(301)
+      await page.tap(what)
+    },
+    panel,
+    size: () => panel()?.className.match(/closed|half|full/)?.[0],
+    labels: () => page.all('.labels button').map(label => label.textContent),
+    tabs: () => page.all('.filter-bar .tabs button').map(tab => tab.textContent),
+    lists: () => page.asked('/esf_map.php data_list').map(({ p, hids, hid, school, pros }) => [p, hids, hid, school, pros].join(' ')),
+    async move(cause: RegionCause, scale = map.scale) {
+      map.scale = scale
+      map.move(cause)
+      await page.settle(1000)
+    },
+    /** A finger goes over the panel's bar, or its list, from one height to another. */
+    async draw(where: string, ...way: number[]) {
+      for (const [index, clientY] of way.entries()) page.find(where)?.dispatchEvent(Object.assign(new Event(index ? 'touchmove' : 'touchstart', { bubbles: true }), { touches: [{ clientY }] }))
+      await page.settle(201)
+    },
+    async scroll(scrollTop: number) {
+      const list = page.find('.panel .list')!
+      list.scrollTop = scrollTop
+      list.dispatchEvent(new Event('scroll'))
+      await page.settle(1)
+    },
+  }
+}
+
+beforeEach(() => void Object.assign(map, { scale: 12, located: undefined }))
+
+test('from the areas to the estates in view, whose homes the panel lists, and back', async () => {
+  const page = await open()
+  expect([page.labels(), page.size()]).toEqual([['北渡区12套', '远郊'], undefined])
+  await page.tap('北渡区')
+  expect([page.asked('/esf_map.php house_list')[0]?.district, page.tabs()[0], page.size()]).toEqual(['2', '北渡区', 'closed'])
+  await page.settle(1500)
+  expect([page.labels(), page.lists()]).toEqual([['小区11套', '小区2'], ['1 1,2 0 0 ']])
+  await page.move('scale', 11)
+  expect([page.size(), page.tabs()[0]]).toEqual([undefined, '区域'])
+})
+
+test('a touched estate opens half of the panel, and the filter then asks for its homes only', async () => {
+  const page = await open()
+  await page.tap('学区')
+  await page.tap('江畔小学')
+  await page.settle(1500)
+  await page.tap('小区1')
+  expect([page.size(), page.find('header'), page.panel()?.textContent]).toEqual(['half', null, expect.stringContaining('小区1北渡区')])
+
+  await page.scroll(201)
+  expect([page.size(), page.tabs()]).toEqual(['full', ['总价', '户型', '更多']])
+  const searches = page.asked('/esf_map.php house_list').length
+  await page.tap('更多')
+  await page.tap('多层')
+  await page.tap('高层')
+  await page.tap('确定')
+  expect([page.lists().at(-1), page.tabs()[2], page.asked('/esf_map.php house_list').length]).toEqual(['1 1,2 1 1 1,2', '更多', searches])
+
+  await page.tap('收起')
+  expect([page.size(), page.tabs()[3], page.lists().at(-1)]).toEqual(['closed', '江畔小学', '1 1,2 0 1 1,2'])
+})
+
+test('the panel is drawn up and down by its bar, and grows with its list; only a finger makes it smaller again', async () => {
+  const page = await open()
+  await page.move('scale', 13)
+  await page.draw('.bar', 700, 690)
+  expect(page.size()).toBe('closed')
+  await page.draw('.bar', 700, 689)
+  expect(page.size()).toBe('half')
+
+  await page.draw('.rows', 600, 400)
+  await page.scroll(201)
+  expect([page.size(), page.text()]).toEqual(['full', expect.stringContaining('可视范围内房源')])
+  // The list is short and goes to its top by itself.
+  await page.scroll(0)
+  expect(page.size()).toBe('full')
+  await page.draw('.rows', 400, 500)
+  expect(page.size()).toBe('half')
+  await page.draw('.bar', 400, 411)
+  expect(page.size()).toBe('closed')
+})
+
+test('a page of homes that fails is asked for again; of two answers the newer one counts', async () => {
+  const answers: ((reply: unknown) => void)[] = []
+  const page = await open({ '/esf_map.php data_list': noNetwork })
+  await page.move('scale', 13)
+  await page.draw('.bar', 700, 600)
+  phone.replies['/esf_map.php data_list'] = () => new Promise(resolve => answers.push(resolve))
+  await page.tap('重新加载')
+  await page.tap('小区1')
+  answers[1]?.(listed({ hid: '1', p: '1' }))
+  answers[0]?.({ data: { list: [{ id: 9, title: '别处的家' }] } })
+  await page.settle(1)
+  expect([page.find('别处的家'), page.find('房源3')]).toEqual([null, expect.anything()])
+})
+
+test('an estate is followed after a login, and no longer after a question', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 1 })
+  const page = await open({ '/esf.php collectHouse': { status: 'success', message: '好的' } })
+  await page.move('scale', 13)
+  await page.tap('小区1')
+  await page.tap('关注')
+  await page.tap('取消关注')
+  expect(phone.questions).toMatchObject([{ title: '温馨提示', content: '取消关注后将无法收到新上房源通知?' }])
+  expect([page.asked('/esf.php collectHouse').map(({ type, hid }) => [type, hid]), page.find('.collect')?.textContent]).toEqual([[['subscribe', '1'], ['cancel', '1']], '关注'])
+})

@@ -1,0 +1,18 @@
+import { toggleSelect } from '@/common/filterOptions'
+import { priceRanges } from '@/common/priceRange'
+import { saleGroups, type saleLists } from '@/components/filter/saleTabs'
+import { choiceTab, groupsTab, schoolsTab, severalTab } from '@/components/filter/tabs'
+
+const { area, face, age, floor, lift, zx, pro, hot } = saleGroups
+
+/** What homes for sale on the map are filtered by, beside their place. While an estate is open, "更多" says nothing of its choices. */
+export const filterTabs = (base: Ref<typeof saleLists>, isOpen: () => boolean) => ({
+  price: choiceTab(base, { name: '总价', kinds: [{ list: 'priceList', range: priceRanges.esfMap }], fields: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
+  units: severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: () => '多选' }),
+  school: schoolsTab(base, { name: '学区', list: 'schoolType', field: 'school', keepsText: true }),
+  more: groupsTab(base, {
+    name: '更多',
+    says: ({ text, hasChoice }) => (isOpen() ? text : hasChoice ? '多选' : '更多'),
+    groups: [area, face, age, floor, lift, zx, { ...pro, field: 'pros', rule: toggleSelect }, hot],
+  }),
+})

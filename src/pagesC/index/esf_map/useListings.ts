@@ -1,0 +1,64 @@
+import type { HouseMap } from '@/components/map/useHouseMap'
+import type { Fields } from '@/platform/http'
+import { estateInfo, listings } from './records'
+
+/** How much of the panel is open. */
+export type PanelSize = 'closed' | 'half' | 'full'
+
+/** The homes for sale in the estates that have a label, or in the one that is open, and the panel that lists them. `filter` gives the filter's fields. */
+export function useListings(map: HouseMap, filter: () => Fields) {
+  const size = ref<PanelSize>('closed')
+  /** The open estate; the portal tells more of it than its label knows. */
+  const estate = ref(fill(estateInfo, {}))
+
+  const list = usePagedList(
+    '/esf_map.php',
+    () => ({ ac: 'data_list', uid: loginUid(), hids: map.houses.map(({ hid }) => hid).join(), hid: map.house?.hid ?? 0, ...filter() }),
+    dataOrBare(listings),
+    {
+      auto: 'later',
+      // Only the full panel asks for more, and by itself.
+      active: () => false,
+      rows: reply => dataOf(reply).list.map(row => ({ ...row, url: `/pagesC/index/esf_detail?id=${row.id}` })),
+      pages: reply => dataOf(reply).total_page,
+      onReply(reply) {
+        const { house } = dataOf(reply)
+        if (house.hname && map.house) estate.value = house
+      },
+    },
+  )
+
+  watch(
+    () => map.house,
+    house => {
+      if (!house) return
+      estate.value = fill(estateInfo, house)
+      size.value = 'half'
+      list.restart()
+    },
+  )
+
+  return reactive({
+    size,
+    estate,
+    list,
+    /** Closes the panel, and with it the estate. */
+    close() {
+      size.value = 'closed'
+      if (!map.house) return
+      map.house = undefined
+      list.restart()
+    },
+    /** Other estates have come: a full panel stays, to show their homes. */
+    makeRoom: () => void (size.value = size.value === 'full' ? 'full' : 'closed'),
+    /** The list has been scrolled; `isPulled` when a finger has drawn it down. */
+    scrolled(top: number, isPulled: boolean) {
+      if (list.asking || list.rows.length < 3) return
+      if (top > 200) size.value = 'full'
+      else if (top < 5 && isPulled) size.value = 'half'
+    },
+    next: () => void (size.value === 'full' && list.rows.length > 1 && list.next()),
+  })
+}
+
+export type Listings = ReturnType<typeof useListings>
