@@ -40,7 +40,7 @@ export default defineConfig({
   ],
   css: { postcss: { plugins: [rpx] } },
   // Known from the start, so that the first use of a lazy package doesn't load the page anew.
-  optimizeDeps: { include: ['vue', 'js-md5', 'jsqr', 'leaflet', 'gcoord', 'dompurify', 'marked', 'vant/es/toast', 'vant/es/image-preview'] },
+  optimizeDeps: { include: ['vue', 'js-md5', 'jsqr', 'leaflet', 'gcoord', 'dompurify', 'marked', 'mediabunny', '@mediabunny/mp3-encoder', 'vant/es/toast', 'vant/es/image-preview'] },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 800,

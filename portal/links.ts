@@ -19,6 +19,8 @@ export const link = {
   moment: (id: number) => `/pages/index/find_detail?objtype=user_content&objval=${id}`,
   video: (id: number) => `/pagesD/index/video_detail?id=${id}&type=house`,
   shop: (kind: 0 | 1 | 2, id: number) => `/pagesH/index/shop_${(['cs', 'cz', 'zr'] as const)[kind]}_detail?id=${id}`,
+  /** A chat that has begun: one with an agent, or about a project. */
+  conversation: (chatid: number, projectId = 0) => `/pagesE/chat/chats?chatid=${chatid}&ctype=${projectId ? 2 : 1}`,
   /** A chat with a consultant about a project, or with an agent. */
   chat: (uid: number, projectId = 0) => `/pagesE/chat/chats?uid=${uid}${projectId ? `&ctype=2&hid=${projectId}` : '&ctype=1'}`,
 }

@@ -1,3 +1,4 @@
+import { addMessage, conversations, inShort, messagesOf, talkOfEverything, talkUntil, type Said } from './conversations'
 import { consultantOf } from './people'
 import { random } from './random'
 import { Table } from './table'
@@ -41,18 +42,46 @@ export const customers = new Table<{
   price: number
 }>(120001)
 
-const fromCustomers = ['这套还有高楼层吗？', '好的，周六上午十点见', '首付大概要准备多少？', '[图片]', '学区今年有变化吗？', '我再和家里人商量一下', '可以发一下户型图吗？', '谢谢，辛苦了！']
-const fromProfessionals = ['您好，这个户型目前还有三套，周末可以带您实地看看。', '[语音]', '好的，周六上午十点售楼处见，我在门口等您', '新的优惠出来了，总价能再低两万', '这套业主刚降了5万，您还考虑吗？', '[位置]', '贷款方案我整理好了，您看一下', '不客气，有问题随时找我～']
+/** The row of a conversation in a user's list; who has deleted it, or has nothing to read yet, has none. */
+export const chatOf = (userId: number, chatid: number) => chats.rows.find(chat => chat.userId === userId && chat.chatid === chatid)
 
-let lastChat = 0
+/** The lists of both show the last word; whoever hasn't said it has one more to read. */
+export function say(said: Said) {
+  const message = addMessage(said)
+  const { askerId, otherId, projectId } = conversations.must(message.chatid)
+  for (const [userId, withId] of [[askerId, otherId], [otherId, askerId]] as const) {
+    const chat = chatOf(userId, message.chatid) ?? chats.add({ chatid: message.chatid, userId, withId, projectId, text: '', time: 0, unread: 0 })
+    Object.assign(chat, { text: inShort(message), time: message.time, unread: chat.unread + (message.userId === userId ? 0 : 1) })
+  }
+  return message
+}
+
+/** The user has read these messages of the other side; gives those that were new. */
+export function readMessages(userId: number, chatid: number, isMeant: (id: number) => boolean) {
+  const chat = chatOf(userId, chatid)
+  const fresh = messagesOf(chatid).filter(({ id, read, userId: from }) => !read && from !== userId && isMeant(id))
+  fresh.forEach(message => (message.read = true))
+  if (chat) chat.unread = Math.max(0, chat.unread - fresh.length)
+  return fresh.map(({ id }) => id)
+}
+
+export function readAll(chat: Chat) {
+  readMessages(chat.userId, chat.chatid, () => true)
+  chat.unread = 0
+}
 
 /** Two people talk: one who looks for a home, and an agent or a consultant. `asked`: the last word was the customer's. */
-export function startChat(customerId: number, professionalId: number, { asked = true, time = Date.now() } = {}) {
-  const chatid = ++lastChat
-  const said = { chatid, projectId: consultantOf(professionalId)?.projectId ?? 0, time, text: pick(asked ? fromCustomers : fromProfessionals) }
-  const unread = Date.now() - time < 20 * HOUR ? int(1, 4) : 0
-  chats.add({ ...said, userId: customerId, withId: professionalId, unread: asked ? 0 : unread })
-  chats.add({ ...said, userId: professionalId, withId: customerId, unread: asked ? unread : 0 })
+export function startChat(customerId: number, professionalId: number, { asked = true, time = Date.now(), talk = talkUntil } = {}) {
+  const projectId = consultantOf(professionalId)?.projectId ?? 0
+  const { id: chatid } = conversations.add({ askerId: customerId, otherId: professionalId, projectId, blockedBy: [] })
+  talk(chatid, time, asked)
+  const said = messagesOf(chatid)
+  const latest = { chatid, projectId, time, text: said[0] ? inShort(said[0]) : '' }
+  const inARow = said.findIndex(({ userId }) => userId !== said[0]?.userId)
+  const unread = Date.now() - time < 20 * HOUR ? int(1, Math.max(1, inARow)) : 0
+  said.slice(0, unread).forEach(message => (message.read = false))
+  chats.add({ ...latest, userId: customerId, withId: professionalId, unread: asked ? 0 : unread })
+  chats.add({ ...latest, userId: professionalId, withId: customerId, unread: asked ? unread : 0 })
 
   const { nickname, phone } = users.must(customerId)
   const note = { userId: professionalId, customerId, chatid, nickname: '', phone: '', yiyuan: 0, jindu: 0, units: 0, area: 0, price: 0 }
@@ -64,6 +93,8 @@ const HOUR = 3600000
 const [customer, agent, consultant] = [1, 2, 3] as const
 const residents = inGroup(3).filter(({ id }) => id !== customer).map(({ id }) => id)
 const professionals = [...inGroup(5), ...inGroup(9)].map(({ id }) => id).filter(id => id > consultant)
+/** Some are mostly away and leave their chats to the assistant. */
+users.some(professionals.filter((_, place) => place % 4 === 1)).forEach(user => (user.aiReply = true))
 
 const talks = [
   [consultant, agent, ...some(professionals, 12)].map(id => [customer, id] as const),
@@ -73,7 +104,9 @@ const talks = [
 talks.forEach(talk => talk.forEach(([one, other], place) => {
   // Whoever looks at the list mostly has an answer to read.
   const asked = (place % 3 === 2) === (one === customer)
-  startChat(one, other, { asked, time: Date.now() - (0.15 + place ** 2 * int(8, 13) / 10) * HOUR })
+  // The two who try the client out together have said everything that there is.
+  const talk = one === customer && other === consultant ? talkOfEverything : talkUntil
+  startChat(one, other, { asked, time: Date.now() - (0.15 + place ** 2 * int(8, 13) / 10) * HOUR, talk })
 }))
 
 /** A user's conversations, the latest first. */

@@ -25,7 +25,7 @@ export function chatItem(chat: Chat & { id: number }) {
     phone_tags: note?.phone ? '已留电话' : '',
     lastDate: ago(chat.time),
     lastText: chat.text,
-    url: link.chat(chat.withId, chat.projectId),
+    url: link.conversation(chat.chatid, chat.projectId),
     unread: chat.unread,
   }
 }

@@ -2,6 +2,9 @@ import { chatsOf } from '../city/chats'
 import { city } from '../city'
 import { chatItem } from '../rows'
 import { done, refused, script } from '../script'
+import { hisList, latestMsg, readChats, replyPropose, saveSetBlack } from './chat/messages'
+import { resumeChat, startChat } from './chat/open'
+import { allUnits, audioUnits, myEsf } from './chat/things'
 
 export default script({
   read: {
@@ -10,8 +13,15 @@ export default script({
       const rows = chatsOf(ask.number('uid')).map(chatItem)
       return ask.page(rows.filter(({ nickname, lastText }) => `${nickname} ${lastText}`.includes(keys)), row => row)
     },
-    /** The user no longer looks at the list. */
+    /** The user no longer looks at the list, or at a chat. */
     unChatList: () => done(),
+    unChat: () => done(),
+    getChat: resumeChat,
+    latestMsg,
+    hisList,
+    audioUnits,
+    allUnits,
+    myEsf,
   },
   write: {
     delChat(ask) {
@@ -20,5 +30,13 @@ export default script({
       city.chats.remove(chat.id)
       return done('删除成功')
     },
+    getChat: startChat,
+    readChats,
+    saveSetBlack,
+    replyPropose,
+  },
+  upload: {
+    uploadImg: ({ file }) => done('上传成功', { url: file?.url ?? '' }),
+    uploadVoice: ({ file }) => file?.name.endsWith('.mp3') ? done('上传成功', { url: file.url }) : refused('只支持MP3格式的语音'),
   },
 })

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { chatsOf } from '../city/chats'
+import { chatsOf, readAll } from '../city/chats'
 import { noticesOf } from '../city/notices'
 import { followedHouse, noticeItem } from '../rows'
 import { done, script } from '../script'
@@ -20,7 +20,7 @@ export default script({
       return done('操作成功', { susId: read.map(({ id }) => id) })
     },
     clearAllMsgs(ask) {
-      if (ask.number('type') === 1) chatsOf(ask.member.id).forEach(chat => (chat.unread = 0))
+      if (ask.number('type') === 1) chatsOf(ask.member.id).forEach(readAll)
       else noticesFor(ask.member.id).forEach(notice => (notice.read = true))
       return done()
     },

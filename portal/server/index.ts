@@ -1,12 +1,15 @@
+import type { WebSocket } from 'ws'
 import { panoramaPage } from '../pages/panorama'
 import { termsPage } from '../pages/terms'
 import { topicPage } from '../pages/topic'
+import { hear } from '../shared/conversation'
 import { trialPage } from '../trial'
 import { answer, type Env } from './answer'
 import { cloud } from './cloud'
+import { greet as greetLine } from './socket'
 import { serveUpload } from './uploads'
 
-export { greet } from './socket'
+export const greet = (socket: WebSocket) => greetLine(socket, hear)
 
 type Door = (request: Request, url: URL, env: Env) => Response | Promise<Response>
 

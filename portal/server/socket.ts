@@ -2,8 +2,8 @@ import type { WebSocket } from 'ws'
 
 const online = new Map<WebSocket, number>()
 
-/** Takes a new line of the socket endpoint: answers heartbeats and remembers whose line it is. */
-export function greet(socket: WebSocket) {
+/** Takes a new line of the socket endpoint: answers heartbeats, remembers whose line it is, and hands on what is said. */
+export function greet(socket: WebSocket, hear: (message: Record<string, unknown>) => void) {
   online.set(socket, 0)
   socket.on('close', () => online.delete(socket))
   socket.on('error', () => socket.terminate())
@@ -13,6 +13,7 @@ export function greet(socket: WebSocket) {
     // Every message of a page names its user; notices for that user go out on this line from now on.
     if (message.uid !== undefined) online.set(socket, Number(message.uid) || 0)
     if (!message.ac || message.ac === 'micro_chat_keeps') socket.send(String(data))
+    else hear(message)
   })
 }
 
@@ -25,6 +26,8 @@ function parse(text: string): Record<string, unknown> | undefined {
     return undefined
   }
 }
+
+export const isOnline = (uid: number) => [...online.values()].includes(uid)
 
 /** Sends a message on every line of a user; how many lines that was. */
 export function tell(uid: number, message: { ac: string } & Record<string, unknown>): number {

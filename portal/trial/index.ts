@@ -2,6 +2,7 @@ import { own } from '../script'
 import type { Env } from '../server/answer'
 import { Html, html, page } from '../server/html'
 import { certificates } from './certificates'
+import { chats } from './chats'
 import { codes } from './codes'
 import type { Panel } from './panel'
 import { payments } from './payments'
@@ -13,7 +14,7 @@ import { unread } from './unread'
 import { users } from './users'
 import { writeOffs } from './writeOffs'
 
-const panels: Record<string, Panel> = { users, codes, payments, writeOffs, certificates, unread, push, link, banner, popups, qrCodes, registrations }
+const panels: Record<string, Panel> = { users, codes, payments, writeOffs, certificates, chats, unread, push, link, banner, popups, qrCodes, registrations }
 
 /** What a person who tries the client out needs beside it. */
 export async function trialPage(request: Request, url: URL, env: Env): Promise<Response> {

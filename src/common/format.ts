@@ -2,6 +2,8 @@ const two = (n: number) => String(n).padStart(2, '0')
 
 export const dateText = (time = new Date()) => [time.getFullYear(), two(time.getMonth() + 1), two(time.getDate())].join('-')
 export const clockText = (time = new Date()) => [time.getHours(), time.getMinutes(), time.getSeconds()].map(two).join(':')
+/** How long a sound or a film lasts: "01:05". */
+export const lengthText = (seconds: number) => `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
 
 /** The local time, "2024-03-05 08:09:07:45"; without milliseconds for the server. */
 export function getNowStr(withMilliseconds = true) {

@@ -11,33 +11,50 @@ import { onPageShow, onPageHide, onPageUnload } from './pageEvents'
 const chatNotice = { ac: '', toUid: '', unRead: 0, chatListNew: false }
 
 export interface PageSocket {
-  /** The message that keeps the line alive while this page has it. */
-  ping: () => Record<string, unknown>
+  /** The message that keeps the line alive while this page has it; nothing leaves a living line the one that it has. */
+  ping: () => Record<string, unknown> | undefined
   onMessage: (text: string) => void
-  /** A page has the line while it is in front ("shown"), or from its load until it is closed ("open"). */
-  during?: 'shown' | 'open'
+  /** A page has the line while it is in front ("shown"), from its load until it is closed ("open"), or like that and back again after another page has had it ("kept"). */
+  during?: 'shown' | 'open' | 'kept'
+  /** The page has the line again, after another page or a break, and may have missed something. */
+  onReturn?: () => void
 }
 
 /** Gives a page the one line to the server: its heartbeat and the messages that come in. */
-export function usePageSocket({ ping, onMessage, during = 'shown' }: PageSocket) {
+export function usePageSocket({ ping, onMessage, during = 'shown', onReturn }: PageSocket) {
   function bind() {
-    const heartbeat = { pingData: ping() }
+    const pingData = ping()
+    const heartbeat = pingData ? { pingData } : {}
     socket.setHeartbeat(heartbeat)
     // A line that is just being opened takes the new heartbeat by itself.
-    if (socket.getConnectStatus()) socket.startHeartbeat()
-    else socket.connect(settings.socketUrl, heartbeat).catch(() => {})
+    if (!socket.getConnectStatus()) socket.connect(settings.socketUrl, heartbeat).catch(() => {})
+    else if (pingData) socket.startHeartbeat()
     socket.onMessage(onMessage)
   }
 
   /** By now another page may have taken the line over. */
-  const release = () => void (socket.messageCallback === onMessage && socket.offMessage())
+  const isOurs = () => socket.messageCallback === onMessage
+  const release = () => void (isOurs() && socket.offMessage())
 
-  if (during === 'open') bind()
-  else {
+  function takeBack() {
+    const wasAway = !isOurs()
+    if (wasAway || !socket.getConnectStatus()) bind()
+    if (wasAway && socket.getConnectStatus()) onReturn?.()
+  }
+
+  if (during !== 'shown') bind()
+  if (during === 'shown') {
     onPageShow(bind)
     onPageHide(release)
   }
+  if (during === 'kept') onPageShow(takeBack)
+  if (onReturn) onUnmounted(socket.events.on('open', () => isOurs() && onReturn()))
   onPageUnload(release)
+
+  return {
+    /** Takes the line with the heartbeat that holds now, and opens it if it is broken. */
+    bind,
+  }
 }
 
 export interface TabSocket {

@@ -1,5 +1,6 @@
 import { getNowStr } from '@/common/format'
 import { osName } from '@/platform/device'
+import { emitter } from '@/platform/emitter'
 import { openSocket, type SocketTask } from '@/platform/socket'
 import { settings } from '@/settings'
 
@@ -52,6 +53,8 @@ export class SocketClient {
   heartbeatFailTimer: Timer
   messageQueue: Waiting[] = []
   messageCallback: ((text: string) => void) | undefined
+  /** A line has been opened: the first one, or one after a break. */
+  events = emitter<{ open: void }>()
 
   /** Fulfilled once opening has begun, not when the line is open; rejected with a text. */
   async connect(url: string, heartbeat: Partial<Heartbeat> = {}) {
@@ -131,6 +134,7 @@ export class SocketClient {
       clearTimeout(this.reconnectTimer)
       this.startHeartbeat()
       for (const waiting of this.messageQueue.splice(0)) void this.sendNow(waiting)
+      this.events.emit('open')
     }
     task.onMessage = text => {
       this.resetHeartbeatTimeout()

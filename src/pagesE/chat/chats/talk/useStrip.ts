@@ -1,0 +1,28 @@
+import { showLoading } from '@/platform/toast'
+import type { conversation } from './records'
+import type { Said } from './useLine'
+import type { Panels } from './usePanels'
+
+const row = { id: 0, thumb: '', audio: '', unitsText: '', areaText: '', title: '' }
+
+/** The strip of floor plans to send: those that a consultant explains by voice, or all of the consultant's own. */
+export function useStrip(chat: typeof conversation, panels: Panels, say: (said: Said, outcome?: { sent: () => void }) => void) {
+  const rows = ref<(typeof row)[]>([])
+
+  async function toggle(kind: 'audioUnits' | 'allUnits') {
+    rows.value = []
+    if (!panels.toggle(kind)) return
+    const hid = kind === 'audioUnits' ? chat.contact.hid : chat.hid
+    const hide = showLoading('...', { mask: true })
+    const reply = await ask('/chat.php', { ac: kind, uid: loginUid(), chatid: chat.chatid, hid }, [row])
+    hide()
+    if (panels.open === kind) rows.value = reply ?? []
+  }
+
+  function send({ id }: typeof row) {
+    const guide = panels.open === 'audioUnits'
+    say({ mtype: 'card', type: guide ? 'robot' : 'user', content: `${guide ? 'audiounits' : 'unitsdetail'}|${id}` }, { sent: () => panels.close('audioUnits') })
+  }
+
+  return reactive({ rows, toggle, send })
+}
