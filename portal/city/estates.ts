@@ -54,3 +54,6 @@ export const estates = table(301, names, (id, name) => {
 })
 
 export type Estate = typeof estates.rows[number]
+
+/** Hardly anything is known of this estate; its page has to look finished, too. */
+export const isBareEstate = ({ id }: { id: number }) => id === 307

@@ -50,3 +50,15 @@ for (const sale of sales.where(sale => !isBareSale(sale))) {
     if (reply) answers.add({ askId: question.id, userId: sale.userId, text: reply, photos: [], time: question.time + 3600000 })
   }
 }
+
+/** What people want to know of an estate before they buy there. */
+const aboutEstate: [string, string][] = [
+  ['小区停车紧张吗？', '地下车位比较充足，晚上回来基本都能停。'],
+  ['物业管得怎么样？', '保洁和门岗都不错，报修当天就有人来。'],
+  ['到地铁站要走多久？', '从南门出去大约八分钟。'],
+]
+const asked = sales.rows.find(({ estateId, open }) => open && estateId === 334)
+for (const [text, reply] of asked ? aboutEstate : []) {
+  const question = asks.add({ userId: pick(inGroup(3)).id, projectId: 0, saleId: asked?.id ?? 0, text, hits: int(20, 300), time: daysAgo(int(1, 20), int(8, 22)) })
+  answers.add({ askId: question.id, userId: asked?.userId ?? 2, text: reply, photos: [], time: question.time + 3600000 })
+}

@@ -1,5 +1,6 @@
 import * as agents from './esf/agents'
 import * as comparison from './esf/comparison'
+import * as estate from './esf/estate'
 import * as estates from './esf/estates'
 import * as films from './esf/films'
 import * as form from './esf/form'
@@ -16,6 +17,7 @@ export default script({
   read: {
     ...agents,
     ...comparison,
+    ...estate,
     ...estates,
     ...films,
     ...form,

@@ -89,7 +89,7 @@ export const estateItem = alsoNamed(
 /** A home for rent. */
 export const czItem = alsoNamed(
   { ...media, url: '', thumb: '', photocount: 0, title: '', address: '', rprice: '', unitsText: '', area: '', user_type: '', labels: [''] },
-  { ...unitsNames, thumb: ['photo'] },
+  { thumb: ['photo'], photocount: ['photoCount'], unitsText: [...unitsNames.unitsText, 'units'], rprice: ['price'] },
 )
 
 /** A shop: for sale (`ptype` 0), for rent (1) or to be taken over (2). */

@@ -1,0 +1,1 @@
+export const Sections = later(() => import('./Sections.vue'))

@@ -1,0 +1,52 @@
+import type { InjectionKey } from 'vue'
+import { prices } from '../esf_detail/records/feeds'
+import { estateFilm, estateRecord, filmedHome } from './records'
+
+type EstatePage = ReturnType<typeof openEstate>
+
+const key: InjectionKey<EstatePage> = Symbol('estate')
+
+/** Asks for an estate. Belongs to the page; its sections take `useEstate`. */
+export function openEstate() {
+  const page = usePage({ fields: ['hid'], visit: ({ hid = 0 }) => ({ type: 2, hid }) })
+  const hid = page.number('hid')
+
+  const { reply: info, state } = useReply('/esf.php', { ac: 'house_detail', hid, uid: loginUid() }, estateRecord, {
+    busy: '加载中...',
+    mask: true,
+    found: ({ hname }) => hname,
+    onReply({ agentList }) {
+      for (const agent of agentList.list) Object.assign(agent, { url: address('/pagesC/index/esf_agent_shop', { agent_id: agent.uid }), rzimg: `${staticUrl}/img/sfrzi.png` })
+    },
+  })
+  const feed = <Shape extends object>(ac: string, shape: Shape) => useReply('/esf.php', { ac, hid }, shape).reply
+
+  /** What a fee is for. */
+  const explained = ref<(typeof estateRecord)['proper_fees']>()
+
+  const estate = {
+    hid,
+    info,
+    state,
+    filmedHomes: feed('video_houses', [filmedHome]),
+    prices: feed('house_detail_price', dataOrBare(prices)),
+    films: feed('house_detail_video', [estateFilm]),
+    explained,
+    /** The address of a page about the estate. */
+    pageOf: (path: string, more = {}) => address(path, { hid, hname: info.value.hname, ...more }),
+    openMap: () => goToMap(info.value.lng, info.value.lat, info.value.hname, info.value.haddress),
+    subscribe: () => subscribeEstate(hid, page.address),
+    async collect() {
+      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 5, hid, page.address)
+    },
+  }
+  provide(key, estate)
+  return estate
+}
+
+/** The estate of the page, for its sections. */
+export function useEstate() {
+  const estate = inject(key)
+  if (!estate) throw new Error('There is no estate around this section')
+  return estate
+}
