@@ -16,8 +16,8 @@ const optionsOf = <List extends string>(lists: Lists<List>, list: List) =>
 
 interface ChoiceData<List extends string> {
   name: string
-  /** What the tab says once the first option is taken, where that isn't its name. */
-  any?: string
+  /** What the tab says once the first option is taken, where that isn't its name; a function where the portal words it. */
+  any?: string | (() => string)
   /** The tab sorts, and is an icon. */
   sorts?: boolean
   /** Where the options come from. Of several kinds one is chosen beside the options. */
@@ -40,6 +40,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
   const noRange = { min: '', max: '' }
   /** What stands in the fields counts only once it is confirmed. */
   const untyped = { ...noRange, confirmed: noRange }
+  const anyText = () => (typeof any === 'function' ? any() : any)
   const state = reactive({ text: name, kind: 1, ...untyped })
   const current = computed(() => kinds[state.kind - 1]!)
   const reset = (keepFirst: boolean) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
@@ -51,7 +52,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     if (!option) return
     reset(true)
     lists.value[list] = options
-    Object.assign(state, { text: index ? option.name : any, ...untyped })
+    Object.assign(state, { text: index ? option.name : anyText(), ...untyped })
   }
 
   /** Takes the typed range. False when it can't be one, which the user is told. */
@@ -71,7 +72,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     sorts,
     kinds,
     ...toRefs(state),
-    chosen: computed(() => ![name, any].includes(state.text)),
+    chosen: computed(() => ![name, anyText()].includes(state.text)),
     range: computed(() => current.value.range),
     options: computed((): FilterOption[] => (current.value.hidden ? [] : lists.value[current.value.list])),
     choose,
