@@ -56,6 +56,7 @@ export default script({
   },
   write: {
     call: () => done(),
+    vexplainLook: () => done(),
     sendSms_yzm: smsCode,
     ...publish,
     doSupport: ask => ({ ...support(ask, 'house', projectOf(ask).id), support_total: city.likes.count('house', ask.number('hid')) }),

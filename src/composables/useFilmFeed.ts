@@ -11,7 +11,7 @@ export interface FilmFeedOptions<Film> {
   /** The `uid` of a film's author. Those whom the user has blocked are left out. */
   author: (film: Film) => number
   /** A film has become the one on the screen; the first one of the feed has no `before`. */
-  onEnter: (film: Film, before?: Film) => void
+  onEnter: (film: Film & Showing, before?: Film) => void
 }
 
 /** The films of a `<video-feed :feed>`, which come as the user nears their end, and what each of them does. */

@@ -33,13 +33,15 @@ export interface EnvelopeClaim {
 export interface EnvelopeOptions {
   /** When the seconds of a stay count, such as while a video plays; by default while the page is being scrolled. */
   active?: () => boolean
+  /** The user doesn't want it. */
+  onClose?: () => void
 }
 
 /**
  * The red envelope of a page, drawn by `<red-envelope :envelope>`. `offer()` takes it from a reply: for a review or an
  * answer it opens at once, for a stay it waits until its seconds have been counted. The home opens its own by `open()`.
  */
-export function useRedEnvelope(claimed: () => EnvelopeClaim, { active }: EnvelopeOptions = {}) {
+export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }: EnvelopeOptions = {}) {
   const page = usePage({ visit: false })
   const state = reactive({ at: 'idle' as 'idle' | 'counting' | 'popup' | 'over', offered: { ...redEnves }, second: 0, loggedIn: checkLogin() })
   const isStay = () => claimed().gettype === 'view'
@@ -64,6 +66,7 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active }: Envelop
   function close() {
     end()
     state.offered.open = false
+    onClose?.()
   }
 
   function count() {

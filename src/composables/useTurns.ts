@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import { onPageShow } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
-/** Calls `turn` every `ms` as long as the page is in front and the element on the screen. `rest` and `go` are for a finger that holds it. */
+/** Calls `turn` every `ms`, or never with 0, as long as the page is in front and the element on the screen. `rest` and `go` are for a finger that holds it. */
 export function useTurns(element: Readonly<Ref<HTMLElement | null>>, ms: number, turn: () => void) {
   const { every } = usePageTimers()
   let rest = () => {}
@@ -14,7 +14,7 @@ export function useTurns(element: Readonly<Ref<HTMLElement | null>>, ms: number,
 
   function go() {
     rest()
-    rest = every(ms, 'hide', () => isSeen() && turn())
+    if (ms) rest = every(ms, 'hide', () => isSeen() && turn())
   }
 
   onPageShow(go)
