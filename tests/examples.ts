@@ -53,6 +53,7 @@ export const examples: Record<string, string> = {
   'pagesE/chat/chats_report': 'chatid=1',
   'pagesC/index/esf_pub': 'new_hid=301&new_hname=江滨花园&new_loudong=3&new_danyuan=2&new_room=501&new_room_show=1',
   'pagesC/index/esf_special': 'type=family',
+  'pagesC/index/esf_video_detail': 'id=95001',
 
   '/esf.php agentAsk': 'agent_id=2',
   '/esf.php agentContList': 'agent_id=2',
@@ -82,6 +83,7 @@ export const examples: Record<string, string> = {
   '/esf.php pub_new_get_units': 'hid=301',
   '/esf.php userDesc': 'uid=2',
   '/esf.php pkResult': 'ids=10023,10001',
+  '/esf.php video_detail': 'id=95001',
 
   '/chat.php getChat': 'chatid=1',
   '/chat.php latestMsg': 'chatid=1',
@@ -91,6 +93,8 @@ export const examples: Record<string, string> = {
   '/chats.php myCommonWords': 'uid=3',
 
   '/house.php detail_reply_more': 'pid=70001',
+  '/house_video.php info_comment_list': 'id=80017',
+  '/topic.php comment_list': 'id=90001',
   '/esf_love.php list': 'hid=0',
   '/esf_love.php listpop': 'hid=0',
   '/esf_rank.php list': 'hid=0',

@@ -33,3 +33,12 @@ export function showMedia(home: Sale | Rent) {
   home.thumb = first?.url ?? photo('room', home.id, { w: 640, h: 480 })
   home.has = { ...home.has, vr: panoramas.rows.some(({ homeId }) => homeId === home.id), video: homeFilms.rows.some(({ homeId }) => homeId === home.id) }
 }
+
+/** Homes to try the forms out with, which have everything. */
+for (const [homeId, slot] of [[10023, 1], [10023, 2], [20049, 1]] as const) {
+  homeFilms.add({ homeId, userId: 2, slot, key: '', url: '/static/film/home.mp4', thumb: photo('room', `${homeId}-${slot}`, { w: 640, h: 400 }) })
+}
+panoramas.add({ homeId: 10023, link: '/panorama/10023', url: photo('room', '10023-1', { w: 1280, h: 960 }) })
+for (const [kind, picture] of [[photoKinds.estate, 'estate'], [photoKinds.estate, 'facade'], [photoKinds.around, 'school']] as const) {
+  homePhotos.add({ homeId: 10023, kind, cover: false, url: photo(picture, 10023, { w: 1280, h: 960 }) })
+}

@@ -74,6 +74,8 @@ Object.assign(sales.must(10138), {
   userId: inGroup(3).at(-1)?.id, price: 0, tags: [], desc: '', urgent: false, exclusive: false, has: { vr: false, aerial: false, video: false, units: false },
 })
 sales.must(10149).open = false
+/** Published long ago, with an address of its own; see `homeForms`. */
+sales.must(10062).userId = 2
 
 export const rents = table(20001, times(80), (id) => {
   const it = home(id)
@@ -94,6 +96,9 @@ export const rents = table(20001, times(80), (id) => {
     desc: `${points.join('、')}，${estate.name}小区环境好，适合${pick(['上班族', '小两口', '一家三口'])}居住。`,
   }
 })
+
+/** The agent to try the client out as lets one, too. */
+Object.assign(rents.must(20049), { userId: 2, has: { vr: true, aerial: true, video: true, units: true } })
 
 export type Sale = typeof sales.rows[number]
 export type Rent = typeof rents.rows[number]

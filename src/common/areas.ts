@@ -1,9 +1,11 @@
+import { alsoNamed } from './fill'
+
 /** A district of the city, or a plate, which names its district as `rootid`. */
 export const areaRecord = { areaid: 0, areaname: '', rootid: 0 }
 export type Area = typeof areaRecord
 
 /** What a portal tells of the city's areas: all districts, and the plates of all of them together. */
-export const areaLists = { districtList: [areaRecord], plateList: [areaRecord] }
+export const areaLists = alsoNamed({ districtList: [areaRecord], plateList: [areaRecord] }, { districtList: ['districtlist'], plateList: ['platelist'] })
 type Areas = typeof areaLists
 
 export const platesAt = ({ districtList, plateList }: Areas, district = 0) => plateList.filter(({ rootid }) => rootid === districtList[district]?.areaid)

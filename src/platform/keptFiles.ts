@@ -22,6 +22,8 @@ async function openStore(mode: IDBTransactionMode) {
 let last: Promise<unknown> = Promise.resolve()
 
 const inTurn = <T>(run: () => Promise<T>) => {
+  // Some browsers keep nothing in a private window.
+  if (!globalThis.indexedDB) return
   const mine = last.then(run).catch((error: unknown) => void console.warn('kept files:', error))
   last = mine
   return mine

@@ -18,9 +18,12 @@ export function pub_new(ask: Ask) {
     const found = city.estates.where(({ name, address }) => finds(keys, [name, address])).slice(0, 30)
     return found.length ? done('', { searchhouse: found.map(named) }) : refused('没有找到相关小区')
   }
+  const { districtList, plateList, pressquality } = formLists()
   const own = new Set(city.sales.where(({ userId }) => userId === ask.user?.id).map(({ estateId }) => estateId))
   return {
-    ...formLists(),
+    districtlist: districtList,
+    platelist: plateList,
+    pressquality,
     actual_demo: photo('estate', 1, { w: 1280, h: 960 }),
     room_show_set: true,
     pubhouse: city.estates.some([...own].slice(0, 8)).map(named),
@@ -84,7 +87,7 @@ export function edit_base(ask: Ask) {
       imgLists1: photos(photoKinds.home), imgLists2: photos(photoKinds.estate), imgLists3: photos(photoKinds.around),
       video1: film(1), video2: film(2),
       unitsid: Number(fields.unitsid) || 0, unitsImg: plan?.src ?? '', unitsImgId: plan?.id ?? 0,
-      vrId: vr?.id ?? 0, vrUrl: vr?.link ?? '', vrImg: vr?.url ?? '', is_dujia: Number(sale.exclusive),
+      vrId: vr?.id ?? 0, vrUrl: vr ? vr.link.replace(/^\//, `${ask.origin}/`) : '', vrImg: vr?.url ?? '', is_dujia: Number(sale.exclusive),
     },
   }
 }

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
 import { isBareSale } from '../../city/listings'
 import { districtOf } from '../../city/places'
@@ -19,16 +20,17 @@ const kinds: Record<string, string> = { video: '视频', vr: 'VR', photo: '图�
 /** Its publisher may have named one on another site. */
 function panoramaOf({ id }: Home) {
   const own = panoramas.rows.find(({ homeId }) => homeId === id)
-  return own ? `/pagesA/index/webview_normal?title=全景VR&url=${encodeURIComponent(own.link)}` : `/pagesB/index/house_vr_detail?id=${id}&type=usedhouse`
+  return own && homeForms.has(id) ? `/pagesA/index/webview_normal?title=全景VR&url=${encodeURIComponent(own.link)}` : `/pagesB/index/house_vr_detail?id=${id}&type=usedhouse`
 }
 
 /** What a home has to show, its floor plan last. */
 function album(sale: Home) {
   const pictures = sale.photos.slice(0, isBareSale(sale) ? 1 : undefined).map(big => ({ type: 'photo', thumb: big, big }))
+  const own = homeFilms.where(({ homeId }) => homeId === sale.id)
   const film = city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
   const items = isBareSale(sale) ? pictures : [
-    ...homeFilms.where(({ homeId }) => homeId === sale.id).map(({ thumb, url }) => ({ type: 'video', thumb, url })),
-    ...film ? [{ type: 'video', thumb: photo('room', `${sale.id}-0`, { w: 1280, h: 960 }), url: '/static/film/home.mp4' }] : [],
+    ...own.map(({ thumb, url }) => ({ type: 'video', thumb, url })),
+    ...film && !own.length ? [{ type: 'video', thumb: photo('room', `${sale.id}-0`, { w: 1280, h: 960 }), url: filmOf(sale.id).video }] : [],
     ...sale.has.vr ? [{ type: 'vr', thumb: photo('room', `${sale.id}-1`, { w: 1280, h: 960 }), url: panoramaOf(sale), needlogin: 1 }] : [],
     ...pictures,
     { type: 'units', thumb: sale.floorplan, big: sale.floorplan },

@@ -11,6 +11,9 @@ type Place = AppEvents['esf_pub_new_house']
 type SaleForm = ReturnType<typeof createSaleForm>
 const key: InjectionKey<SaleForm> = Symbol('sale form')
 
+/** What the form takes from a stored listing as it is. */
+const alike = ['hid', 'hname', 'loudong', 'danyuan', 'room', 'room_remark', 'title', 'address', 'area', 'price', 'floor', 'total_floor', 'hxmd', 'yzxt', 'xqpt', 'fwjs', 'vrUrl', 'is_dujia'] as const
+
 /** The form of a home for sale, for its sections. */
 export const useSaleForm = () => inject(key) as SaleForm
 
@@ -104,8 +107,7 @@ function createSaleForm() {
     const [distIndex, plateIndex] = areaPlaces({ districtList, plateList }, info)
     Object.assign(record, { distIndex: Math.max(0, distIndex), plateIndex: Math.max(0, plateIndex), build: buildList.indexOf(info.build || '-'), floor_lift: info.floor_lift })
     if (editing) {
-      const { hid, hname, loudong, danyuan, room, room_remark, title, address, area, price, floor, total_floor, hxmd, yzxt, xqpt, fwjs, vrUrl, is_dujia } = info
-      Object.assign(record, { hid, hname, loudong, danyuan, room, room_remark, title, address, area, price, floor, total_floor, hxmd, yzxt, xqpt, fwjs, vrUrl, is_dujia })
+      for (const name of alike) record[name] = info[name] as never
       Object.assign(record, {
         room_show: info.room_show || 1,
         unitsId: Math.trunc(info.unitsid),

@@ -1,0 +1,51 @@
+import { city } from '../../city'
+import { homeFilms, homeForms, homePhotos, homePhotosOf, photoKinds, showMedia } from '../../city/homeForms'
+import type { Rent } from '../../city/listings'
+import { optionName } from '../../shared/homeOptions'
+import { done, refused, Refusal, type Ask } from '../../script'
+
+export { delVideo } from '../esf/save'
+
+const told = ['rtype', 'address', 'units', 'htype', 'pdesc', 'hface', 'deposit', 'facilities', 'floor_lift', 'detail']
+
+/** What the form tells of a home, as the city's own homes have it. */
+function homeOf(ask: Ask) {
+  const estate = city.estates.get(ask.number('hid'))
+  if (!estate) throw new Refusal('请从列表中选择小区')
+  const [rooms = 0, halls = 0, baths = 0] = ask.text('units').split('|').map(Number)
+  const [area, price] = [ask.number('area'), ask.number('price')]
+  if (!rooms || !(area > 0) || !(price > 0)) throw new Refusal('房源信息不完整')
+  const furniture = ask.text('facilities').split('|').map(id => optionName('facilities', Number(id))).filter(Boolean)
+  return {
+    estateId: estate.id, districtId: estate.districtId, plateId: estate.plateId,
+    title: ask.text('title'), area, rooms, halls, baths, layout: `${rooms}室${halls}厅${baths}卫`, price, shared: ask.number('rtype', 95) > 95,
+    floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
+    facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),
+    furniture, tags: furniture.length > 5 ? ['家电齐全', '拎包入住'] : [], desc: ask.text('detail'), refreshed: Date.now(),
+  }
+}
+
+/** Keeps what the form told, and the pictures and the film that came before it. */
+function keep(ask: Ask, rent: Rent) {
+  homeForms.set(rent.id, Object.fromEntries(told.map(name => [name, ask.text(name)])))
+  const had = homePhotosOf(rent, photoKinds.home).length
+  for (const row of homePhotos.some(ask.numbers('imgids')).filter(({ homeId }) => !homeId)) Object.assign(row, { homeId: rent.id, cover: row.cover && !had })
+  homeFilms.some([ask.number('vid')]).filter(({ userId }) => userId === rent.userId).forEach(film => (film.homeId = rent.id))
+  showMedia(rent)
+}
+
+export function pub_cz(ask: Ask) {
+  const { id: userId } = ask.member
+  const rent = city.rents.add({ ...homeOf(ask), userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, open: true, created: Date.now() })
+  keep(ask, rent)
+  return done('发布成功', { id: rent.id })
+}
+
+export function edit_cz(ask: Ask) {
+  const rent = city.rents.get(ask.number('id'))
+  if (!rent || rent.userId !== ask.member.id) return refused('只能修改自己发布的房源')
+  homePhotosOf(rent, photoKinds.home)
+  Object.assign(rent, homeOf(ask))
+  keep(ask, rent)
+  return done('修改成功')
+}
