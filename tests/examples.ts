@@ -84,6 +84,7 @@ export const examples: Record<string, string> = {
   '/esf.php userDesc': 'uid=2',
   '/esf.php pkResult': 'ids=10023,10001',
   '/esf.php video_detail': 'id=95001',
+  '/esf.php videolists': 'hid=0',
 
   '/chat.php getChat': 'chatid=1',
   '/chat.php latestMsg': 'chatid=1',

@@ -4,7 +4,7 @@ import { agentOf } from '../../city/people'
 import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { banner, distText } from '../../rows'
-import { Refusal, type Ask } from '../../script'
+import { done, Refusal, type Ask } from '../../script'
 import { askedSales, saleFilter } from '../../shared/sales'
 
 type Film = typeof city.listingVideos.rows[number]
@@ -59,7 +59,7 @@ const filmAsked = (ask: Ask) => city.listingVideos.get(ask.number('vid') || ask.
 export function setVideoHits(ask: Ask) {
   const film = filmAsked(ask)
   if (film) film.plays++
-  return {}
+  return done()
 }
 
 export function video_detail(ask: Ask) {

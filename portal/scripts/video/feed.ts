@@ -7,7 +7,7 @@ import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
 import { chatAbout } from '../../rows/people'
-import type { Ask } from '../../script'
+import { done, type Ask } from '../../script'
 import { commentTotal } from '../../shared/comments'
 
 const SLICE = 5
@@ -157,5 +157,5 @@ export function categoryOf({ title }: Post) {
 export function setHits(ask: Ask) {
   const row = city.videos.get(ask.number('id')) ?? city.posts.get(ask.number('id'))
   if (row) row.plays++
-  return {}
+  return done()
 }
