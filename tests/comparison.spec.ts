@@ -29,3 +29,21 @@ test('from a project to its floor plans, and two of them side by side', async ({
   await top.getByText('户型评测').scrollIntoViewIfNeeded()
   await expect(head.first().getByText('电话咨询')).toBeInViewport()
 })
+
+test('from a home for sale to the tray, and two homes side by side', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await page.goto('/#/pagesC/index/esf_detail?id=10023')
+  const top = page.locator('.page[aria-hidden="false"]').last()
+
+  await top.getByRole('button', { name: '对比' }).tap()
+  await expect(top.locator('.tray-row').first()).toContainText('南山花苑')
+  // A recommended one joins it, and stands first.
+  await top.locator('section').filter({ hasText: '猜你喜欢' }).getByRole('checkbox').first().tap()
+  const kept = top.locator('section').filter({ hasText: '清空全部' }).getByRole('checkbox')
+  await expect(kept).toHaveCount(2)
+  for (const tick of await kept.all()) await tick.tap()
+  await top.getByRole('button', { name: '开始对比' }).tap()
+  await expect(top.getByRole('button', { name: /^打电话/ })).toHaveCount(2)
+  await top.getByRole('checkbox', { name: '隐藏相同项' }).tap()
+  await expect(top.getByRole('columnheader', { name: /南山花苑/ })).toBeVisible()
+})
