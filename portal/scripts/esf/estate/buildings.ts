@@ -5,7 +5,7 @@ import { estatePlans } from '../../../shared/estatePlans'
 import { page, salesIn, type Estate } from './facts'
 
 /** The site plan of 1600 by 1200 is shown smaller, on the estate's own page even more so. */
-const [LARGE, SMALL] = [0.75, 0.5]
+const [LARGE, SMALL] = [0.6, 0.5]
 
 /** The buildings of an estate, and how many homes are for sale in each. */
 export function buildingsOf(estate: Estate, scale = LARGE) {
