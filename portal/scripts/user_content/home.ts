@@ -9,7 +9,7 @@ import { Refusal, type Ask } from '../../script'
 /** Whose page is asked for. */
 export function owner(ask: Ask) {
   const user = city.users.get(ask.number('homeuid'))
-  if (!user) throw new Refusal('该用户不存在')
+  if (!user) throw new Refusal(ask.number('homeuid') ? '该用户不存在' : '请先登录')
   return user
 }
 

@@ -101,3 +101,8 @@ test.each<[Kind, string, string[]]>([
   await page.settle(500)
   expect(reports()).toEqual(told)
 })
+
+test('a storefront without an agent closes, and asks for nothing', async () => {
+  const page = await openPage('/pagesC/index/esf_agent_shop')
+  expect([page.address(), page.asked('/esf.php agentInfo'), page.asked('/esf.php agentList')]).toEqual(['/pages/index/index', [], []])
+})
