@@ -3,6 +3,8 @@ import { chatMessage, type ChatMessage, type conversation } from './records'
 
 /** What is drawn at most of a picture, in px. */
 const BOX = 175
+/** How many messages are drawn or left out together. */
+const BLOCK = 20
 
 /** Pictures keep their proportions and fit into a square. */
 export function fitted({ iwidth, iheight }: Pick<ChatMessage, 'iwidth' | 'iheight'>) {
@@ -25,6 +27,8 @@ export function useMessages(chat: typeof conversation) {
   const total = ref(0)
   /** The latest messages have been there once. */
   const loaded = ref(false)
+  /** How many rows have come in above the first ones. */
+  let above = 0
   const older = reactive({ asking: false, failed: false })
   const side = () => ({ chatid: chat.chatid, uid: loginUid(), utype: chat.utype })
   const isOthers = ({ ai_propose, uid, cuid }: ChatMessage) => ai_propose && (cuid || uid) !== loginUid()
@@ -34,6 +38,7 @@ export function useMessages(chat: typeof conversation) {
     const reply = await ask('/chat.php', { ac: 'latestMsg', ...side() }, { total: 0, data: [chatMessage] })
     if (!reply) return false
     const list = joined(rows.value, reply.data.map(prepared))
+    if (list.rows[0] !== rows.value[0]) above = 0
     rows.value = list.rows
     total.value = reply.total + list.since
     loaded.value = true
@@ -50,13 +55,28 @@ export function useMessages(chat: typeof conversation) {
     const reply = await ask('/chat.php', { ac: 'hisList', viewid, ...side() }, [chatMessage])
     Object.assign(older, { asking: false, failed: !reply })
     // Meanwhile the list may have begun anew.
-    if (reply && rows.value[0]?.id === viewid) rows.value.unshift(...reply.map(prepared))
+    if (!reply || rows.value[0]?.id !== viewid) return
+    above += reply.length
+    rows.value.unshift(...reply.map(prepared))
   }
+
+  /** The rows in blocks, each with the row before it. They stay as they are when rows come in above or below. */
+  const blocks = computed(() => {
+    const made = new Map<number, { place: number; before?: ChatMessage; rows: ChatMessage[] }>()
+    rows.value.forEach((row, index) => {
+      const place = Math.floor((index - above) / BLOCK)
+      const block = made.get(place) ?? { place, before: rows.value[index - 1], rows: [] }
+      block.rows.push(row)
+      made.set(place, block)
+    })
+    return [...made.values()]
+  })
 
   const has = (id: number) => rows.value.some(row => row.id === id)
 
   return reactive({
     rows,
+    blocks,
     total,
     loaded,
     suggestible,

@@ -1,0 +1,64 @@
+import { vi } from 'vitest'
+import type { SocketTask } from '@/platform/socket'
+import { socket } from '@/store/socket'
+import { openPage, settle } from '@/testing/page'
+import { phone } from '@/testing/phone'
+
+/** The line to the server, as a test plays it. */
+export const line = {
+  task: undefined as SocketTask | undefined,
+  sent: [] as Record<string, unknown>[],
+  /** The network is gone: no line opens. */
+  dead: false,
+}
+
+vi.mock('@/platform/socket', () => ({
+  openSocket() {
+    const task: SocketTask = {
+      async send(text) {
+        line.sent.push(JSON.parse(text))
+        // The server answers heartbeats, and only they come back as they are.
+        if (text.includes('micro_chat_keeps')) task.onMessage?.(text)
+      },
+      close: () => task.onClose?.(),
+    }
+    line.task = task
+    queueMicrotask(() => (line.dead ? task.onClose?.() : task.onOpen?.()))
+    return task
+  },
+}))
+
+export function newLine() {
+  Object.assign(line, { sent: [], dead: false })
+  if (socket.getConnectStatus()) line.task?.onClose?.()
+  socket.offMessage()
+  socket.messageQueue = []
+  socket.retryCount = 0
+}
+
+/** What has gone out, heartbeats aside. */
+export const said = (ac = 'micro_chats') => line.sent.filter(message => message.ac === ac)
+
+/** The server says something. */
+export async function hear(message: object, ms = 0) {
+  line.task?.onMessage?.(JSON.stringify(message))
+  await settle(ms)
+}
+
+export const text = (id: number, content: string, more: object = {}) => ({ ac: 'micro_chats', id, chatid: 9, type: 'user', mtype: 'text', content, uid: 5, isread: 0, ai_reply_propose: [], ...more })
+
+export const opened = {
+  chatid: 9, cid: 90, hisid: 91, utype: 1, ctype: 2, user_group: 3, hid: 101, commonUseList: ['有优惠吗？'],
+  contact: { uid: 5, nickname: '林雨桐', user_group: 9, cid: 501, hid: 101, phone: '139', url: '/pagesD/index/zygw_home?zygwuid=5' },
+}
+
+export async function openChat(query = 'uid=5&ctype=2&hid=101', replies: typeof phone.replies = {}, user: object = { uid: 1, user_group: 3, phone: '13800000001' }) {
+  localStorage.loginUser = JSON.stringify(user)
+  const page = await openPage(`/pagesE/chat/chats?${query}`, {
+    '/chat.php getChat': ({ act }: Record<string, unknown>) => (act ? { status: 'success', data: opened } : opened),
+    '/chat.php latestMsg': { total: 1, data: [text(1, '您好', { isread: 2 })] },
+    ...replies,
+  })
+  await settle(1000)
+  return page
+}

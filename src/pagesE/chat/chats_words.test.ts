@@ -1,0 +1,41 @@
+import { beforeEach, expect, test } from 'vitest'
+import { openPage, settle } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
+
+beforeEach(() => (localStorage.loginUser = '{"uid":3}'))
+
+const done = (message: string) => ({ status: 'success', message })
+const phrase = (id: number) => ({ id, content: `常用语${id}` })
+const open = (list: object[], replies: typeof phone.replies = {}) => openPage('/pagesE/chat/chats_words', { '/chats.php myCommonWords': { list, total_page: 1 }, ...replies })
+
+test('whoever has no phrases imports the usual ones', async () => {
+  const page = await open([], { '/chats.php importWords': noNetwork })
+  await page.tap('一键导入系统常用语')
+  expect(phone.toasts).toMatchObject([{ message: '系统错误,请稍后重试', icon: 'error' }])
+  Object.assign(phone.replies, { '/chats.php importWords': done('导入成功'), '/chats.php myCommonWords': { list: [phrase(1)], total_page: 1 } })
+  await page.tap('一键导入系统常用语')
+  expect(page.asked('/chats.php myCommonWords').map(({ p }) => p)).toEqual(['1', '1'])
+  expect(page.text()).toContain('常用语1')
+})
+
+test('a phrase is added, changed and deleted; a short one is refused', async () => {
+  const page = await open([phrase(1), phrase(2)], { '/chats.php addWords': done('添加成功'), '/chats.php editWords': done('修改成功'), '/chats.php delWords': done('删除成功') })
+  await page.tap('添加常用语')
+  await page.type('添加您常用的文字', '你好 ')
+  await page.tap('确认添加')
+  expect(page.toasts()).toEqual(['再多写几个字吧'])
+  await page.type('添加您常用的文字', '你好  ')
+  await page.enter('添加您常用的文字')
+  await page.enter('添加您常用的文字')
+  expect(page.asked('/chats.php addWords')).toMatchObject([{ uid: '3', id: '0', content: '你好  ' }])
+  await settle(1500)
+  expect(page.asked('/chats.php myCommonWords')).toHaveLength(2)
+
+  await page.tap('修改')
+  await page.tap('确认修改')
+  expect(page.asked('/chats.php editWords')).toMatchObject([{ id: '2', content: '常用语2' }])
+  await settle(1500)
+  await page.tap('删除')
+  expect(page.all('.phrase').map(row => row.textContent)).toEqual(['常用语1'])
+  expect(page.asked('/chats.php myCommonWords')).toHaveLength(3)
+})

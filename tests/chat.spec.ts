@@ -1,0 +1,68 @@
+import { expect, test, type Browser, type Page } from '@playwright/test'
+
+test.use({
+  launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-gpu', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', '--autoplay-policy=no-user-gesture-required'] },
+})
+
+/** Opens the chat of the trial resident (1) and the trial consultant (3). */
+async function openChat(browser: Browser, uid: 1 | 3) {
+  const context = await browser.newContext({ permissions: ['microphone'] })
+  const page = await context.newPage()
+  await page.addInitScript(user => (localStorage.loginUser = JSON.stringify(user)), { uid, user_group: uid === 1 ? 3 : 9, phone: `1380000000${uid}` })
+  await page.goto('/#/pagesE/chat/chats?chatid=1&ctype=2')
+  await expect(page.locator('.said').last()).toBeVisible()
+  return page
+}
+
+async function write(page: Page, text: string) {
+  await page.getByRole('textbox', { name: '消息' }).fill(text)
+  await page.getByRole('button', { name: '发送', exact: true }).click()
+}
+
+const last = (page: Page) => page.locator('.said').last()
+
+test('two people talk by text, picture and voice until both have read everything', async ({ browser }) => {
+  const [resident, consultant] = await Promise.all([openChat(browser, 1), openChat(browser, 3)])
+  const words = `周六见[微笑]${Date.now()}`
+  await write(resident, words)
+  await expect(last(consultant)).toContainText(words.slice(-13))
+  await expect(last(consultant).locator('img[src*="emoji/100"]')).toBeVisible()
+  await expect(last(resident).getByLabel('已读')).toBeVisible()
+
+  await consultant.getByRole('button', { name: '更多' }).click()
+  const chooser = consultant.waitForEvent('filechooser')
+  await consultant.getByRole('button', { name: '相册' }).click()
+  await (await chooser).setFiles('public/static/img/gt.jpg')
+  await expect(last(resident).getByRole('button', { name: '查看图片' })).toBeVisible()
+  await expect(last(consultant).getByLabel('已读')).toBeVisible()
+
+  await resident.getByRole('button', { name: '语音', exact: true }).click()
+  const button = (await resident.getByRole('button', { name: '按住 说话' }).boundingBox())!
+  await resident.mouse.move(button.x + 40, button.y + 20)
+  await resident.mouse.down()
+  await expect(resident.getByText('手指上滑 取消发送')).toBeVisible()
+  await resident.waitForTimeout(2500)
+  await resident.mouse.up()
+  const voice = last(consultant).getByRole('button', { name: /语音 00:0\d/ })
+  await expect(voice).toBeVisible()
+  await voice.click()
+  await expect(voice).toHaveClass(/playing/)
+  await expect(voice).not.toHaveClass(/playing/, { timeout: 15_000 })
+  await expect(last(resident).getByLabel('已读')).toBeVisible()
+})
+
+test('the last message stays in view when the keyboard comes, and the drawer takes its place', async ({ browser }) => {
+  const page = await openChat(browser, 1)
+  const gap = async () => {
+    const [message, input] = await Promise.all([last(page).boundingBox(), page.locator('.input').boundingBox()])
+    return Math.round((input?.y ?? 0) - (message?.y ?? 0) - (message?.height ?? 0))
+  }
+  const before = await gap()
+  await page.getByRole('textbox', { name: '消息' }).click()
+  await page.setViewportSize({ width: 375, height: 512 })
+  await expect.poll(gap).toBe(before)
+  await page.getByRole('button', { name: '表情' }).click()
+  await page.setViewportSize({ width: 375, height: 812 })
+  await expect(page.getByRole('button', { name: '[微笑]' })).toBeVisible()
+  await expect.poll(gap).toBe(before)
+})
