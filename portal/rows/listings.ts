@@ -35,7 +35,8 @@ export const feedSale = (row: Sale) => ({
   labels: row.tags,
 })
 
-const seller = (row: Sale) => {
+/** Whoever sells a home, on its row. */
+export const seller = (row: Sale) => {
   const { id, headimg, nickname } = city.users.must(row.userId)
   const agent = agentOf(id)
   return { headimg, username: nickname, company_name: agent ? city.companies.must(agent.companyId).name : '' }
