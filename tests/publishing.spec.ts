@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test'
 import { readFileSync } from 'node:fs'
 
 const photos = ['bang01', 'esf_cj_topbgs', 'esf_s_tbg'].map(name => `public/static/img/${name}.jpg`)
-const film = { name: '客厅.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/home.mp4') }
+const film = { name: '客厅.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/1.mp4') }
 const STEP_1 = '/#/pagesC/index/esf_pub_house'
 
 const top = (page: Page) => page.locator('.page[aria-hidden="false"]').last()

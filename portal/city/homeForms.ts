@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { filmOf } from './films'
 import type { Rent, Sale } from './listings'
 import { Table } from './table'
 
@@ -36,7 +37,7 @@ export function showMedia(home: Sale | Rent) {
 
 /** Homes to try the forms out with, which have everything. */
 for (const [homeId, slot] of [[10023, 1], [10023, 2], [20049, 1]] as const) {
-  homeFilms.add({ homeId, userId: 2, slot, key: '', url: '/static/film/home.mp4', thumb: photo('room', `${homeId}-${slot}`, { w: 640, h: 400 }) })
+  homeFilms.add({ homeId, userId: 2, slot, key: '', url: filmOf(homeId + slot).video, thumb: photo('room', `${homeId}-${slot}`, { w: 640, h: 400 }) })
 }
 panoramas.add({ homeId: 10023, link: '/panorama/10023', url: photo('room', '10023-1', { w: 1280, h: 960 }) })
 for (const [kind, picture] of [[photoKinds.estate, 'estate'], [photoKinds.estate, 'facade'], [photoKinds.around, 'school']] as const) {

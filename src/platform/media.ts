@@ -76,12 +76,23 @@ export async function imageSize(path: string) {
 /** In bytes, also of a picture that the browser can't show. */
 export const fileSize = async (path: string) => (await localFile(path)).size
 
-/** Local address of a smaller JPEG, `quality` from 1 to 100; the picture itself when it wouldn't get smaller. Rejected when there is no picture. */
-export async function compressImage(path: string, quality: number) {
+/** Compresses a picture beside the page; undefined where the browser can't, or can't read it. */
+function compressBeside(file: Blob, quality: number) {
+  if (!globalThis.Worker || !globalThis.OffscreenCanvas) return
+  // A worker of its own for each picture: what it needs of memory is free again at once.
+  const worker = new Worker(new URL('./smallerPicture.ts', import.meta.url), { type: 'module' })
+  return new Promise<Blob | undefined>(resolve => {
+    worker.onmessage = ({ data }: MessageEvent<Blob | undefined>) => resolve(data)
+    worker.onerror = () => resolve(undefined)
+    worker.postMessage({ file, quality })
+  }).finally(() => worker.terminate())
+}
+
+async function compressHere(path: string, quality: number) {
   const { picture, width, height } = await load(path)
   const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const brush = canvas.getContext('2d')
-  if (!brush) return path
+  if (!brush) return
   // A JPEG has no transparent places; they would turn black.
   brush.fillStyle = '#fff'
   brush.fillRect(0, 0, width, height)
@@ -89,7 +100,13 @@ export async function compressImage(path: string, quality: number) {
   const smaller = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', quality / 100))
   // Its memory would wait for the next clean-up, and more photos may come.
   canvas.width = canvas.height = 0
+  return smaller
+}
+
+/** Local address of a smaller JPEG, `quality` from 1 to 100; the picture itself when it wouldn't get smaller. Rejected when there is no picture. */
+export async function compressImage(path: string, quality: number) {
   const file = await localFile(path)
+  const smaller = (await compressBeside(file, quality)) ?? (await compressHere(path, quality))
   if (!smaller || smaller.size >= file.size) return path
   const name = file instanceof File ? file.name.replace(/\.[^.]*$/, '') : 'file'
   return localAddress(new File([smaller], `${name}.jpg`, { type: smaller.type }))
