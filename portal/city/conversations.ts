@@ -81,7 +81,8 @@ const withConsultant = (projectId: number): Line[][] => [
 export function talkUntil(chatid: number, time: number, asked: boolean) {
   const { askerId, otherId, projectId } = conversations.must(chatid)
   const lines = pick(projectId ? withConsultant(projectId) : withAgent(pick(sales.rows)))
-  const last = lines.findLastIndex(([who]) => (who === 'asker') === asked)
+  // They have come this far or that far.
+  const last = pick(lines.flatMap(([who], place) => (who === 'asker') === asked && place > 1 ? place : []))
   write(chatid, askerId, otherId, lines.slice(0, last + 1), time)
 }
 

@@ -1,0 +1,64 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { WebSocket } from 'ws'
+import { greet } from '../server'
+import { ask } from '../testing'
+
+beforeEach(() => void vi.useFakeTimers())
+
+/** A client's line: what it has heard, and a way to speak. */
+function lineOf(uid: number, chatid: number) {
+  const heard: Record<string, any>[] = []
+  const listeners: Record<string, (data: string) => void> = {}
+  const socket = { on: (event: string, listener: () => void) => (listeners[event] = listener), send: (text: string) => heard.push(JSON.parse(text)) }
+  greet(socket as unknown as WebSocket)
+  const tell = (message: object) => listeners.message?.(JSON.stringify({ uid, chatid, ...message }))
+  tell({ ac: 'micro_chat_keeps' })
+  return {
+    heard: (ac: string) => heard.filter(message => message.ac === ac),
+    say: (content: string, more: object = {}) => tell({ ac: 'micro_chats', type: 'user', mtype: 'text', content, ...more }),
+    read: (readids: number[]) => tell({ ac: 'micro_chat_reads', readids: readids.join() }),
+    close: () => listeners.close?.(''),
+  }
+}
+
+const open = async (startuid: number, receiveuid: number) => (await ask('/chat.php', { act: 'getChat', startuid, receiveuid, ctype: 1, hid: 0 })).body
+const unread = async (uid: number) => (await ask('/message.php', { ac: 'myMessageBase', uid })).body.chatUnRead
+
+test('both sides hear what is said and what has been read; the list counts it until then', async () => {
+  const { data } = await open(1, 3)
+  expect((await open(3, 1)).data.chatid).toBe(data.chatid)
+  const [one, three] = [lineOf(1, data.chatid), lineOf(3, data.chatid)]
+  const before = await unread(3)
+  one.say('周末有空吗')
+  const [message] = three.heard('micro_chats')
+  expect(message).toMatchObject({ mySelf: false, content: '周末有空吗', isread: 0, toUid: 3, ai_propose: true })
+  expect(one.heard('micro_chats')).toMatchObject([{ id: message?.id, mySelf: true, toUserOnline: 1 }])
+  expect(await unread(3)).toBe(before + 1)
+  three.read([message?.id])
+  expect(one.heard('micro_chat_reads')).toMatchObject([{ readid: [message?.id], mySelf: false }])
+  expect(await unread(3)).toBe(before)
+  one.close()
+  three.close()
+})
+
+test('somebody of the city answers after some seconds, but not who has been blocked', async () => {
+  const { data } = await open(1, 24)
+  const one = lineOf(1, data.chatid)
+  one.say('价格还能谈吗')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(one.heard('micro_chats')).toMatchObject([{ mySelf: true }, { mySelf: false, uid: 24 }])
+  await ask('/chat.php', { act: 'saveSetBlack', uid: 1, chatid: data.chatid })
+  one.say('还在吗')
+  one.say('', { mtype: 'card', content: 'newhouse|1' })
+  expect(one.heard('sysTips')).toHaveLength(2)
+  expect(one.heard('micro_chats')).toHaveLength(2)
+  one.close()
+})
+
+test('nobody reads or writes in the conversations of others', async () => {
+  const stranger = lineOf(2, 1)
+  stranger.say('你好')
+  expect(stranger.heard('micro_chats')).toEqual([])
+  expect((await ask('/chat.php', { ac: 'latestMsg', uid: 2, chatid: 1 })).body.status).toBe('error')
+  stranger.close()
+})
