@@ -102,6 +102,5 @@ test('the card that leaves the strip stands in large beside it; where the finger
   finger(large(), 'touchstart', 100)
   await page.settle(900)
   finger(large(), 'touchend', 101)
-  await page.tap(large())
   expect(emitted).toEqual([['clickItem', card('甲')]])
 })
