@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { dealsIn } from '../../city/deals'
 import { isBareEstate } from '../../city/estates'
 import { agentOf } from '../../city/people'
 import { distance } from '../../city/places'
@@ -7,7 +8,7 @@ import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { czItem, estateItem, feedSale } from '../../rows'
 import type { Ask } from '../../script'
-import { albums, albumSlides, media, planTabs } from './estate/album'
+import { albumCards, albums, albumSlides, media, planTabs } from './estate/album'
 import { buildingsBlock, buildingsOf, plansIn, sitePlan } from './estate/buildings'
 import { estateOf, facts, page, rentsIn, salesIn, type Estate } from './estate/facts'
 import { agentList, agentNews, agentOnDuty, askList } from './estate/people'
@@ -27,21 +28,18 @@ function nearby(row: Estate) {
   return { url, thumb, hname, aver_price, properType: proper_type, distText, openDate: row.built, ecount, zcount, haveVr, haveHp, haveVideo, haveUnits }
 }
 
-const deals = (estate: Estate) => ({
-  title: '小区成交价',
-  desc: `近一年成交${estate.id % 7 + 5}套`,
-  area: 80 + estate.id % 40,
-  price: Math.round(estate.price * 0.96),
-  url: `/pagesC/index/esf_deal_list?hid=${estate.id}`,
-})
+function latestDeal(estate: Estate) {
+  const [deal, ...others] = dealsIn(estate.id)
+  return deal ? { title: '小区成交价', desc: `近一年成交${others.length + 1}套`, area: deal.area, price: deal.unitPrice, url: `/pagesC/index/esf_deal_list?hid=${estate.id}` } : { title: '', desc: '', area: '' }
+}
 
 function more(estate: Estate) {
   const near = city.estates.where(({ id }) => id !== estate.id).sort((a, b) => distance(a, estate) - distance(b, estate))
   return {
-    used_deal_price: deals(estate),
+    used_deal_price: latestDeal(estate),
     unitsTabs: planTabs(estate).map(({ name, total, url }) => ({ name, total, url })),
     unitsList: planTabs(estate).flatMap(({ plans, url }) => plans.map(({ id, thumb, layout, area }) => ({ thumb, unit_text: layout, area_text: `约${area}㎡`, url: `${url}&i=${id}` }))),
-    photoList: albums(estate).map(({ name, url, photos }) => ({ url, name, thumb: photos[0]?.big, total: photos.length })),
+    photoList: albumCards(estate),
     mapUrl: `/tiles/around/${estate.lng},${estate.lat}.svg`,
     aroundHouse: near.slice(0, 4).map(nearby),
     loveList: city.sales.where(({ open, districtId, estateId }) => open && districtId === estate.districtId && estateId !== estate.id).slice(0, 6).map(saleRow),

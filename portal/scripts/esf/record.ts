@@ -9,6 +9,7 @@ import { photo } from '../../photo'
 import { feedSale } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
+import { albumCards } from './estate/album'
 import { dealsNear, estateBlock, priceYear, similar } from './listing/estate'
 import { helpers, invitation, publisher } from './listing/publisher'
 import { saleOf, type Home } from './listing/saleOf'
@@ -133,11 +134,11 @@ const chats = (sale: Home) => {
 }
 
 function media(sale: Home) {
-  const { id, name, plateId } = estateOf(sale)
+  const { plateId } = estateOf(sale)
   const films = city.listingVideos.where(({ saleId }) => city.sales.must(saleId).plateId === plateId).slice(0, 5)
   return {
     houseVideo: films.map(({ saleId, thumb, title, userId }) => ({ url: `/pagesC/index/esf_video_detail?id=${saleId}`, thumb, title, headimg: city.users.must(userId).headimg, nickname: city.users.must(userId).nickname })),
-    photoList: ['外观', '园林', '楼道', '配套'].map((album, index) => ({ url: `/pagesC/index/esf_house_detail?hid=${id}&album=${index}`, thumb: photo(index ? 'facade' : 'estate', `${id}-${index}`, { w: 640, h: 480 }), name: `${name}${album}`, total: (id + index * 5) % 9 + 3 })),
+    photoList: albumCards(estateOf(sale)),
   }
 }
 

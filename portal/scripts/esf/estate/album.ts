@@ -25,6 +25,9 @@ export const albums = (estate: Estate) => (isBareEstate(estate) ? kinds.slice(0,
   return { ...kind, photos, url: page('esf_house_album', estate, `&cate=${kind.type}`) }
 })
 
+/** The categories as cards, which open them. */
+export const albumCards = (estate: Estate) => albums(estate).map(({ name, url, photos }) => ({ url, name, thumb: photos[0]?.big, total: photos.length }))
+
 /** Who took a category's photos. */
 export function photographer(estate: Estate, index: number) {
   const agents = agentsNear(estate)

@@ -21,6 +21,7 @@ export function openEstate() {
   })
   const feed = <Shape extends object>(ac: string, shape: Shape) => useReply('/esf.php', { ac, hid }, shape).reply
 
+  const subscription = useSubmit(() => subscribeEstate(hid, page.address), { again: true })
   /** What a fee is for. */
   const explained = ref<(typeof estateRecord)['proper_fees']>()
 
@@ -35,7 +36,7 @@ export function openEstate() {
     /** The address of a page about the estate. */
     pageOf: (path: string, more = {}) => address(path, { hid, hname: info.value.hname, ...more }),
     openMap: () => goToMap(info.value.lng, info.value.lat, info.value.hname, info.value.haddress),
-    subscribe: () => subscribeEstate(hid, page.address),
+    subscribe: subscription.submit,
     async collect() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 5, hid, page.address)
     },
