@@ -1,10 +1,11 @@
 import { photo } from '../photo'
-import { projects } from './projects'
+import { articleTexts, photoArticles } from './articleTexts'
+import { projects, type Project } from './projects'
 import { random } from './random'
 import { table, times } from './table'
-import { daysAgo } from './time'
+import { day, daysAgo } from './time'
 
-const { pick, int, some, chance } = random(9)
+const { pick, int, chance } = random(9)
 
 export const newsKinds = ['楼市', '新房', '二手房', '政策', '土拍', '装修', '生活'] as const
 type NewsKind = typeof newsKinds[number]
@@ -32,14 +33,26 @@ const headlines: [NewsKind, string][] = [
   ['生活', '北渡新城中学主体封顶，明年秋季招生'],
 ]
 
-const opinions = ['不少看房的市民表示，如今更看重通勤时间和户型实用度。', '业内人士建议，刚需家庭可以把月供控制在家庭收入的三分之一以内。', '现场工作人员提醒，周末到访人数较多，建议提前预约。', '从数据看，成交主要集中在90到120平方米的三室户型。', '配套落地的速度，往往比规划图更值得关注。']
+const size = { w: 750, h: 500 }
+const parts = (texts: readonly string[]) => texts.map((text, index) => (index % 2 ? `<h3>${text}</h3>` : `<p>${text}</p>`))
 
-const body = (title: string, picture: string) => `<p>${title}。记者从相关部门和多个项目现场了解到最新情况。</p>
-<p><img src="${picture}" alt=""></p>
-<h3>发生了什么</h3><p>${some(opinions, 2).join('')}</p>
-<h3>对买房人意味着什么</h3><p>${some(opinions, 2).join('')}</p>
-<table><tr><th>区域</th><th>均价（元/㎡）</th><th>环比</th></tr><tr><td>临江区</td><td>15800</td><td>+0.4%</td></tr><tr><td>云溪区</td><td>12600</td><td>-0.2%</td></tr><tr><td>东湖新区</td><td>13900</td><td>+0.6%</td></tr></table>
-<p>更多楼盘信息，可在新房频道查看。</p>`
+const prices = `<table><tr><th>区域</th><th>均价（元/㎡）</th><th>环比</th></tr><tr><td>临江区</td><td>15800</td><td>+0.4%</td></tr><tr><td>云溪区</td><td>12600</td><td>-0.2%</td></tr><tr><td>东湖新区</td><td>13900</td><td>+0.6%</td></tr></table>`
+
+const aboutProject = ({ name, intro, areas, decoration, households, plotRatio, greenRate, developer, delivered, manager, managerFee }: Project) => [
+  intro,
+  '户型和装修', `目前主推建筑面积${areas.from}到${areas.to}平方米的户型，${decoration}交付。记者在现场看到，样板间的客厅和餐厅连在一起，阳台比同面积段的项目宽一些。`,
+  '小区环境', `小区规划${households}户，容积率${plotRatio}，绿地率${greenRate}%。物业由${manager}负责，每月每平方米${managerFee}元。`,
+  '什么时候交房', `开发商${developer}介绍，预计${day(delivered).slice(0, 7).replace('-', '年')}月交付。想去看房的市民，周末最好提前预约。`,
+]
+
+/** A picture after the first lines, and another one in a long text. */
+function body(id: number, kind: NewsKind, texts: readonly string[]) {
+  const blocks = parts(texts)
+  const picture = (name: number | string) => `<p><img src="${photo('news', name, size)}" alt=""></p>`
+  if (blocks.length > 1) blocks.splice(1, 0, picture(id))
+  if (blocks.length > 7) blocks.splice(6, 0, picture(`${id}-1`))
+  return blocks.join('') + (kind === '楼市' ? prices : '')
+}
 
 const projectNews = projects.rows.slice(0, 40).map((project): [NewsKind, string, number] => [
   '新房',
@@ -49,15 +62,19 @@ const projectNews = projects.rows.slice(0, 40).map((project): [NewsKind, string,
 
 export const articles = table(40001, [...headlines.map(([kind, title]) => [kind, title, 0] as const), ...projectNews], (id, [kind, title, projectId]) => {
   const time = daysAgo((id - 40001) * 0.7, int(7, 21), int(0, 59))
+  const photos = photoArticles[title] ?? []
+  const cover = (index: number) => photo(photos.length ? 'lake' : 'news', index ? `${id}-${index}` : id, { w: 480, h: 320 })
   return {
     kind,
     title,
     projectId,
     author: pick(['诺城楼市', '小诺看房', '江畔地产观察', '置业参考']),
     source: 'Veranto',
-    thumb: photo('news', id, { w: 480, h: 320 }),
-    photos: times(pick([1, 1, 1, 3])).map(index => photo('news', index ? `${id}-${index}` : id, { w: 480, h: 320 })),
-    body: body(title, photo('news', id)),
+    thumb: cover(0),
+    photos: times(photos.length ? 3 : pick([1, 1, 1, 3])).map(cover),
+    body: body(id, kind, projectId ? aboutProject(projects.must(projectId)) : articleTexts[title] ?? []),
+    /** An article may be nothing but photos. */
+    gallery: photos.map((text, index) => ({ text, picture: photo('lake', `${id}-${index}`, { w: 1000, h: 750 }) })),
     hits: int(300, 28000),
     time,
     top: chance(0.1),

@@ -1,12 +1,14 @@
 import { aerial } from './aerial'
 import { banner } from './banner'
 import { idcard, namecard } from './cards'
+import { contract } from './contract'
 import { design } from './design'
 import { estate } from './estate'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
+import { lake } from './lake'
 import { lesson } from './lesson'
 import { logo } from './logo'
 import { medal } from './medal'
@@ -27,7 +29,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, design, estate, facade, floorplan, idcard, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, contract, design, estate, facade, floorplan, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

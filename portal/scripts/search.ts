@@ -18,7 +18,7 @@ function all(ask: Ask) {
   const keys = ask.text('keys')
   const found = Object.entries(kinds).flatMap(([type, { name, first }]) => {
     const { total, search } = first(keys, type === 'sp' ? 8 : type === 'hp' || type === 'vr' ? 2 : 3)
-    const more = { total, moreurl: type === 'zx' ? `/pagesD/index/news_index?keys=${keys}` : '', morebtn: total > search.length ? `查看更多${name}` : '' }
+    const more = { total, morebtn: total > search.length ? `查看更多${name}` : '' }
     return total ? [{ ...heading(type, name), ...more, search }] : []
   })
   if (!found.length) return { result: [] }

@@ -46,6 +46,8 @@ export interface CommentTarget {
   reply: number
   uid: number
   nickname: string
+  /** What the field says, where that isn't "回复 @" and the name. */
+  hint?: string
 }
 
 export const noTarget: CommentTarget = { comment: 0, reply: 0, uid: 0, nickname: '' }

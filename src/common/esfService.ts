@@ -27,13 +27,16 @@ export interface ViewingOrder {
 }
 
 export interface ListingReport {
-  ptype: ListingKind
+  /** Not for something that is no listing. */
+  ptype?: ListingKind
   /** The listing. */
   uhid: Id
   /** The kind of report; 0 while none is chosen. */
   types: Id
   reportContent: string
   reportPhone: string
+  /** What is reported, where `uhid` doesn't tell: it stands below the reason. */
+  about?: string
 }
 
 const post = (fields: Fields) => ask('/esf.php', fields, outcome)
@@ -65,14 +68,14 @@ export const esfService = {
     return handOn(post({ act: 'orderLookByagent', agent_id, ...user(), username, phone }), onReply)
   },
 
-  async reportHouse({ ptype, uhid, types, reportContent, reportPhone }: ListingReport, onReply?: OnReply) {
+  async reportHouse({ ptype, uhid, types, reportContent, reportPhone, about }: ListingReport, onReply?: OnReply) {
     const checks: [boolean, string][] = [
       [Number(types) !== 0, '请选择举报类型'],
       [reportContent.length >= 6, '请填写详细的理由'],
       phoneCheck(reportPhone),
     ]
     if (!passes(checks)) return false
-    return handOn(post({ act: 'reportHouse', ...user(), content: reportContent, mobile: reportPhone, ptype, uhid, types }), onReply)
+    return handOn(post({ act: 'reportHouse', ...user(), content: about ? `${reportContent}\n${about}` : reportContent, mobile: reportPhone, ptype, uhid, types }), onReply)
   },
 
   /** Records a call to a listing's contact. */

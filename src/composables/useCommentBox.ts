@@ -113,7 +113,7 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
     pictures,
     /** New comments take pictures, replies don't. */
     withPictures: computed(() => rules.pictures > 0 && !state.target.comment),
-    hint: computed(() => (state.target.nickname ? `回复 @${state.target.nickname}:` : '说点什么吧...')),
+    hint: computed(() => state.target.hint ?? (state.target.nickname ? `回复 @${state.target.nickname}:` : '说点什么吧...')),
     open,
     close,
     submit,

@@ -58,6 +58,9 @@ export const unitsItem = alsoNamed(
 /** The same with what one can see of it and what it costs, for `<plan-row>`. */
 export const planItem = { ...unitsItem, id: '', price: '', haveVr: false, haveAudio: false, pingceurl: '', aipingce: { img: '', text: '', url: '' } }
 
+/** A chip before a home's title: orange (1), blue (2) or gold (3). */
+const titleChip = { css: 1, text: '' }
+
 /** A home for sale. */
 export const esfItem = alsoNamed(
   {
@@ -73,8 +76,7 @@ export const esfItem = alsoNamed(
     area: '',
     user_type: '',
     labels: [''],
-    /** Chips before the title: orange (1), blue (2) or gold (3). */
-    recommend_labels: [{ css: 1, text: '' }],
+    recommend_labels: [titleChip],
     collected: false,
   },
   { collected: ['collect'], thumb: ['photo'], unitsText: [...unitsNames.unitsText, 'units'], user_type: ['user_types'], labels: ['label'] },
@@ -88,7 +90,7 @@ export const estateItem = alsoNamed(
 
 /** A home for rent. */
 export const czItem = alsoNamed(
-  { ...media, url: '', thumb: '', photocount: 0, title: '', address: '', rprice: '', unitsText: '', area: '', user_type: '', labels: [''] },
+  { ...media, url: '', thumb: '', photocount: 0, title: '', address: '', rprice: '', unitsText: '', area: '', user_type: '', labels: [''], recommend_labels: [titleChip] },
   { thumb: ['photo'], photocount: ['photoCount'], unitsText: [...unitsNames.unitsText, 'units'], rprice: ['price'] },
 )
 
@@ -106,9 +108,12 @@ export const listingCard = alsoNamed(
 
 /** An article, with as many pictures as `photocount` tells. */
 export const articleItem = alsoNamed(
-  { url: '', title: '', photocount: 0, thumb: [''], nickname: '', hits: tally, time_diff: '' },
+  { aid: 0, url: '', title: '', photocount: 0, thumb: [''], nickname: '', hits: tally, time_diff: '' },
   { photocount: ['photoCount'] },
 )
+
+/** An article beside other things. */
+export const newsItem = { aid: 0, title: '', nickname: '', pub_date: '', thumb: '', hits: 0 }
 
 export const videoItem = { ...author, url: '', thumb: '', title: '', tags: '', desc: '', supports: tally }
 

@@ -1,0 +1,109 @@
+import { city } from '../../city'
+import { earnedToday } from '../../city/activity'
+import type { Article } from '../../city/news'
+import { agentOf, consultantsOf } from '../../city/people'
+import { saleStates } from '../../city/projects'
+import { day, isToday, minute } from '../../city/time'
+import { link, share } from '../../links'
+import { photo } from '../../photo'
+import { agentItem, chatAbout, consultantItem } from '../../rows'
+import { Refusal, type Ask } from '../../script'
+import { commentTotal } from '../../shared/comments'
+
+export function articleOf(ask: Ask, name = 'id') {
+  const article = city.articles.get(ask.number(name))
+  if (!article) throw new Refusal('该文章已删除')
+  return article
+}
+
+/** A few lines of news, around which nothing else stands. */
+const isShort = ({ body, gallery }: Article) => body.length < 100 && !gallery.length
+
+/** The project that an article is about, and what else leads there. */
+function about(projectId: number) {
+  const project = city.projects.must(projectId)
+  return {
+    hid: projectId,
+    hname: project.name,
+    house: {
+      hname: project.name,
+      thumb: project.thumb,
+      saleText: saleStates[project.saleState],
+      saleState: project.saleState,
+      price: project.price || '',
+      aroundPrice: project.price ? '' : project.aroundPrice,
+      url: link.project(projectId),
+    },
+    user_price_entry: { button: '看房价', url: '/pagesD/index/price_trend' },
+    house_dongtai_entry: { button: '楼盘动态', url: `/pagesB/index/house_sales?hid=${projectId}` },
+    buy_group_entry: { button: '团购报名', url: `/pagesE/chat/group?hid=${projectId}`, urltype: 'wxapp' },
+    used_house_entry: { button: '周边二手房', url: '/pagesC/index/esf_index' },
+    bottom_chaturl: chatAbout(project),
+  }
+}
+
+/** Who knows more: the consultants of the project, or two agents where an article is about homes at second hand. */
+function consult({ id, kind, projectId }: Article & { id: number }, ask: Ask) {
+  const follows = (uid: number) => city.collects.has(ask.number('uid'), 14, uid)
+  if (kind === '二手房') {
+    const first = id % (city.agents.rows.length - 1)
+    return city.agents.rows.slice(first, first + 2).map(agent => ({ ...agentItem(agent, ask), id: agent.id, user_group: 5, nickname: city.users.must(agent.userId).nickname, usertype: '经纪人', usertext: '帮您估价、找房、办过户' }))
+  }
+  return consultantsOf(projectId).slice(0, 3).map((consultant) => {
+    const { rzico, ...person } = consultantItem(consultant)
+    return { ...person, rzimg: rzico, user_group: 9, usertype: '置业顾问', usertext: '看房、算价，随时可以问我', havecollect: follows(consultant.userId) }
+  })
+}
+
+const rewards = ({ id, thumb, projectId }: Article & { id: number }, user: Ask['user']) => ({
+  jifenTask: { open: Boolean(user) && !earnedToday(user?.id ?? 0, 'view_news news'), text: '阅读资讯', account: 2, time: 10, set: { type: 'view_news', obj: 'news', text: '阅读资讯' } },
+  ...projectId && {
+    redEnves: {
+      open: !city.envelopes.rows.some(({ userId, occasion, time }) => userId === user?.id && occasion === `news ${id}` && isToday(time)),
+      second: 15,
+      fixtext: '阅读领红包',
+      fixico: photo('popup', 1, { text: '领红包' }),
+      openhead: thumb,
+      opentit: '读完有奖',
+      opendesc: '感谢您的阅读',
+      openbg: photo('popup', 'back', { w: 600, h: 800 }),
+      openbot: photo('popup', 'pocket', { w: 600, h: 400 }),
+      openurl: '',
+    },
+  },
+})
+
+const related = (article: Article & { id: number }) =>
+  city.articles.where(({ id, kind, gallery }) => id !== article.id && kind === article.kind && !gallery.length).slice(0, 5).map(({ id, title, author, time, thumb, hits }) => ({ aid: id, title, nickname: author, pub_date: day(time), thumb, hits }))
+
+export function info(ask: Ask) {
+  const article = articleOf(ask)
+  const { id, projectId, title, time, author, body, gallery, thumb } = article
+  const uid = ask.number('uid')
+  const people = consult(article, ask)
+  return {
+    info: {
+      title,
+      pub_date: minute(time),
+      nickname: author,
+      content: body,
+      gallery: gallery.map(({ picture, text }) => ({ bigimg: picture, desc: text })),
+      supportCount: city.likes.count('article', id, isShort(article) ? 0 : id % 89),
+      haveSupport: city.likes.has(uid, 'article', id),
+      haveCollect: city.collects.has(uid, 1, id),
+      commentCount: commentTotal('article', id),
+      share: { ...share(link.article(id), title, `来自${author}`, thumb), jifenTask: { open: Boolean(ask.user) && !earnedToday(uid, 'share_news news'), text: '分享资讯', account: 3, set: { type: 'share_news', obj: 'news', text: '分享资讯' } } },
+      ...projectId ? about(projectId) : {},
+      ...!isShort(article) && {
+        disclaimerTips: '本文内容仅供参考，不构成购房建议，请以政府部门和开发商公布的信息为准。',
+        consult: people,
+        editorChat: { show: !people.length, button: '微信咨询', url: '' },
+        editorInfo: { code: photo('qr', 'editors'), wxid: 'veranto2026' },
+        ai_summary: !gallery.length,
+        ai_summary_tit: '智能Zorvi帮您一键总结',
+        ...!gallery.length && rewards(article, ask.user),
+      },
+    },
+    recommendNews: isShort(article) ? [] : related(article),
+  }
+}

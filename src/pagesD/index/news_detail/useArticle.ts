@@ -1,0 +1,43 @@
+import type { InjectionKey } from 'vue'
+import { newsItem } from '@/components/rows/records'
+import { articleInfo } from './records'
+import { useTalk } from './useTalk'
+
+type Article = ReturnType<typeof openArticle>
+
+const key: InjectionKey<Article> = Symbol('article')
+
+/** Asks for an article. Belongs to the page; its sections take `useArticle`. */
+export function openArticle() {
+  const page = usePage({ visit: false })
+  const id = page.text('id', '0')
+  // Links bring more along, and the login comes back to the article alone.
+  page.rename({ id })
+  setHistory('article', id)
+
+  const { reply, state } = useReply('/news.php', { ac: 'info', id, uid: loginUid(), phone: getCache('wxPhone') }, { info: articleInfo, recommendNews: [newsItem], message: '' }, {
+    found: ({ info }) => info.title || info.content || info.gallery.length,
+    onReply: ({ info }) => page.visit({ type: 1, hid: info.hid }),
+  })
+  const info = computed(() => reply.value.info)
+
+  const article = {
+    id,
+    info,
+    state,
+    related: computed(() => reply.value.recommendNews),
+    address: page.address,
+    talk: useTalk(id, info, page.address),
+    /** Logs something notable that the reader did. */
+    report: (act_type: string) => setUserActions({ hid: info.value.hid, act_type, obj_type: 'article', obj_id: id }),
+  }
+  provide(key, article)
+  return article
+}
+
+/** The article of the page, for its sections. */
+export function useArticle() {
+  const article = inject(key)
+  if (!article) throw new Error('There is no article around this section')
+  return article
+}
