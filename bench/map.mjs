@@ -2,10 +2,11 @@ import { framesInTime, watchFor, withPage } from './measure.mjs'
 
 const COUNT = 500
 
-/** Answers for any region of the map with many projects, side by side all over it. */
+/** Answers for any region of the map with many houses, side by side all over it. */
 async function crowd(route) {
   const response = await route.fetch()
-  const { house } = await response.json()
+  const reply = await response.json()
+  const { house } = reply.data ?? reply
   const region = new URL(route.request().url()).searchParams
   const place = (from, to, share) => Number(region.get(from)) + (region.get(to) - region.get(from)) * share
   const crowded = Array.from({ length: COUNT }, (_, index) => ({
@@ -17,12 +18,12 @@ async function crowd(route) {
   await route.fulfill({ response, json: { house: crowded } })
 }
 
-/** The map with 500 projects in view: milliseconds from the reply to the labels, and percent of frames in time while it is dragged and zoomed. */
-export const moveMap = (browser, origin) =>
+/** A map with 500 houses in view: milliseconds from the reply to the labels, and percent of frames in time while it is dragged and zoomed. */
+export const moveMap = (browser, origin, route) =>
   withPage(browser, {}, async (page, devtools) => {
     const touch = (gesture, options) => devtools.send(`Input.synthesize${gesture}Gesture`, { x: 180, y: 450, gestureSourceType: 'touch', ...options })
     await page.route(/map\.php.*ac=house_list/, crowd)
-    await page.goto(`${origin}/#/pagesA/index/map`)
+    await page.goto(`${origin}/#/${route}`)
     await page.locator('.spot .area').first().waitFor()
     // The map flies to the city after its labels have come.
     await page.waitForTimeout(2500)

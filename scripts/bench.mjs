@@ -44,8 +44,12 @@ const listingFrames = median(await several(() => scrollListing(browser, client.o
 const chat = median(await several(() => openChat(browser, client.origin)))
 const letter = await typeInChat(browser, client.origin)
 const frames = await scrollRows(browser, client.origin)
-const maps = await several(() => moveMap(browser, client.origin))
-const map = name => median(maps.map(run => run[name]))
+const figuresOf = async (route) => {
+  const runs = await several(() => moveMap(browser, client.origin, route))
+  return name => median(runs.map(run => run[name]))
+}
+const map = await figuresOf('pagesA/index/map')
+const resaleMap = await figuresOf('pagesC/index/esf_map')
 const memory = await openAndClose(browser, client.origin)
 
 console.table({
@@ -63,6 +67,9 @@ console.table({
   'map with 500 projects: reply to labels (ms)': { now: Math.round(map('labels')), aim: '100' },
   'map with 500 projects: frames in time, dragged (%)': { now: map('drag').toFixed(1), aim: '99' },
   'map with 500 projects: frames in time, zoomed (%)': { now: map('zoom').toFixed(1), aim: '99' },
+  'map with 500 estates: reply to labels (ms)': { now: Math.round(resaleMap('labels')), aim: '100' },
+  'map with 500 estates: frames in time, dragged (%)': { now: resaleMap('drag').toFixed(1), aim: '99' },
+  'map with 500 estates: frames in time, zoomed (%)': { now: resaleMap('zoom').toFixed(1), aim: '99' },
   'memory after 50 pages (%)': { now: memory.toFixed(1), aim: '110' },
 })
 

@@ -70,6 +70,7 @@ beforeEach(() => void Object.assign(map, { scale: 12, located: undefined }))
 test('from the areas to the estates in view, whose homes the panel lists, and back', async () => {
   const page = await open()
   expect([page.labels(), page.size()]).toEqual([['北渡区12套', '远郊'], undefined])
+  expect(page.asked('/visits.php setVisit').map(({ type }) => type)).toEqual(['2'])
   await page.tap('北渡区')
   expect([page.asked('/esf_map.php house_list')[0]?.district, page.tabs()[0], page.size()]).toEqual(['2', '北渡区', 'closed'])
   await page.settle(1500)
