@@ -456,6 +456,7 @@ const special: Record<string, { meta?: RouteMeta; window?: WindowOptions }> = {
   'pagesF/my/livepush': { meta: native },
   'pagesA/index/live_index': { window: { pullToRefresh: pull('50px') } },
   'pagesD/index/video_index': { window: { pullToRefresh: pull('50px', '获取新内容中...') } },
+  'pagesA/index/ai_agent': { window: { softinputMode: 'adjustResize' } },
   'pagesA/index/house_index': { window: { bounce: 'none', softinputMode: 'adjustResize' } },
   'pagesB/index/house_album_detail': { window: { bounce: 'none' } },
   'pagesE/chat/chats': { window: { bounce: 'none', softinputMode: 'adjustResize', softinputNavBar: 'none' } },

@@ -51,9 +51,10 @@ async function read(request: Request, url: URL): Promise<{ fields: Record<string
 }
 
 /** Addresses of the portal's own files leave it with their origin, as a client gets them from a server elsewhere. */
+export const withOrigin = (origin: string) => (_: string, value: unknown) =>
+  typeof value === 'string' && /^\/(picture|uploads|static|topic-page|share)\//.test(value) ? origin + value : value
+
 function json(body: unknown, status = 200, origin = ''): Response {
   if (typeof body === 'string') return new Response(body, { status, headers: { 'content-type': 'text/plain; charset=utf-8' } })
-  const whole = (_: string, value: unknown) =>
-    typeof value === 'string' && /^\/(picture|uploads|static|topic-page|share)\//.test(value) ? origin + value : value
-  return new Response(JSON.stringify(body, whole), { status, headers: { 'content-type': 'application/json; charset=utf-8' } })
+  return new Response(JSON.stringify(body, withOrigin(origin)), { status, headers: { 'content-type': 'application/json; charset=utf-8' } })
 }

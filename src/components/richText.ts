@@ -1,4 +1,6 @@
 import DOMPurify from 'dompurify'
+import type { Marked } from 'marked'
+import { sizeInAddress } from '@/common/pictures'
 
 export interface VideoNode {
   attr: { src: string; poster?: string }
@@ -8,25 +10,100 @@ export interface VideoNode {
 const FORBID_TAGS = ['style', 'form', 'input', 'button', 'textarea', 'select', 'audio', 'dialog']
 const FORBID_ATTR = ['class', 'id', 'name', 'autoplay', 'popover']
 
-async function fromMarkdown(text: string) {
-  const { marked } = await import('marked')
-  return marked.parse(text, { breaks: true })
+type Source = { html: string; markdown: string }
+
+let marked: Marked | undefined
+
+/** What converts Markdown comes with the first text. */
+async function converter() {
+  const { Marked } = await import('marked')
+  return (marked ??= new Marked({ breaks: true }))
 }
 
-/** The harmless part of a text in HTML or Markdown. Its videos are taken out: each leaves an empty element in its place. */
-export async function readRichText({ html, markdown }: { html: string; markdown: string }) {
-  const source = markdown ? await fromMarkdown(markdown) : html
-  const text = DOMPurify.sanitize(source, { FORBID_TAGS, FORBID_ATTR, RETURN_DOM_FRAGMENT: true }) ?? new DocumentFragment()
+/** The HTML of a Markdown text, as it comes: whoever draws it makes it harmless. */
+export async function fromMarkdown(text: string) {
+  return (await converter()).parse(text, { async: false })
+}
+
+/** The parts of a text one below the other, as HTML. While a text grows only the last ones change. */
+async function blocksOf({ html, markdown }: Source) {
+  if (!markdown) return [html]
+  const marked = await converter()
+  const tokens = marked.lexer(markdown)
+  // An element may begin in one part and end in another.
+  if (tokens.some(({ type }) => type === 'html')) return [marked.parser(tokens)]
+  return tokens.map(token => marked.parser([token])).filter(Boolean)
+}
+
+function harmless(html: string) {
+  const text = DOMPurify.sanitize(html, { FORBID_TAGS, FORBID_ATTR, RETURN_DOM_FRAGMENT: true }) ?? new DocumentFragment()
 
   for (const element of text.querySelectorAll<HTMLElement>('[style]')) element.style.position = ''
-  for (const picture of text.querySelectorAll('img')) picture.loading = 'lazy'
+  for (const picture of text.querySelectorAll('img')) {
+    picture.loading = 'lazy'
+    // Its room is kept, so that nothing moves while somebody reads.
+    const size = picture.hasAttribute('width') ? undefined : sizeInAddress(picture.src)
+    if (size) Object.assign(picture, { width: size.w, height: size.h })
+  }
 
   const videos = [...text.querySelectorAll('video')].map(video => {
     const place = document.createElement('div')
+    place.dataset.video = ''
     video.replaceWith(place)
     const src = video.getAttribute('src') ?? video.querySelector('source')?.getAttribute('src') ?? ''
     const node: VideoNode = { attr: { src, poster: video.getAttribute('poster') ?? undefined } }
     return { place, node }
   })
   return { text, videos }
+}
+
+/** The harmless part of a text in HTML or Markdown. Its videos are taken out: each leaves an empty element in its place. */
+export const readRichText = async (source: Source) => harmless((await blocksOf(source)).join(''))
+
+/**
+ * What can be drawn of a Markdown text that breaks off anywhere: a row of a table comes whole, and the first one together with
+ * the line below it; the mark of a list or a heading waits for its text, and a word in bold is so from its first letter.
+ */
+export function soFar(text: string) {
+  const lines = text.split('\n')
+  let last = lines.pop() ?? ''
+  if (/^\s*(?:\||(?:[-=*+#>]+|\d+\.?)\s*$)/.test(last)) last = ''
+  if (!last && lines.at(-1)?.startsWith('|') && !lines.at(-2)?.startsWith('|')) lines.pop()
+  last = last.replace(/\*+$/, '')
+  return [...lines, last.split('**').length % 2 ? last : `${last}**`].join('\n')
+}
+
+/** Whether a picture that couldn't be had stands in this place, where a substitute has been put. */
+const isLost = (there: Node, node: Node) => there instanceof HTMLImageElement && node instanceof HTMLImageElement && there.dataset.lost === node.src
+const isVideo = (node: Node) => node instanceof HTMLElement && 'video' in node.dataset
+
+/** Makes the children of a node, from one of them on, like others, and leaves alone what is so already. */
+function renew(parent: Node, wanted: Node[], from = 0) {
+  wanted.forEach((node, index) => {
+    const there = parent.childNodes[from + index]
+    if (!there) parent.appendChild(node)
+    else if (isVideo(node)) there.replaceWith(node)
+    else if (there.isEqualNode(node) || isLost(there, node)) return
+    else if (there instanceof Text && node instanceof Text && node.data.startsWith(there.data)) there.appendData(node.data.slice(there.length))
+    else if (there instanceof Element && there.cloneNode().isEqualNode(node.cloneNode())) renew(there, [...node.childNodes])
+    else there.replaceWith(node)
+  })
+  while (parent.childNodes.length > from + wanted.length) parent.lastChild?.remove()
+}
+
+/** Draws a text, and draws it again when it has changed: what is the same stays, be it a picture, a selection or the place in a wide table. */
+export function textDrawer(view: HTMLElement) {
+  let drawn: { html: string; nodes: number; videos: ReturnType<typeof harmless>['videos'] }[] = []
+
+  return async ({ html, markdown, growing }: Source & { growing: boolean }, isOutdated: () => boolean) => {
+    const blocks = await blocksOf({ html, markdown: growing ? soFar(markdown) : markdown })
+    if (isOutdated()) return
+    const changed = blocks.findIndex((block, index) => block !== drawn[index]?.html)
+    const same = drawn.slice(0, changed < 0 ? blocks.length : changed)
+    const fresh = blocks.slice(same.length).map(block => ({ html: block, ...harmless(block) }))
+    const nodes = fresh.map(({ text }) => [...text.childNodes])
+    renew(view, nodes.flat(), same.reduce((sum, block) => sum + block.nodes, 0))
+    drawn = [...same, ...fresh.map(({ html, videos }, index) => ({ html, videos, nodes: nodes[index]?.length ?? 0 }))]
+    return drawn.flatMap(({ videos }) => videos)
+  }
 }

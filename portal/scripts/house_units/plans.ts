@@ -37,5 +37,5 @@ export const report = (plan: Plan) => isKnown(plan) && plansOf(plan.projectId)[0
 
 /** What the assistant says about some plans. */
 export const aiReview = (plan: Plan) => isKnown(plan) && plansOf(plan.projectId).indexOf(plan) < 2
-  ? { text: 'AI户型评测', img: '/static/img/ai_user_head.png', url: `/pagesA/index/units_ai?id=${plan.id}` }
+  ? { text: 'AI户型评测', img: '/static/img/ai_user_head.png', url: `/pagesA/index/units_ai?units_id=${plan.id}` }
   : { text: '', img: '', url: '' }

@@ -1,0 +1,78 @@
+import { city } from '../../city'
+import type { Sale } from '../../city/listings'
+import { districtOf } from '../../city/places'
+import { byHits } from '../../city/table'
+import { homeOf, link } from '../../links'
+import { loanText } from './loan'
+import { wishOf, wishText, type Wish } from './wish'
+
+type Row = Sale & { id: number }
+
+const estateOf = (sale: Row) => city.estates.must(sale.estateId)
+
+function found(wish: Wish) {
+  const open = city.sales.where(sale => sale.open && sale.price > 0).sort(byHits)
+  const near = open.filter(wish.isIn)
+  const fits = (sale: Row) => (!wish.rooms || sale.rooms === wish.rooms) && (!wish.budget || sale.price <= wish.budget)
+  return [near.filter(fits), open.filter(fits), near, open].find(rows => rows.length) ?? []
+}
+
+function card(sale: Row) {
+  const user = city.users.must(sale.userId)
+  return {
+    url: link.sale(sale.id),
+    thumb: sale.thumb,
+    cell: estateOf(sale).name,
+    title: sale.title,
+    unitstext: sale.layout,
+    area: `${sale.area}㎡`,
+    headimg: user.headimg,
+    nickname: user.nickname,
+    homeurl: homeOf(user),
+    chatbtn: '微聊',
+    chaturl: link.chat(sale.userId),
+  }
+}
+
+const line = (sale: Row) => `| ${estateOf(sale).name} | ${districtOf(sale)} | ${sale.layout} | ${sale.area}㎡ | **${sale.price}万** | ${sale.floor}/${sale.floors}层 |`
+
+function praise(sale: Row, origin: string) {
+  const estate = estateOf(sale)
+  const less = Math.round((1 - sale.unitPrice / estate.price) * 100)
+  return `### 可以先看这套
+
+![${estate.name}](${origin}${sale.thumb})
+
+${sale.desc}
+
+- **单价**：${sale.unitPrice}元/㎡${less > 0 ? `，比小区均价低约${less}%` : ''}
+- **朝向**：${sale.facing}，${sale.decoration}
+- **税费**：${sale.only ? '满五唯一，可免个税和增值税' : `持有${sale.held}年，成交前请先算清税费`}`
+}
+
+export function adviseUsed(question: string, origin: string) {
+  const wish = wishOf(question)
+  const sales = found(wish).slice(0, 6)
+  const homes = sales.map(card)
+  if (/首付|月供|贷款|公积金/.test(question)) return { text: loanText(wish.budget || 150), homes }
+  const [first] = sales
+  const understood = wishText(wish)
+  return {
+    homes,
+    text: `${understood ? `您想找**${understood}**的二手房，` : '按最近的关注度，'}这几套值得看看：
+
+| 小区 | 区域 | 户型 | 面积 | 总价 | 楼层 |
+| --- | --- | --- | --- | --- | --- |
+${sales.slice(0, 5).map(line).join('\n')}
+
+${first ? praise(first, origin) : ''}
+
+### 签约前核对三件事
+
+1. 产权是否清晰，有没有抵押和查封
+2. 户口、学位和租约什么时候能处理完
+3. 定金和尾款都走**资金监管**
+
+要不要我按总价或楼层再排一次？`,
+  }
+}

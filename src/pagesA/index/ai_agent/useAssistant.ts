@@ -1,0 +1,69 @@
+import type { InjectionKey } from 'vue'
+import { introduction, type Mode } from './records'
+import { useExchange } from './useExchange'
+import { useTalk } from './useTalk'
+
+type Assistant = ReturnType<typeof openAssistant>
+const key: InjectionKey<Assistant> = Symbol('assistant')
+
+const visits = { new_house: 1, used_house: 2 }
+
+/** The page's own state; its sections take `useAssistant`. */
+export function openAssistant() {
+  const page = usePage({ visit: false })
+  const mode = ref<Mode>(page.text('type') === 'used_house' ? 'used_house' : 'new_house')
+  const own = { type: mode.value, hid: page.number('hid'), suid: page.number('suid') }
+  /** What the page was opened to ask; it is asked once. */
+  let querytext = page.text('querytext')
+  const hasHistory = ref(false)
+  const loggedIn = checkLogin()
+  /** Points out that there are two modes. */
+  const hint = ref(true)
+  let begun = false
+
+  const { reply: info, state, reload } = useReply('/ai_agent.php', () => ({ ac: 'info', uid: loginUid(), ...own, type: mode.value, querytext }), introduction, {
+    auto: loggedIn,
+    onReply({ chat_total, deftext }) {
+      page.after(3000, () => (hint.value = false))
+      if (chat_total > 0) hasHistory.value = true
+      const question = begun ? '' : deftext || querytext
+      begun = true
+      querytext = ''
+      if (!question) return
+      exchange.sendText(question)
+      // A browser that loads the page again doesn't ask again.
+      page.rename(own)
+    },
+  })
+
+  const talk = useTalk(mode)
+  const exchange = useExchange({ mode, info, talk, onSaved: () => (hasHistory.value = true) })
+
+  if (loggedIn) page.visit({ type: visits[mode.value] })
+  else {
+    // By this address the login takes this copy of the page away, which was opened for nobody.
+    page.rename({ ...own, querytext: querytext || undefined })
+    chkLoginModal({ title: '提示', content: '立即登录体验AI找房?', cancelText: '放弃', confirmText: '立即登录', gourl: page.address, cancel: page.leave })
+  }
+
+  function startAnew() {
+    if (talk.shown.id) talk.startAnew()
+    else showToastNone('已经是新会话了')
+  }
+
+  function switchMode() {
+    mode.value = mode.value === 'new_house' ? 'used_house' : 'new_house'
+    talk.startAnew()
+    reload()
+  }
+
+  const assistant = { mode, info, state, hint, hasHistory, talk, exchange, startAnew, switchMode }
+  provide(key, assistant)
+  return assistant
+}
+
+export function useAssistant() {
+  const assistant = inject(key)
+  if (!assistant) throw new Error('There is no assistant around this component')
+  return assistant
+}

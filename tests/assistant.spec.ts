@@ -1,0 +1,36 @@
+import { expect, test } from '@playwright/test'
+
+test('a question to the assistant is stopped, found again in the history and continued', async ({ page }) => {
+  await page.addInitScript(() => (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
+  await page.goto('/#/pagesA/index/ai_agent')
+  const input = page.getByRole('textbox')
+  const answers = page.locator('.answer .card')
+  const words = `云溪区三室怎么选${Date.now()}`
+
+  await input.fill(words)
+  await page.getByRole('button', { name: '发送' }).click()
+  const table = answers.last().locator('table')
+  await expect(table.locator('tr')).not.toHaveCount(0)
+  // What is pushed aside stays so while the answer grows.
+  await table.evaluate(element => (element.scrollLeft = 60))
+  await expect(answers.last().locator('li')).not.toHaveCount(0)
+  expect(await table.evaluate(element => element.scrollLeft)).toBe(60)
+  const end = page.locator('.list')
+  expect(await end.evaluate(list => list.scrollHeight - list.scrollTop - list.clientHeight)).toBeLessThan(40)
+
+  await page.getByRole('button', { name: '停止' }).click()
+  await expect(answers.last()).toContainText('| 用户已停止')
+
+  await page.getByRole('button', { name: '新会话', exact: true }).click()
+  await expect(answers).toHaveCount(0)
+  await page.getByRole('button', { name: '历史会话', exact: true }).click()
+  await page.getByRole('button', { name: words }).click()
+  await expect(answers).toHaveCount(1)
+  await expect(answers).toContainText('| 用户已停止')
+
+  await input.fill('首付要多少')
+  await page.getByRole('button', { name: '发送' }).click()
+  await expect(answers.last()).toContainText('更多热门楼盘推荐', { timeout: 30_000 })
+  await answers.last().locator('.strip-card .open').first().click()
+  await expect(page.locator('.page[data-route="pagesB/index/house_detail"] h1').first()).toBeVisible()
+})
