@@ -70,7 +70,12 @@ function report(id: number) {
   }
 }
 
-const spoken = (time: number) => isToday(time) ? minute(time).slice(11) : day(time).slice(0, 4) === day(Date.now()).slice(0, 4) ? minute(time).slice(5) : minute(time)
+/** When something was said, as short as it is clear. */
+function spoken(time: number) {
+  if (isToday(time)) return minute(time).slice(11)
+  if (isToday(time + 86400000)) return `昨天 ${minute(time).slice(11)}`
+  return day(time).slice(0, 4) === day(Date.now()).slice(0, 4) ? minute(time).slice(5) : minute(time)
+}
 
 /** A message as one of the two sees it. */
 export function chatMessage(message: Row, viewerId: number) {

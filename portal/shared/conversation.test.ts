@@ -7,7 +7,7 @@ beforeEach(() => void vi.useFakeTimers())
 
 /** A client's line: what it has heard, and a way to speak. */
 function lineOf(uid: number, chatid: number) {
-  const heard: Record<string, any>[] = []
+  const heard: { ac: string, id: number }[] = []
   const listeners: Record<string, (data: string) => void> = {}
   const socket = { on: (event: string, listener: () => void) => (listeners[event] = listener), send: (text: string) => heard.push(JSON.parse(text)) }
   greet(socket as unknown as WebSocket)
@@ -16,7 +16,7 @@ function lineOf(uid: number, chatid: number) {
   return {
     heard: (ac: string) => heard.filter(message => message.ac === ac),
     say: (content: string, more: object = {}) => tell({ ac: 'micro_chats', type: 'user', mtype: 'text', content, ...more }),
-    read: (readids: number[]) => tell({ ac: 'micro_chat_reads', readids: readids.join() }),
+    read: (id = 0) => tell({ ac: 'micro_chat_reads', readids: String(id) }),
     close: () => listeners.close?.(''),
   }
 }
@@ -34,7 +34,7 @@ test('both sides hear what is said and what has been read; the list counts it un
   expect(message).toMatchObject({ mySelf: false, content: '周末有空吗', isread: 0, toUid: 3, ai_propose: true })
   expect(one.heard('micro_chats')).toMatchObject([{ id: message?.id, mySelf: true, toUserOnline: 1 }])
   expect(await unread(3)).toBe(before + 1)
-  three.read([message?.id])
+  three.read(message?.id)
   expect(one.heard('micro_chat_reads')).toMatchObject([{ readid: [message?.id], mySelf: false }])
   expect(await unread(3)).toBe(before)
   one.close()

@@ -115,13 +115,13 @@ const guide = (id: number) => text(id, '', { type: 'robot', mtype: 'card', isrea
 
 test('one sound is heard at a time, and each start of a guide is counted', async () => {
   const page = await openChat(undefined, { '/chat.php latestMsg': { total: 3, data: [guide(1), guide(2), text(3, '/v.mp3', { mtype: 'voice', vlength: '00:08' })] } })
-  const [one, two] = page.all('.toggle')
-  const looks = () => page.all('.toggle').map(button => button.ariaLabel ?? button.getAttribute('aria-label'))
+  const [one, two] = page.all('.play')
+  const looks = () => page.all('.play').map(button => button.ariaLabel ?? button.getAttribute('aria-label'))
   await page.tap(one!)
   player.events.ready?.(65)
   player.events.progress?.(5)
   await settle()
-  expect(page.text()).toContain('00:05/01:05')
+  expect(page.text()).toContain('00:0501:05')
   await page.tap(two!)
   expect(looks()).toEqual(['播放', '暂停'])
   await page.tap('语音 00:08')
@@ -136,7 +136,7 @@ test('one sound is heard at a time, and each start of a guide is counted', async
 
 test('a guide goes on where it was paused, also after older messages have come in, and stops when the page is covered', async () => {
   const page = await openChat(undefined, { '/chat.php latestMsg': { total: 1, data: [guide(1)] } })
-  for (let touch = 0; touch < 3; touch++) await page.tap('.toggle')
+  for (let touch = 0; touch < 3; touch++) await page.tap('.play')
   expect(player.did).toEqual(['load /1.mp3', 'play', 'pause', 'play'])
   ownPages.set('pagesD/index/topic_index', { render: () => '' })
   push('/pagesD/index/topic_index')

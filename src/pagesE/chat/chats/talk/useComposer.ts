@@ -12,11 +12,20 @@ interface OnItsWay {
   out: boolean
 }
 
+interface Parts {
+  say: (said: Said, outcome?: { sent: () => void; failed: () => void }) => void
+  isOpen: () => boolean
+  /** The id of the newest message. */
+  newest: () => number
+  /** A text has been put into the field, which has to be seen. */
+  onWrite: () => void
+}
+
 /** The text that is being written. What doesn't arrive comes back as long as nothing new has been written. */
-export function useComposer({ say, isOpen, newest }: { say: (said: Said, outcome: { sent: () => void; failed: () => void }) => void; isOpen: () => boolean; newest: () => number }) {
+export function useComposer({ say, isOpen, newest, onWrite }: Parts) {
   const state = reactive({ text: '', replyType: '' })
-  /** Counts how often the field has been asked to take the focus. */
-  const focus = ref(0)
+  /** The field is asked to take the focus. */
+  const wantsFocus = ref(false)
   const onItsWay = new Set<OnItsWay>()
 
   function giveBack(text: OnItsWay) {
@@ -25,7 +34,10 @@ export function useComposer({ say, isOpen, newest }: { say: (said: Said, outcome
   }
 
   /** Replaces what has been written. */
-  const write = (text: string, replyType = '') => Object.assign(state, { text, replyType })
+  function write(text: string, replyType = '') {
+    Object.assign(state, { text, replyType })
+    onWrite()
+  }
 
   function send() {
     const { text: content, replyType: reply_type } = state
@@ -33,7 +45,7 @@ export function useComposer({ say, isOpen, newest }: { say: (said: Said, outcome
     if (content.includes(PHONE) && !holdsMobile(content)) return showToastNone('请输入您的手机号码,放弃清除内容即可', 5000)
     const text = { content, since: newest(), out: false }
     onItsWay.add(text)
-    write('')
+    Object.assign(state, { text: '', replyType: '' })
     say({ content, reply_type }, { sent: () => (text.out = true), failed: () => giveBack(text) })
   }
 
@@ -41,15 +53,15 @@ export function useComposer({ say, isOpen, newest }: { say: (said: Said, outcome
 
   return reactive({
     ...toRefs(state),
-    focus,
+    wantsFocus,
     write,
     send,
     /** The user's number, or the beginning of a text that tells it. */
     sendPhone() {
       const { phone } = getLoginUser()
-      if (phone) return say({ content: PHONE + phone }, { sent() {}, failed() {} })
+      if (phone) return say({ content: PHONE + phone })
       write(PHONE)
-      focus.value++
+      wantsFocus.value = true
     },
     /** Texts have arrived. */
     arrived: (rows: ChatMessage[]) => onItsWay.forEach(text => rows.some(isSame(text)) && onItsWay.delete(text)),

@@ -1,0 +1,69 @@
+import type { Entry } from '../useEntry'
+import { conversation } from './records'
+import type { useLine } from './useLine'
+import type { Messages } from './useMessages'
+
+const begun = { ...outcome, data: conversation }
+const resumed = { ...conversation, message: '', alert_tips: '' }
+
+interface Parts {
+  chat: typeof conversation
+  line: ReturnType<typeof useLine>
+  messages: Messages
+  showTip: (text: string) => void
+}
+
+/** Opens the conversation of an address, new or begun before, and says what the user has come to say. */
+export function useOpening(entry: Entry, { chat, line, messages, showTip }: Parts) {
+  const page = usePage({ visit: false })
+  const { frms, detail, obj_type, obj_id, text, uid, hid, ftype } = entry
+
+  async function openNew() {
+    const fields = { act: 'getChat', startuid: loginUid(), receiveuid: uid, frms, detail, ctype: entry.ctype, ftype, hid }
+    const reply = await ask('/chat.php', fields, begun, { busy: '...' })
+    if (reply?.status === 'success' && reply.data.chatid) return reply.data
+    if (reply?.status !== 'forbid') return showToastNone(reply ? '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
+    state.refusal = reply.message
+    showToastNone(reply.message)
+    page.leave(1500)
+  }
+
+  async function resume() {
+    const { chatid, ctype } = entry
+    const reply = await ask('/chat.php', { ac: 'getChat', uid: loginUid(), frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed, { busy: '...' })
+    if (!reply?.contact.uid) return showToastNone(reply ? reply.message || '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
+    if (reply.alert_tips) showTip(reply.alert_tips)
+    return { ...reply, chatid }
+  }
+
+  /** Opens what isn't open yet; after a failure it goes on from there. */
+  async function begin() {
+    if (!chat.chatid) {
+      const record = await (entry.chatid ? resume() : openNew())
+      if (!record) return
+      Object.assign(chat, record)
+      line.begin()
+    }
+    if (!(await messages.renew())) return
+    page.after(500, sendOpening)
+    return true
+  }
+
+  /** From now on the address names the conversation, or a reload would say everything again. */
+  function settle() {
+    const given = (value: string | number) => value || undefined
+    page.rename({ uid: given(uid), frms: given(frms), detail: given(detail), ctype: chat.ctype, hid: given(chat.hid), chatid: chat.chatid })
+  }
+
+  /** The card that the chat is about, and once it is out, the text to it. */
+  function sendOpening() {
+    if (!obj_type || isEmptys(obj_id, true)) return settle()
+    const sent = () => (text ? line.say({ content: text, hid: chat.hid }, { sent: settle }) : settle())
+    line.say({ mtype: 'card', content: `${obj_type}|${obj_id}` }, { sent })
+  }
+
+  const { state, follow } = useReplyState(() => void follow(begin()))
+  state.marked = true
+  state.again()
+  return state
+}
