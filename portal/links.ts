@@ -13,6 +13,7 @@ export const link = {
   user: to('pagesD/index/user_home', 'homeuid'),
   article: to('pagesD/index/news_detail', 'id'),
   ask: to('pagesD/index/ask_detail', 'id'),
+  land: to('pagesF/index/tupai_detail', 'id'),
   live: to('pagesA/index/live_detail', 'id'),
   post: to('pagesD/index/video_detail', 'id'),
   /** What a user has posted with pictures. */
@@ -29,12 +30,12 @@ export const link = {
 export const share = (page: string, title: string, desc = '', img = '/static/img/logoc2025.png') => ({ title, desc, img, url: `/share${page}` })
 
 /** What users look at, by the word that their history has for it. */
-const visited = { house: link.project, usedhouse: link.sale, article: link.article, units: link.floorplan, video: link.post }
+const visited = [['house', link.project], ['usedhouse', link.sale], ['usedhouse', link.rent], ['article', link.article], ['units', link.floorplan], ['video', link.post]] as const
 
 /** What the page of an address shows, where that goes into the history. */
 export function visitedAt(address: string) {
   const [route, query] = address.split('?')
-  for (const [kind, to] of Object.entries(visited)) {
+  for (const [kind, to] of visited) {
     const [its, name = ''] = to(0).split(/[?=]/)
     const id = Number(new URLSearchParams(query).get(name))
     if (its === route && id) return { kind, id }

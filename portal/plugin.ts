@@ -10,7 +10,7 @@ type Server = typeof import('./server/index')
 
 const HERE = normalizePath(fileURLToPath(new URL('.', import.meta.url)))
 const ENTRY = `${HERE}server/index.ts`
-const ADDRESSES = /^\/(?:(?:wxPay\/)?\w+\.php$|(?:picture|tiles|uploads|cloud|trial|topic-page|panorama|share|h5|static\/h5)(?:\/|$))/
+const ADDRESSES = /^\/(?:(?:wxPay\/)?\w+\.php$|(?:picture|tiles|uploads|cloud|trial|topic-page|panorama|documents|share|h5|static\/h5)(?:\/|$))/
 
 /**
  * The stand-in portal: answers beside the client, in development and for the built client alike.

@@ -7,6 +7,7 @@ import { conversations, messages } from './conversations'
 import './diaries'
 import { estates, schools } from './estates'
 import { buildings, floorplans } from './floorplans'
+import { land } from './land'
 import { rents, sales } from './listings'
 import { Marks } from './marks'
 import { listingVideos, lives, posts, videos } from './media'
@@ -21,6 +22,7 @@ import './planTalk'
 import './saleTalk'
 import './articleTalk'
 import { districts, plates } from './places'
+import { policies } from './policies'
 import { projects } from './projects'
 import { selections } from './selections'
 import { shops } from './shops'
@@ -39,6 +41,7 @@ export const city = {
   users, agents, consultants, companies, stores, certificates,
   projects, floorplans, buildings, selections,
   estates, sales, rents, shops,
+  land, policies,
   articles, asks, answers, comments, voices, wishes,
   videos, listingVideos, posts, lives,
   moments, salesNotes, userPhotos,

@@ -46,6 +46,8 @@ const groups = [
     entry('房贷计算', '/pagesI/fdjsq/index', 'jsq/tq_icon.png'),
     entry('查证件', '/pagesD/index/find_credentials', 'my/rz01.png'),
     entry('资料库', '/pagesF/index/toolsummary', 'my/my_jl.png'),
+    entry('土拍查询', '/pagesF/index/tupai_index', 'img/used_icon/map_findhi.png'),
+    entry('政策规划', '/pagesF/index/policy_planning', 'img/used_icon/gflc.png'),
   ] },
 ]
 

@@ -36,10 +36,16 @@ export async function savePhoto(url: string, saved: string, refused: string) {
 /** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
 export const compressImage = ({ file, quality = 80 }: { file: string; quality?: number }) => compress(file, quality).catch(() => file)
 
-/** Width by height, where a picture's address tells them as `w` and `h`. */
-export function ratioInAddress(address: string) {
+/** Width and height, where a picture's address tells them as `w` and `h`. */
+export function sizeInAddress(address: string) {
   const [w, h] = ['w', 'h'].map(name => Number(new RegExp(`[?&]${name}=(\\d+)`).exec(address)?.[1]))
-  return w && h ? w / h : undefined
+  return w && h ? { w, h } : undefined
+}
+
+/** Width by height, where the address tells them. */
+export function ratioInAddress(address: string) {
+  const size = sizeInAddress(address)
+  return size && size.w / size.h
 }
 
 /** Width by height of a picture; undefined when it can't be had, or not within `patience` ms. */

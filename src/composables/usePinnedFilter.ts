@@ -3,9 +3,10 @@ import type { Filter } from './useFilter'
 
 /**
  * A filter bar with something above it. From the first open panel the bar stands at the page's top and the rest is away,
- * until the user pulls the page down quickly, leaves a panel by the header's arrow, or comes back to the page.
+ * until the user pulls the page down quickly, leaves a panel by the header's arrow, or comes back to the page; with `whileOpen`
+ * only until the panel closes.
  */
-export function usePinnedFilter(filter: Pick<Filter, 'open' | 'close'>) {
+export function usePinnedFilter(filter: Pick<Filter, 'open' | 'close'>, { whileOpen = false } = {}) {
   const page = usePageOfStack()
   const pinned = ref(false)
   let lastY = 0
@@ -15,7 +16,7 @@ export function usePinnedFilter(filter: Pick<Filter, 'open' | 'close'>) {
     filter.close()
   }
 
-  watch(() => filter.open, open => (pinned.value ||= Boolean(open)))
+  watch(() => filter.open, open => (pinned.value = Boolean(open) || (pinned.value && !whileOpen)))
   onPageShow(free)
 
   // What is being read stays in its place, whatever comes and goes above it.

@@ -2,6 +2,7 @@ import { computed, reactive, ref, toRefs, type Ref } from 'vue'
 import { firstChecked, itemChecked, multipleSelect, resetItem, singleChange, singleSelect, toggleSelect, type FilterOption, type FilterRule } from '@/common/filterOptions'
 import { showToastNone } from '@/common/messages'
 import { checkPriceRange, priceRangeText, type PriceRange } from '@/common/priceRange'
+import { isEmptys } from '@/common/rules'
 
 /*
  * The tabs of a filter bar, see `useFilter`. Each is made of the reply that holds its lists, and of data. What is touched
@@ -16,10 +17,16 @@ const optionsOf = <List extends string>(lists: Lists<List>, list: List) =>
 
 interface ChoiceData<List extends string> {
   name: string
-  /** What the tab says once the first option is taken, where that isn't its name; a function where the portal words it. */
+  /** What the tab says once the first option is taken, where that isn't its name; a function where the portal words it, which the tab says from the start. */
   any?: string | (() => string)
+  /** The option without a value stands for any, wherever it is; by default the first one does. */
+  byValue?: boolean
+  /** The tab keeps its name, whatever is chosen. */
+  keepsName?: boolean
   /** The tab sorts, and is an icon. */
   sorts?: boolean
+  /** Requests say nothing of it until something has been chosen. */
+  late?: boolean
   /** Where the options come from. Of several kinds one is chosen beside the options. */
   kinds: {
     name?: string
@@ -36,12 +43,12 @@ interface ChoiceData<List extends string> {
 }
 
 /** One option, which counts at once. */
-export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, sorts = false, kinds, fields, onKind }: ChoiceData<List>) {
+export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, byValue = false, keepsName = false, sorts = false, late = false, kinds, fields, onKind }: ChoiceData<List>) {
   const noRange = { min: '', max: '' }
   /** What stands in the fields counts only once it is confirmed. */
   const untyped = { ...noRange, confirmed: noRange }
   const anyText = () => (typeof any === 'function' ? any() : any)
-  const state = reactive({ text: name, kind: 1, ...untyped })
+  const state = reactive({ text: name, kind: 1, silent: late, ...untyped })
   const current = computed(() => kinds[state.kind - 1]!)
   const reset = (keepFirst: boolean) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
 
@@ -52,7 +59,8 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     if (!option) return
     reset(true)
     lists.value[list] = options
-    Object.assign(state, { text: index ? option.name : anyText(), ...untyped })
+    const isAny = byValue ? isEmptys(option.value, true) : index === 0
+    Object.assign(state, { text: isAny ? anyText() : option.name, silent: false, ...untyped })
   }
 
   /** Takes the typed range. False when it can't be one, which the user is told. */
@@ -72,6 +80,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     sorts,
     kinds,
     ...toRefs(state),
+    text: computed(() => (keepsName ? name : typeof any === 'function' && state.text === name ? any() : state.text)),
     chosen: computed(() => ![name, anyText()].includes(state.text)),
     range: computed(() => current.value.range),
     options: computed((): FilterOption[] => (current.value.hidden ? [] : lists.value[current.value.list])),
@@ -86,7 +95,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
       reset(true)
       Object.assign(state, { text: name, kind: 1, ...untyped })
     },
-    request: () => fields({ kind: state.kind, value: firstChecked(lists.value[current.value.list]), ...state.confirmed }),
+    request: () => (state.silent ? {} : fields({ kind: state.kind, value: firstChecked(lists.value[current.value.list]), ...state.confirmed })),
   })
 }
 
@@ -174,35 +183,44 @@ interface GroupsData<List extends string> {
     field: string
     /** What a touch does; by default each option is for itself. */
     rule?: FilterRule
-    /** What is sent; by default the one option of a `singleChange`, else all that are chosen. */
+    /** What is sent; by default the one option of a `singleChange` or `singleSelect`, else all that are chosen. */
     read?: (options: FilterOption[]) => string | number
   }[]
   /** What the tab says after a search; by default it keeps its text. `pressed`: its own "确定" comes before that search. */
   says?: (now: { text: string; hasChoice: boolean; pressed: boolean }) => string
   /** The tab doesn't show that it has choices. */
   plain?: boolean
+  /** Only its own "确定" makes the choices count. "重置" puts the first ones back, and searches for nothing. */
+  late?: boolean
 }
 
 /** Groups of options, which count once they are confirmed. */
 export function groupsTab<List extends string>(lists: Lists<List>, data: GroupsData<List>) {
   const text = ref(data.name)
-  const groups = data.groups.map(({ name, list, field, rule = toggleSelect, read = rule === singleChange ? firstChecked : itemChecked }) =>
+  const groups = data.groups.map(({ name, list, field, rule = toggleSelect, read = [singleChange, singleSelect].includes(rule) ? firstChecked : itemChecked }) =>
     reactive({ name, rule, options: optionsOf(lists, list), request: (): Fields => ({ [field]: read(lists.value[list]) }) }),
   )
   const hasChoice = computed(() => groups.some(({ options }) => options.some(({ checked }) => checked)))
+  const now = (): Fields => Object.assign({}, ...groups.map(group => group.request()))
+  const confirmed = ref<Fields>({})
+  const counts = computed(() => (data.late ? Object.values(confirmed.value).some(value => !isEmptys(value, true)) : hasChoice.value))
 
   return reactive({
     type: 'groups' as const,
+    late: data.late,
     text,
-    chosen: computed(() => !data.plain && (text.value !== data.name || (!data.says && hasChoice.value))),
+    chosen: computed(() => !data.plain && (text.value !== data.name || (!data.says && counts.value))),
     groups,
     /** Called by every `apply()`. */
-    confirm: (pressed = false) => void (text.value = data.says?.({ text: text.value, hasChoice: hasChoice.value, pressed }) ?? text.value),
+    confirm(pressed = false) {
+      text.value = data.says?.({ text: text.value, hasChoice: hasChoice.value, pressed }) ?? text.value
+      if (pressed) confirmed.value = now()
+    },
     clear() {
-      groups.forEach(group => (group.options = resetItem(group.options)))
+      groups.forEach(group => (group.options = resetItem(group.options, group.rule === singleSelect)))
       text.value = data.name
     },
-    request: (): Fields => Object.assign({}, ...groups.map(group => group.request())),
+    request: (): Fields => (data.late ? confirmed.value : now()),
   })
 }
 

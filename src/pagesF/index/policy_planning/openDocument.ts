@@ -1,0 +1,18 @@
+import { kept } from '@/platform/errand'
+import { handOver } from '@/platform/handOver'
+import { downloadFile } from '@/platform/http'
+import { showLoading } from '@/platform/toast'
+
+/** The end of a file's address, such as ".pdf", which tells the phone what can open it. */
+const kindOf = (url: string) => /\.\w{1,8}(?=$|[?#])/.exec(url)?.[0] ?? ''
+
+/** Counts that a document is opened, fetches it and hands it to the phone. */
+export async function openDocument({ id, url, title }: { id: number; url: string; title: string }) {
+  if (!url) return showToastNone('文件地址无效!', 3000)
+  ask('/policy_planning.php', { act: 'saveHits', uid: loginUid(), id }, outcome)
+  const hide = showLoading('下载中...', { mask: true })
+  const file = await kept(downloadFile({ url, timeout: 300_000 }).catch(() => undefined))
+  hide()
+  if (!file) return showToastNone('下载失败,请检查网络或稍后重试!', 3000)
+  if (file.statusCode === 200) handOver(file.tempFilePath, title.replace(/[\\/:]/g, '') + kindOf(url))
+}
