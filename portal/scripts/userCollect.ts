@@ -15,6 +15,7 @@ const messages: Record<string, string> = {
   gjj_notice: '已登记，顾问会告诉您可贷额度',
   house_kft: '报名成功，专车顾问会尽快联系您',
   house_vr_detail: '订阅成功，楼盘有变化会通知您',
+  used_deal_price: '关注成功，有新成交会通知您',
 }
 
 /** Gives a user one of a coupon, or of a home at a special price, as long as there are any. */

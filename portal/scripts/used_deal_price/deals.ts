@@ -1,0 +1,84 @@
+import { city } from '../../city'
+import { dealsIn, type deals } from '../../city/deals'
+import { agentOf } from '../../city/people'
+import { day } from '../../city/time'
+import { homeOf, link, share } from '../../links'
+import { badgeOf } from '../../rows'
+import { Refusal, type Ask } from '../../script'
+import { agentOnDuty, homeCard } from './estates'
+
+/** What a look at a price costs: the estates that everybody looks at take points. */
+export const costOf = ({ hits }: { hits: number }) => hits > 15000 ? 5 : 0
+
+function estateOf(ask: Ask) {
+  const estate = city.estates.get(ask.number('hid'))
+  if (!estate) throw new Refusal('小区不存在或已删除')
+  return estate
+}
+
+export function list_base(ask: Ask) {
+  const estate = estateOf(ask)
+  const cost = costOf(estate)
+  const page = `/pagesC/index/esf_deal_list?hid=${estate.id}`
+  return {
+    pagetitle: '二手房成交',
+    hname: estate.name,
+    thumb: estate.thumb,
+    houseurl: link.estate(estate.id),
+    visit_total: estate.hits % 400 + 20 + city.leads.where(({ about, objectId }) => about === 'used_deal_price' && objectId === estate.id).length,
+    visit_desc: '人正在关注',
+    bottom_btn0: '关注',
+    bottom_btn1: '晒成交价',
+    bottom_desc1: '立得置顶币奖励',
+    bottom_btn2: '立即咨询',
+    bottom_desc2: '获得优质房源',
+    chat_url: agentOnDuty(),
+    show_footer: true,
+    jifen_assets: cost,
+    jifen_msg: cost ? `查看一条成交价需要${cost}积分` : '',
+    jifen_url: '/pagesG/my/jifen_index',
+    share: share(page, `${estate.name}二手房成交价`, '看看最近都卖了多少钱', estate.thumb),
+  }
+}
+
+function agentBlock(userId: number) {
+  const agent = agentOf(userId)
+  if (!agent) return { username: '' }
+  const user = city.users.must(userId)
+  const homes = city.sales.where(sale => sale.open && sale.userId === userId)
+  return {
+    username: user.nickname,
+    homeurl: homeOf(user),
+    headimg: user.headimg,
+    rzimg: badgeOf(user),
+    agent_filings_text: '已备案',
+    company_name: city.companies.must(agent.companyId).name,
+    chaturl: link.chat(userId),
+    phone: user.phone,
+    esf_count: homes.length,
+    service_house: agent.hottag,
+    houses: homes.slice(0, 5).map(homeCard),
+  }
+}
+
+const dealRow = (uid: number) => ({ id, building, floor, area, decoration, time, price, unitPrice, userId }: typeof deals.rows[number]) => ({
+  id,
+  loudong: building,
+  floor_name: floor,
+  area,
+  decorationtext: decoration,
+  deal_time: day(time),
+  total_price: price,
+  aver_price: unitPrice,
+  checked: city.subscriptions.has(uid, 'deal', id),
+  ...agentBlock(userId),
+})
+
+export const list_data = (ask: Ask) => ask.page(dealsIn(estateOf(ask).id), dealRow(ask.number('uid')))
+
+/** Homes for sale around the estate. */
+export function list_recomend(ask: Ask) {
+  const { id, districtId } = estateOf(ask)
+  return city.sales.where(sale => sale.open && sale.price > 0 && sale.districtId === districtId && sale.estateId !== id).slice(0, 6)
+    .map(sale => ({ ...homeCard(sale), address: city.estates.must(sale.estateId).address }))
+}

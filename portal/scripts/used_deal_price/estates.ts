@@ -1,0 +1,64 @@
+import { city } from '../../city'
+import { deals, dealsIn } from '../../city/deals'
+import { districtOf, plateOf } from '../../city/places'
+import { day } from '../../city/time'
+import { homeOf, link, share } from '../../links'
+import { seller } from '../../rows'
+import type { Ask } from '../../script'
+import { finds } from '../../shared/finds'
+
+const listOf = (estateId: number) => `/pagesC/index/esf_deal_list?hid=${estateId}`
+export const agentOnDuty = () => link.chat(city.agents.rows[0]?.userId ?? 2)
+
+export function index_base() {
+  const newest = deals.rows.slice(0, 6).map(({ estateId, area, time }) => ({ text: `${city.estates.must(estateId).name} ${area}㎡，${day(time)}成交` }))
+  return {
+    pagetitle: '二手房成交',
+    title: '二手房成交信息',
+    desc: '平台经纪人上传真实成交信息',
+    pub_total: new Set(deals.rows.map(({ userId }) => userId)).size,
+    pub_desc: '位用户上传',
+    visit_total: 3826,
+    visit_desc: '位房友查看',
+    msglist: newest,
+    bottom_btn1: '晒成交价',
+    bottom_desc1: '立得置顶币奖励',
+    bottom_btn2: '立即咨询',
+    bottom_desc2: '获得优质房源',
+    chat_url: agentOnDuty(),
+    morebtn: '更多主题',
+    morelist: [{ name: '小区找房', url: '/pagesC/index/esf_house' }, { name: '房价走势', url: '/pagesD/index/price_trend' }, { name: '免费估价', url: '/pagesC/index/esf_gujia' }],
+    show_footer: true,
+    share: share('/pagesC/index/esf_deal_index', 'Norvale二手房真实成交价', '买房前，先看看别人多少钱买的'),
+  }
+}
+
+/** A home for sale on the cards that lie below a deal. */
+export const homeCard = (sale: typeof city.sales.rows[number]) =>
+  ({ url: link.sale(sale.id), photo: sale.thumb, title: sale.title, units: sale.layout, area: sale.area, price: sale.price })
+
+function dealtEstate(estate: typeof city.estates.rows[number]) {
+  const { id, name, thumb } = estate
+  const sold = dealsIn(id)
+  const prices = sold.map(({ price }) => price)
+  const [min, max] = [Math.min(...prices), Math.max(...prices)]
+  return {
+    url: listOf(id),
+    thumb,
+    new: (sold[0]?.time ?? 0) > Date.now() - 6 * 86400000,
+    hname: name,
+    price_section: min === max ? `${min}` : `${min}-${max}`,
+    aver_price: id % 9 ? Math.round(sold.reduce((sum, { unitPrice }) => sum + unitPrice, 0) / sold.length) : '',
+    gobtn: '查看成交价',
+    latest: sold.slice(0, 2).map(({ area, price, time }) => ({ url: listOf(id), area, total_price: price, btn: '查看', deal_time: day(time) })),
+    houses: city.sales.where(({ open, estateId }) => open && estateId === id).slice(0, 5)
+      .map(sale => ({ ...homeCard(sale), ...seller(sale), homeurl: homeOf(city.users.must(sale.userId)) })),
+  }
+}
+
+/** Estates with deals, those with the newest first. */
+export function index_list(ask: Ask) {
+  const found = city.estates.some([...new Set(deals.rows.map(({ estateId }) => estateId))])
+    .filter(estate => finds(ask.text('keys'), [estate.name, districtOf(estate), plateOf(estate)]))
+  return ask.page(found, dealtEstate)
+}
