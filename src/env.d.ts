@@ -15,5 +15,6 @@ interface ImportMetaEnv {
   readonly VITE_TILE_URL: string
   readonly VITE_SATELLITE_URL: string
   readonly VITE_CITY_CENTER: string
+  readonly VITE_CITY_DISTRICTS: string
   readonly VITE_TRIAL_PLACE: string
 }

@@ -24,5 +24,6 @@ export const settings = {
   tileUrl: absolute(env.VITE_TILE_URL),
   satelliteUrl: absolute(env.VITE_SATELLITE_URL),
   cityCenter: place(env.VITE_CITY_CENTER),
+  cityDistricts: env.VITE_CITY_DISTRICTS.split(' '),
   trialPlace: env.VITE_TRIAL_PLACE ? place(env.VITE_TRIAL_PLACE) : undefined,
 }

@@ -97,6 +97,10 @@ export const rents = table(20001, times(80), (id) => {
   }
 })
 
+/** Hardly anything is known of this home; its page has to look finished, too. */
+export const isBareRent = ({ id }: { id: number }) => id === 20071
+Object.assign(rents.must(20071), { userId: inGroup(3).at(-2)?.id, price: 0, tags: [], furniture: [], deposit: '', desc: '', photos: [], has: { vr: false, aerial: false, video: false, units: false } })
+
 /** The agent to try the client out as lets one, too. */
 Object.assign(rents.must(20049), { userId: 2, has: { vr: true, aerial: true, video: true, units: true } })
 

@@ -1,4 +1,5 @@
 import { city } from '../city'
+import type { Rent, Sale } from '../city/listings'
 import type { Table } from '../city/table'
 import { ago, minute } from '../city/time'
 import { link } from '../links'
@@ -21,9 +22,13 @@ const projectName = (row: { projectId: number }) => city.projects.must(row.proje
 const posts = each(city.posts, ({ id, kind, thumb, title, time }) => ({ url: kind === 'video' ? link.post(id) : link.moment(id), thumb, title, desc: ago(time) }))
 const projectVideos = each(city.videos, row => ({ url: link.video(row.id), thumb: row.thumb, title: row.title, desc: projectName(row) }))
 
+const home = (to: (id: number) => string, unit: string) => (row: Sale | Rent) => ({ url: to(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${price(row.price, unit)}` })
+const [sales, rents] = [each(city.sales, home(link.sale, '万')), each(city.rents, home(link.rent, '元/月'))]
+
 const makers: Record<string, (ids: number[]) => Thing[]> = {
   house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡')}` })),
-  usedhouse: each(city.sales, row => ({ url: link.sale(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${price(row.price, '万')}` })),
+  // Homes for sale and for rent have ids apart.
+  usedhouse: ids => ids.flatMap(id => [...sales([id]), ...rents([id])]),
   units: each(city.floorplans, row => ({ url: link.floorplan(row.id), thumb: row.thumb, title: `${projectName(row)} ${row.name}`, desc: `${row.layout} ${row.area}㎡` })),
   article: each(city.articles, ({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, desc: `${author} ${ago(time)}` })),
   live: each(city.lives, ({ id, thumb, title, state, start }) => ({ url: link.live(id), thumb, title, desc: `${liveTexts[state]} ${minute(start)}` })),

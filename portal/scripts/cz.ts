@@ -1,4 +1,6 @@
+import { detail } from './cz/detail'
 import * as form from './cz/form'
+import { list } from './cz/list'
 import * as save from './cz/save'
 import { uploadVideo } from './esf/uploads'
 import { script } from '../script'
@@ -6,6 +8,8 @@ import { script } from '../script'
 export default script({
   read: {
     ...form,
+    list,
+    detail,
   },
   write: {
     ...save,

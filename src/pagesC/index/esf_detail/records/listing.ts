@@ -93,4 +93,3 @@ export const listingRecord = {
 }
 
 export type Listing = typeof listingRecord
-export type ListedHome = typeof home

@@ -1,0 +1,43 @@
+import { stripHome } from '@/components/listing/records'
+import { czItem } from '@/components/rows/records'
+
+/** A home for rent, as `/cz.php` tells of it. */
+export const rental = {
+  photoAlbum: [{ type: '', thumb: '', big: '', url: '' }],
+  focusBtn: [{ type: '', name: '' }],
+  title: '',
+  user_group: 3,
+  is_rz: 0,
+  haveCollect: false,
+  /** Yuan per month, or "面议". */
+  rprice: '',
+  unitsShi: 0,
+  unitsTing: 0,
+  unitsWei: 0,
+  area: '',
+  rtype: '',
+  deposit: '',
+  hface: '',
+  floorDesc: '',
+  total_floor: '',
+  hdec: '',
+  htype: '',
+  district_name: '',
+  hid: 0,
+  hname: '',
+  haddress: '',
+  address: '',
+  uid: 0,
+  headimg: '',
+  contact_name: '',
+  contact_phone: '',
+  refresh: '',
+  detail: '',
+  lng: 0,
+  lat: 0,
+  mapUrl: '',
+  sameHouse: [stripHome],
+  agentHouse: [stripHome],
+  loveHouse: [{ ...czItem, id: 0 }],
+  share: shareData,
+}

@@ -1,0 +1,44 @@
+import type { InjectionKey } from 'vue'
+import { rental } from './records'
+
+type RentalPage = ReturnType<typeof openRental>
+
+const key: InjectionKey<RentalPage> = Symbol('rental')
+
+/** Asks for a home that is for rent. Belongs to the page; its sections take `useRental`. */
+export function openRental() {
+  const page = usePage({ fields: ['id'], visit: ({ id = 0 }) => ({ type: 2, obj_type: 'used_house', obj_id: id }) })
+  const id = page.text('id', '0')
+  setHistory('usedhouse', id)
+
+  const { reply, state } = useReply('/cz.php', { ac: 'detail', id, uid: loginUid() }, { message: '', data: rental }, { found: ({ data }) => data.title })
+  const info = computed(() => reply.value.data)
+  const isAgent = computed(() => info.value.user_group === 5 && info.value.is_rz === 1)
+
+  const listing = {
+    id,
+    info,
+    state,
+    isAgent,
+    publisher: computed(() => (isAgent.value ? '经纪人' : '个人')),
+    /** The box over the page, of which one is open at a time. */
+    popup: ref<'' | 'order' | 'report'>(''),
+    call() {
+      const { contact_phone: phone, hid } = info.value
+      callPhone(phone)
+      esfService.setCallPhone({ phone, type: 1, id, hid })
+    },
+    async collect() {
+      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 4, id, page.address)
+    },
+  }
+  provide(key, listing)
+  return listing
+}
+
+/** The home of the page, for its sections. */
+export function useRental() {
+  const listing = inject(key)
+  if (!listing) throw new Error('There is no home for rent around this section')
+  return listing
+}
