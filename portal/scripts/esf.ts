@@ -11,6 +11,8 @@ import * as record from './esf/record'
 import * as save from './esf/save'
 import * as talk from './esf/talk'
 import * as uploads from './esf/uploads'
+import * as valuation from './esf/valuation'
+import * as value from './esf/value'
 import { script } from '../script'
 
 export default script({
@@ -24,11 +26,13 @@ export default script({
     ...lists,
     ...record,
     ...talk,
+    ...valuation,
   },
   write: {
     ...orders,
     ...publish,
     ...save,
+    ...value,
   },
   upload: { ...uploads },
 })

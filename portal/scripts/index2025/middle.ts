@@ -7,8 +7,7 @@ import { link } from '../../links'
 import { photo } from '../../photo'
 import { badges, houseCard, newsOf, stripLive, stripVideo } from '../../rows'
 import type { Ask } from '../../script'
-
-const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length)
+import { cityPrices } from '../../shared/cityPrices'
 
 const inPages = <T>(rows: T[], size: number) =>
   rows.flatMap((_, index) => index % size ? [] : [rows.slice(index, index + size)])
@@ -17,7 +16,6 @@ const inPages = <T>(rows: T[], size: number) =>
 export const middle = ({ user }: Ask) => {
   const { articles, projects, specials, estates, lives } = city
   const hot = projects.where(project => project.saleState === 1).sort(byHits)
-  const priced = projects.where(project => project.price > 0)
   return {
     status: 'success',
     latestNews: articles.rows.slice(0, 6).map(({ id, thumb, title }) => ({ url: link.article(id), thumb, title })),
@@ -25,8 +23,8 @@ export const middle = ({ user }: Ask) => {
       { titimg: photo('banner', 21, { w: 690, h: 90, text: '本周特价房' }), data: specials.rows.slice(0, 3).map(special) },
       { titimg: photo('banner', 22, { w: 690, h: 90, text: '最新动态' }), data: projects.where(project => newsOf(project) !== '').slice(3, 6).map(news) },
     ],
-    newHouseTrend: { price: average(priced.map(({ price }) => price)), percent: 0.6 },
-    usedHouseTrend: { price: average(estates.rows.map(({ price }) => price)), percent: -0.4 },
+    newHouseTrend: cityPrices.new(),
+    usedHouseTrend: cityPrices.used(),
     houseMonthPrice: {
       url: '/pagesC/index/esf_deal_index',
       title: '小区均价榜',

@@ -5,6 +5,7 @@ import { districtOf } from '../../../city/places'
 import { day } from '../../../city/time'
 import { link } from '../../../links'
 import { photo } from '../../../photo'
+import { lastMonths } from '../../../shared/cityPrices'
 import type { Home } from './saleOf'
 
 const estateOf = (sale: Home) => city.estates.must(sale.estateId)
@@ -89,11 +90,7 @@ export function priceYear(estateId: number) {
   const estate = city.estates.get(estateId)
   if (!estate || isBareEstate(estate)) return {}
   const average = city.estates.rows.reduce((sum, { price }) => sum + price, 0) / city.estates.rows.length
-  const months = Array.from({ length: 12 }, (_, index) => {
-    const date = new Date()
-    date.setMonth(date.getMonth() - 11 + index, 1)
-    return `${date.getFullYear() % 100}年${date.getMonth() + 1}月`
-  })
+  const months = lastMonths()
   const year = (end: number, pace: number) => months.map((_, index) => Math.round(end * (1 + (11 - index) * pace + Math.sin(index * 1.7 + estateId) * 0.008)))
   return { month: months, local: year(estate.price, estate.change / 400), all: year(average, 0.002) }
 }

@@ -1,7 +1,7 @@
 import { agentItem, esfItem, estateItem } from '@/components/rows/records'
 
 /** How a price has moved in a month: the percent, and the words for it. */
-export const change = { price_percent: 0, price_percent_desc: '' }
+const change = { price_percent: 0, price_percent_desc: '' }
 
 /** A school and the homes around it, as `/school.php` tells of them. */
 export const schoolRecord = {

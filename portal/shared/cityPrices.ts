@@ -1,0 +1,16 @@
+import { city } from '../city'
+
+const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / (prices.length || 1))
+
+/** What homes cost in the city or in one of its districts, and how that has moved in a month, in percent. */
+export const cityPrices = {
+  new: (districtId = 0) => ({ price: average(city.projects.where(row => row.price > 0 && (!districtId || row.districtId === districtId)).map(({ price }) => price)), percent: 0.6 }),
+  used: (districtId = 0) => ({ price: average(city.estates.where(row => !districtId || row.districtId === districtId).map(({ price }) => price)), percent: -0.4 }),
+}
+
+/** The last months by name, up to this one. */
+export const lastMonths = (count = 12) => Array.from({ length: count }, (_, index) => {
+  const date = new Date()
+  date.setMonth(date.getMonth() - count + 1 + index, 1)
+  return `${date.getFullYear() % 100}年${date.getMonth() + 1}月`
+})

@@ -1,0 +1,52 @@
+const counts = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => String(index + from))
+/** Rooms, halls, bathrooms and balconies. */
+const layout = [['室', counts(1, 10)], ['厅', counts(1, 9)], ['卫', counts(0, 5)], ['阳台', counts(0, 5)]] as const
+export const layoutWheels = layout.map(([unit, numbers]) => numbers.map(number => number + unit))
+
+const decoration = alsoNamed({ name: '', value: '', checked: false }, { value: ['val'] })
+
+/** A home that its owner has valued, and the request for it. */
+export function useValuation() {
+  const form = reactive({ hid: 0, hname: '', area: '', layout: [0, 0, 0, 0], face: -1, floor: 0, total_floor: 0, phone: getLoginUser().phone, code: '' })
+  const { reply: base, state: record } = useReply('/esf.php', { ac: 'gujia_base', uid: loginUid() }, { titleDesc: '', totalUser: 0, hfaceList: [''], pdescList: [decoration], share: shareData })
+  const sms = useSmsCode({ sendType: () => 'gujia', phone: () => form.phone, sent: '短信已发送,请注意查收' })
+
+  const wrong = () => firstWrong({
+    请选择小区: form.hid || form.hname.length >= 3,
+    请填写建筑面积: form.area,
+    面积格式不正确: floatReg.test(form.area),
+    请填写您的手机号码: phoneReg.test(form.phone),
+    请填写您收到的验证码: form.code.length >= 6,
+  })
+
+  function fields() {
+    const { hid, hname, area, face, phone, code } = form
+    const units = layout.map(([, numbers], wheel) => numbers[form.layout[wheel] ?? 0])
+    return {
+      act: 'gujia', uid: loginUid(), hid, hname, area, units: units.join('|'), units_num: units[0], face,
+      floor: form.floor || '', total_floor: form.total_floor || '', pdesc: firstChecked(base.value.pdescList) || 0, phone, code, type: '',
+    }
+  }
+
+  const { submit, state } = useSubmit(
+    async () => {
+      const reply = await ask('/esf.php', fields(), { ...outcome, id: 0 })
+      if (reply?.id) push(address('/pagesC/index/esf_gujia_result', { id: reply.id }))
+      else showToastNone(reply?.message ?? '网络异常,请稍后重试!')
+    },
+    { busy: '估价中...', mask: true, again: true },
+  )
+
+  return {
+    form,
+    base,
+    record,
+    sms,
+    state,
+    submit() {
+      const text = wrong()
+      if (text) showToastNone(text, 4000)
+      else submit()
+    },
+  }
+}
