@@ -13,6 +13,7 @@ export const examples: Record<string, string> = {
   // Pages of the client's own origin make the browser complain of the frame around them.
   'pagesA/index/webview_normal': `url=${encodeURIComponent(`http://localhost:${process.env.PORT ?? 5290}/topic-page/1`)}`,
   'pagesA/index/zt_detail': 'id=2',
+  'pagesA/index/units_ai': 'units_id=3001',
   'pagesB/index/house_album_detail': 'hid=101&hname=望江云璟',
   'pagesB/index/house_album_upload': 'hid=101&cate=decor',
   'pagesB/index/house_ask': 'hid=101&hname=望江云璟',
@@ -119,6 +120,8 @@ export const examples: Record<string, string> = {
   '/esf_special.php list': 'type=family&hid=0',
   '/esf2025.php list_data': 'hid=301',
   '/esf2025.php home_lists': 'hid=0',
+  '/house_units.php aiPoster': 'id=3001',
+  '/house_units.php aipingce': 'units_id=3001',
   '/house_units.php units_detail': 'id=3001',
   '/house_units.php setPoster': 'id=3001',
   '/house_units.php units_pingce': 'id=3001',

@@ -1,5 +1,6 @@
 import { done, script } from '../script'
 import { unitstodesign } from './house_units/aiDesign'
+import { aiPoster, analysis, writeAnalysis } from './house_units/analysis'
 import * as comments from './house_units/comments'
 import { pkList, pkResult } from './house_units/comparison'
 import { setPoster, units_detail } from './house_units/detail'
@@ -19,11 +20,14 @@ export default script({
     units_lists,
     units_pingce,
     gonglue,
+    aipingce: analysis,
+    aiPoster,
     setAudioHits: () => done(),
   },
   write: {
     pubComment,
     unitstodesign,
+    aipingce: writeAnalysis,
     unitsdesignHits: () => done(),
   },
 })

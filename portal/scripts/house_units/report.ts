@@ -5,7 +5,7 @@ import { lessons } from '../../pictures/lesson'
 import type { Ask } from '../../script'
 import { isKnown, planOf, projectOf, unitPrice, type Plan } from './plans'
 
-const why: Record<string, string> = {
+export const why: Record<string, string> = {
   南北通透: '客厅与餐厅同轴，南北两端开窗，过堂风自然形成。',
   主卧套房: '主卧自带卫生间和衣柜区，作息不同也互不打扰。',
   双阳台: '景观阳台与生活阳台分开，晾晒不占客厅视线。',
@@ -17,7 +17,7 @@ const why: Record<string, string> = {
 }
 
 /** Rooms with their share of the area, their width and their depth. */
-const rooms = (plan: Plan) => ([['客厅', 0.24, 3.9], ['主卧', 0.17, 3.6], ['次卧', 0.11, 3], ['餐厅', 0.09, 2.8], ['厨房', 0.06, 1.9], ['卫生间', 0.045, 1.8], ['阳台', 0.05, 3.9]] as const)
+export const rooms = (plan: Plan) => ([['客厅', 0.24, 3.9], ['主卧', 0.17, 3.6], ['次卧', 0.11, 3], ['餐厅', 0.09, 2.8], ['厨房', 0.06, 1.9], ['卫生间', 0.045, 1.8], ['阳台', 0.05, 3.9]] as const)
   .filter(([room]) => room !== '次卧' || plan.rooms > 1)
   .map(([quyu, part, width]) => ({ quyu, mianji: (plan.area * part).toFixed(1), kaijian: width.toFixed(1), jinshen: (plan.area * part / width).toFixed(1) }))
 
