@@ -1,7 +1,9 @@
 import type { WebSocket } from 'ws'
+import { documentPage } from '../pages/document'
 import { panoramaPage } from '../pages/panorama'
 import { termsPage } from '../pages/terms'
 import { topicPage } from '../pages/topic'
+import { answerStream } from '../shared/assistant/stream'
 import { hear } from '../shared/conversation'
 import { trialPage } from '../trial'
 import { answer, type Env } from './answer'
@@ -19,9 +21,11 @@ const doors: Record<string, Door> = {
   tiles: (_, url) => mapTile(url),
   uploads: (_, url) => serveUpload(url.pathname.slice('/uploads/'.length)),
   cloud,
+  'ai_agent_chat.php': answerStream,
   trial: trialPage,
   'topic-page': (_, url) => topicPage(url),
   panorama: (_, url) => panoramaPage(url),
+  documents: (_, url) => documentPage(url),
   h5: (_, url) => termsPage(url),
   // A shared page opens in the client itself.
   share: (_, { origin, pathname, search }) => Response.redirect(`${origin}/#${pathname.slice('/share'.length).replace(/^\/app$/, '/pages/index/index')}${search}`),
