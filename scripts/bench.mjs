@@ -7,6 +7,7 @@ import vue from '@vitejs/plugin-vue'
 import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
 import { openAndClose, openChat, openListing, openNext, openProject, scrollListing, scrollProject, scrollRows, typeInChat } from '../bench/pages.mjs'
+import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
 import { installChromium } from './install.mjs'
 
@@ -52,6 +53,7 @@ const figuresOf = async (route) => {
 const map = await figuresOf('pagesA/index/map')
 const resaleMap = await figuresOf('pagesC/index/esf_map')
 const picks = await several(() => pickEstate(browser, client.origin))
+const photos = median(await several(() => takePhotos(browser, client.origin)))
 const memory = await openAndClose(browser, client.origin)
 
 console.table({
@@ -74,6 +76,7 @@ console.table({
   'map with 500 estates: frames in time, zoomed (%)': { now: resaleMap('zoom').toFixed(1), aim: '99' },
   'picker of 3,000 estates: reply to the first ones (ms)': { now: Math.round(median(picks.map(({ shown }) => shown))), aim: '100' },
   'picker of 3,000 estates: frames in time, a finger on the letters (%)': { now: median(picks.map(({ frames }) => frames)).toFixed(1), aim: '99' },
+  '20 photos taken into a form: the longest that a touch waits (ms)': { now: Math.round(photos), aim: '100' },
   'memory after 50 pages (%)': { now: memory.toFixed(1), aim: '110' },
 })
 

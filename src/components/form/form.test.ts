@@ -43,3 +43,14 @@ test('wheels may depend on each other, and one whose list gets shorter stays on 
   await page.tap('确定')
   expect(made.place).toEqual([1, 2])
 })
+
+test('a line of a wheel that is touched counts at once, also while the wheel still turns there', async () => {
+  const { page, made } = await open(0, ['东', '南', '西'])
+  await page.tap('朝向东')
+  await page.tap('西')
+  const wheel = page.find('.wheel-picker')!
+  Object.assign(wheel, { scrollTop: 50 })
+  wheel.dispatchEvent(new Event('scroll'))
+  await page.tap('确定')
+  expect(made.place).toBe(2)
+})
