@@ -16,7 +16,7 @@ const rejoinder = phrases(['同感，', '我问过了，', '确实，', '谢谢�
 
 /** Readers talk about articles, most of all about the first one on a project; of short news nobody says a word. */
 export const BUSY_ARTICLE = 40021
-for (const { id, time, body, gallery } of articles.rows.filter(({ body, gallery }) => body.length > 100 || gallery.length)) {
+for (const { id, time, body } of articles.rows.filter(({ body, gallery }) => body.length > 100 || gallery.length)) {
   const say = (text: string, userId: number, at: number, under = 0, toUserId = 0, photos: string[] = []) =>
     comments.add({ about: 'article', objectId: id, userId, text, photos, time: Math.min(at, Date.now() - 60000), under, toUserId })
   times(id === BUSY_ARTICLE ? 14 : int(body.length > 600 ? 1 : 0, 4)).forEach((index) => {

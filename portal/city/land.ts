@@ -12,7 +12,7 @@ export const landStates = { 1: '挂牌中', 2: '已成交', 3: '已流拍' } as 
 const bidders = ['望江置业有限公司', '云溪建设集团', '长堤地产有限公司', '明珠城投集团', '北渡实业有限公司', '松风置地有限公司']
 
 /** Land that the city puts up for auction, the latest first. Money is in units of 10,000 yuan. */
-export const land = table(1001, times(26), (id, index) => {
+export const land = table(1001, times(26), (_, index) => {
   const plate = pick(plates.rows)
   const state = index < 5 ? 1 : chance(0.8) ? 2 : 3
   const use = pick([0, 0, 0, 1, 2, 3] as const)

@@ -38,7 +38,7 @@ const parts = (texts: readonly string[]) => texts.map((text, index) => (index % 
 
 const prices = `<table><tr><th>区域</th><th>均价（元/㎡）</th><th>环比</th></tr><tr><td>临江区</td><td>15800</td><td>+0.4%</td></tr><tr><td>云溪区</td><td>12600</td><td>-0.2%</td></tr><tr><td>东湖新区</td><td>13900</td><td>+0.6%</td></tr></table>`
 
-const aboutProject = ({ name, intro, areas, decoration, households, plotRatio, greenRate, developer, delivered, manager, managerFee }: Project) => [
+const aboutProject = ({ intro, areas, decoration, households, plotRatio, greenRate, developer, delivered, manager, managerFee }: Project) => [
   intro,
   '户型和装修', `目前主推建筑面积${areas.from}到${areas.to}平方米的户型，${decoration}交付。记者在现场看到，样板间的客厅和餐厅连在一起，阳台比同面积段的项目宽一些。`,
   '小区环境', `小区规划${households}户，容积率${plotRatio}，绿地率${greenRate}%。物业由${manager}负责，每月每平方米${managerFee}元。`,

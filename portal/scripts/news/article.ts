@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { earnedToday } from '../../city/activity'
 import type { Article } from '../../city/news'
-import { agentOf, consultantsOf } from '../../city/people'
+import { consultantsOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
 import { day, isToday, minute } from '../../city/time'
 import { link, share } from '../../links'
