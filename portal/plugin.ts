@@ -10,7 +10,7 @@ type Server = typeof import('./server/index')
 
 const HERE = normalizePath(fileURLToPath(new URL('.', import.meta.url)))
 const ENTRY = `${HERE}server/index.ts`
-const ADDRESSES = /^\/(?:(?:wxPay\/)?\w+\.php$|(?:picture|tiles|uploads|cloud|trial|topic-page|panorama|documents|share|h5|static\/h5)(?:\/|$))/
+const ADDRESSES = /^\/(?:(?:wxPay\/)?\w+\.php$|(?:picture|tiles|uploads|broadcast|cloud|trial|topic-page|panorama|documents|share|h5|static\/h5)(?:\/|$))/
 
 /**
  * The stand-in portal: answers beside the client, in development and for the built client alike.
@@ -77,7 +77,8 @@ function addressOf(incoming: Connect.IncomingMessage): URL {
 }
 
 async function toRequest(incoming: IncomingMessage, url: URL): Promise<Request> {
-  const headers = { 'content-type': incoming.headers['content-type'] ?? '' }
+  const { 'content-type': type = '', range = '' } = incoming.headers
+  const headers = { 'content-type': type, range }
   if (incoming.method === 'GET' || incoming.method === 'HEAD') return new Request(url, { headers })
   return new Request(url, { method: incoming.method, headers, body: new Uint8Array(await buffer(incoming)) })
 }

@@ -1,5 +1,5 @@
 import { Table } from './table'
-import { isToday } from './time'
+import { daysAgo, isToday } from './time'
 
 /** What users leave behind: sign-ups, subscriptions, viewing orders and reports. */
 export interface Lead {
@@ -22,6 +22,8 @@ export const points = new Table<{ userId: number, task: string, account: number,
 
 /** Red envelopes that were claimed; each occasion gives a user one a day. */
 export const envelopes = new Table<{ userId: number, occasion: string, money: number, time: number }>(99501)
+
+envelopes.add({ userId: 1, occasion: 'house 101', money: 0.88, time: daysAgo(2) })
 
 export const claimedToday = (userId: number, occasion: string) =>
   envelopes.rows.some(envelope => envelope.userId === userId && envelope.occasion === occasion && isToday(envelope.time))

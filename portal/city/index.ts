@@ -21,9 +21,11 @@ import './filmTalk'
 import './planTalk'
 import './saleTalk'
 import './articleTalk'
+import './liveTalk'
 import { districts, plates } from './places'
 import { policies } from './policies'
 import { projects } from './projects'
+import { rounds } from './rounds'
 import { selections } from './selections'
 import { shops } from './shops'
 import { stores } from './stores'
@@ -52,5 +54,5 @@ export const city = {
   subscriptions: new Marks(),
   /** Who has brought which new users. */
   invites: new Marks(),
-  leads, envelopes, points, movements,
+  leads, envelopes, rounds, points, movements,
 }

@@ -6,6 +6,7 @@ import { design } from './design'
 import { estate } from './estate'
 import { facade } from './facade'
 import { floorplan } from './floorplan'
+import { gift } from './gift'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
 import { lake } from './lake'
@@ -29,7 +30,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, contract, design, estate, facade, floorplan, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -29,7 +29,7 @@ const house = (project: Project) => ({
   tags: project.tags,
 })
 
-const areaText = ({ areas }: Project) => `${areas.from}-${areas.to}`
+export const areaText = ({ areas }: Project) => `${areas.from}-${areas.to}`
 export const distText = (row: { districtId: number, plateId: number }) => `${districtOf(row)}-${plateOf(row)}`
 
 /** A project in search results. */

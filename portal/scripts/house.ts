@@ -19,6 +19,7 @@ import { detail2026 } from './house/record'
 import * as sections from './house/sections'
 import { support } from '../shared/comments'
 import { smsCode } from '../shared/smsCode'
+import { take } from '../shared/take'
 import { done, script } from '../script'
 
 const entry = ({ id, name }: { id: number, name: string }) => ({ hid: id, hname: name })
@@ -59,6 +60,7 @@ export default script({
     vexplainLook: () => done(),
     sendSms_yzm: smsCode,
     ...publish,
+    get_card: ask => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功'),
     doSupport: ask => ({ ...support(ask, 'house', projectOf(ask).id), support_total: city.likes.count('house', ask.number('hid')) }),
   },
   upload: { uploadAlbumImg },

@@ -9,6 +9,7 @@ import { getInterEnve } from '../shared/envelope'
 import { finds } from '../shared/finds'
 import { done, script, type Ask } from '../script'
 import { articleOf, info } from './news/article'
+import { interEnveMoney, interEnveResult } from './news/envelope'
 
 const tab = (name: string, val: string) => ({ name, val, page: 1, total_page: 1, list: [] })
 
@@ -31,6 +32,8 @@ export default script({
     base: () => ({ tabItems: [tab('推荐', ''), ...newsKinds.map(kind => tab(kind, kind))] }),
     lists,
     info,
+    interEnveMoney,
+    interEnveResult,
     info_comment: ask => commentsOn('article', articleOf(ask).id).slice(0, 3).map(commentItem),
     info_comment_list: ask => ask.page(commentsOn('article', articleOf(ask).id), commentItem),
     info_comment_reply_list: ask => ask.page(repliesTo(ask.number('pid')), replyItem),

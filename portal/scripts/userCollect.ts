@@ -1,8 +1,8 @@
 import { city } from '../city'
-import { claim, isOpen, type Claim } from '../city/claims'
 import { checkCode } from '../server/codes'
-import { isPhone, keepLead } from '../shared/lead'
-import { done, own, Refusal, refused, script, type Ask } from '../script'
+import { keepLead } from '../shared/lead'
+import { take } from '../shared/take'
+import { done, own, refused, script } from '../script'
 
 const messages: Record<string, string> = {
   house_tuangou: '报名成功，工作人员会尽快与您联系',
@@ -16,17 +16,7 @@ const messages: Record<string, string> = {
   house_kft: '报名成功，专车顾问会尽快联系您',
   house_vr_detail: '订阅成功，楼盘有变化会通知您',
   used_deal_price: '关注成功，有新成交会通知您',
-}
-
-/** Gives a user one of a coupon, or of a home at a special price, as long as there are any. */
-function take(ask: Ask, kind: Claim['kind'], offer: { id: number, left: number } | undefined, message: string) {
-  if (!isPhone(ask.text('phone'))) throw new Refusal('手机号格式有误')
-  if (!offer?.left) return refused('来晚一步，已经领完了')
-  const userId = ask.number('uid')
-  if (userId && city.claims.rows.some(row => row.userId === userId && row.kind === kind && row.offerId === offer.id && isOpen(row))) return refused('您已经领过了')
-  offer.left--
-  claim(userId, kind, offer.id)
-  return done(message)
+  live_activity: '报名成功，工作人员会尽快与您联系',
 }
 
 export default script({
@@ -35,7 +25,7 @@ export default script({
       const about = ask.text('objtype', 'house_tuangou')
       // A number that was typed comes with a code.
       if (ask.text('code') && !checkCode(ask.text('phone'), about, ask.text('code'))) return refused('验证码错误或已失效')
-      keepLead(ask, { about, objectId: ask.number('objval'), phone: ask.text('phone'), text: ask.text('objmark') })
+      keepLead(ask, { about, objectId: ask.number('activityid', ask.number('objval')), phone: ask.text('phone'), text: ask.text('objmark') })
       return done(own(messages, about) ?? '提交成功')
     },
     getCard: ask => ({

@@ -5,13 +5,15 @@ import { termsPage } from '../pages/terms'
 import { topicPage } from '../pages/topic'
 import { answerStream } from '../shared/assistant/stream'
 import { hear } from '../shared/conversation'
+import { hearRoom } from '../shared/liveRoom'
 import { trialPage } from '../trial'
 import { answer, type Env } from './answer'
+import { broadcast } from './broadcast'
 import { cloud } from './cloud'
 import { greet as greetLine } from './socket'
 import { serveUpload } from './uploads'
 
-export const greet = (socket: WebSocket) => greetLine(socket, hear)
+export const greet = (socket: WebSocket) => greetLine(socket, message => (hear(message), hearRoom(message)))
 
 type Door = (request: Request, url: URL, env: Env) => Response | Promise<Response>
 
@@ -19,6 +21,7 @@ type Door = (request: Request, url: URL, env: Env) => Response | Promise<Respons
 const doors: Record<string, Door> = {
   picture: (_, url) => drawn(url),
   tiles: (_, url) => mapTile(url),
+  broadcast,
   uploads: (_, url) => serveUpload(url.pathname.slice('/uploads/'.length)),
   cloud,
   'ai_agent_chat.php': answerStream,

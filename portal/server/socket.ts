@@ -36,6 +36,12 @@ export function tell(uid: number, message: { ac: string } & Record<string, unkno
   return lines.length
 }
 
+/** Sends a message on every line; the pages know whether it is for them. */
+export function tellAll(message: { ac: string } & Record<string, unknown>) {
+  const text = JSON.stringify(message)
+  for (const socket of online.keys()) socket.send(text)
+}
+
 /** The unread notice: the tab pages show `unRead` as the badge of the message tab. */
 export const notice = (uid: number, unRead: number, more: Record<string, unknown> = {}) =>
   tell(uid, { ac: 'micro_chats', toUid: uid, unRead, ...more })

@@ -1,0 +1,103 @@
+import { city } from '../../city'
+import { earnedToday } from '../../city/activity'
+import type { Live } from '../../city/media'
+import { consultantsOf } from '../../city/people'
+import { roundsOf } from '../../city/rounds'
+import { day } from '../../city/time'
+import { filmOf } from '../../city/films'
+import { homeOf, link, share } from '../../links'
+import { photo } from '../../photo'
+import { areaText, author, distText } from '../../rows'
+import { Refusal, type Ask } from '../../script'
+import { broadcastOf } from '../../server/broadcast'
+import { commentTotal } from '../../shared/comments'
+import { activityOf } from '../../shared/liveActivity'
+import { claimersOf, gifts, tallyOf } from '../../shared/liveRoom'
+
+type Room = Live & { id: number }
+
+export function roomOf(ask: Ask, name = 'id'): Room {
+  const live = city.lives.get(ask.number(name))
+  if (!live) throw new Refusal('该直播已删除')
+  return live
+}
+
+/** A replay with nothing around it. */
+export const isBare = ({ id }: Room) => id === 96007
+
+export const heatOf = ({ plays, id }: Room) => plays + city.likes.count('user_live', id) * 10
+
+/** The film of a room: what its anchor sends or has sent, else one of the city's in a loop. */
+function filmFor(live: Room) {
+  if (live.state === 'ready') return ''
+  return broadcastOf(live.id).exists ? `/broadcast/${live.id}` : filmOf(live.id).video
+}
+
+/** The project that a room is about, with its consultants. */
+function seller({ projectId }: Room) {
+  const project = city.projects.must(projectId)
+  return {
+    show: true,
+    gourl: link.project(projectId),
+    info: { hid: projectId, thumb: project.thumb, hname: project.name, price: project.price || '', distText: distText(project), areaText: areaText(project), call_phone: project.phone },
+    consultant: consultantsOf(projectId).slice(0, 3).map(({ userId }) => {
+      const user = city.users.must(userId)
+      return { uid: userId, ...author(userId), url: homeOf(user), showchat: true, showphone: true, phone: user.phone }
+    }),
+  }
+}
+
+const couponsOf = ({ projectId }: Room) => city.coupons.where(coupon => coupon.projectId === projectId && coupon.left > 0).map(({ id, title, amount, until }) => ({
+  id, prefix: '￥', mtext: String(amount), desc: title, time: `有效期至${day(until)}`, relation: city.projects.must(projectId).name,
+}))
+
+/** What stands around a room's film. */
+function extras(live: Room, ask: Ask) {
+  const coupons = couponsOf(live)
+  const rounds = roundsOf(live.id)
+  const { code, nickname } = { code: photo('qr', live.userId, { text: `${ask.origin}/#${homeOf(city.users.must(live.userId))}` }), nickname: author(live.userId).nickname }
+  const earns = (task: string) => Boolean(ask.user) && !earnedToday(ask.number('uid'), `${task} live`)
+  return {
+    type: 2,
+    obj_id: live.projectId,
+    saleInfo: seller(live),
+    saleCard: { show: coupons.length > 0, data: coupons },
+    giftInfo: { show: true, data1: gifts.slice(0, 4), data2: gifts.slice(4) },
+    giftReward: tallyOf(live.id),
+    userInfo: { show: true, code, text: `扫码加${nickname}好友，看房不迷路` },
+    activityInfo: activityOf(live),
+    envecount: rounds.length,
+    enveuser: claimersOf(live.id),
+    enveid: rounds[0]?.id ?? 0,
+    jifenTask: { open: earns('view_live'), exist: !earns('view_live'), text: '观看直播', account: 3, time: 30, set: { type: 'view_live', obj: 'live', text: '观看直播' } },
+    share: { ...share(link.live(live.id), live.title, `${nickname}正在直播`, live.thumb), jifenTask: { open: earns('share_live'), text: '分享直播', account: 3, set: { type: 'share_live', obj: 'live', text: '分享直播' } } },
+  }
+}
+
+export function play(ask: Ask) {
+  const live = roomOf(ask)
+  const uid = ask.number('uid')
+  live.plays++
+  return {
+    id: live.id,
+    ...author(live.userId),
+    liveStatus: live.state === 'living' ? 'liveing' : live.state,
+    url: filmFor(live),
+    thumb: live.thumb,
+    name: `room${live.id}`,
+    hid: live.projectId,
+    hots: heatOf(live),
+    supportCount: city.likes.count('user_live', live.id),
+    haveSupport: city.likes.has(uid, 'user_live', live.id),
+    commentCount: commentTotal('user_live', live.id),
+    haveCollect: city.collects.has(uid, 22, live.id),
+    enveInfo: { envebg: '/static/enve/hb_bg.jpg', envebgno: '/static/enve/hb_bg_no.jpg', enveimg: author(live.userId).headimg, envedesc: author(live.userId).nickname, envebless: '恭喜发财，大吉大利' },
+    share: share(link.live(live.id), live.title, '', live.thumb),
+    ...!isBare(live) && extras(live, ask),
+  }
+}
+
+export function liveStatus(ask: Ask) {
+  const live = roomOf(ask)
+  return { hots: heatOf(live), status: live.state === 'over' ? 'over' : 'success', message: live.state === 'over' ? '直播已结束，感谢观看' : '' }
+}

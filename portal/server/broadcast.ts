@@ -1,0 +1,91 @@
+import { randomUUID } from 'node:crypto'
+import { atTime, clusterTime, withLength } from './webm'
+
+/** What somebody on air sends, in pieces: viewers get it as it comes, and it stays as the replay. */
+class Broadcast {
+  readonly key = randomUUID()
+  private header = new Uint8Array()
+  private pieces: Uint8Array[] = []
+  private run = ''
+  /** What the times of this run's pieces begin from: after a break they go on where the last run has ended. */
+  private shift = 0
+  private end = 0
+  private readonly viewers = new Set<ReadableStreamDefaultController<Uint8Array>>()
+  onAir = false
+
+  get exists() {
+    return this.pieces.length > 0
+  }
+
+  take(run: string, bytes: Uint8Array) {
+    // The first piece of a run is the header of a film; one is enough, as all runs are of one kind.
+    if (run !== this.run) {
+      this.run = run
+      this.shift = this.end
+      if (!this.exists) this.header = new Uint8Array(bytes)
+      return
+    }
+    this.onAir = true
+    const time = clusterTime(bytes) + this.shift
+    const piece = atTime(bytes, time)
+    // How long it lasts, only the next one tells.
+    this.end = time + 2000
+    this.pieces.push(piece)
+    this.viewers.forEach(viewer => viewer.enqueue(piece))
+  }
+
+  /** The film from now on, as long as the broadcast lasts. */
+  watch() {
+    let own: ReadableStreamDefaultController<Uint8Array> | undefined
+    return new ReadableStream<Uint8Array>({
+      start: (viewer) => {
+        own = viewer
+        viewer.enqueue(this.header)
+        this.pieces.slice(-2).forEach(piece => viewer.enqueue(piece))
+        this.viewers.add(viewer)
+      },
+      cancel: () => void (own && this.viewers.delete(own)),
+    })
+  }
+
+  /** Viewers learn by its end that nothing comes any more. */
+  pause() {
+    this.onAir = false
+    this.viewers.forEach(viewer => viewer.close())
+    this.viewers.clear()
+  }
+
+  replay = () => Buffer.concat([withLength(this.header, this.end), ...this.pieces])
+}
+
+const broadcasts = new Map<number, Broadcast>()
+
+export const broadcastOf = (liveId: number) => {
+  const found = broadcasts.get(liveId) ?? new Broadcast()
+  broadcasts.set(liveId, found)
+  return found
+}
+
+const film = { 'content-type': 'video/webm', 'cache-control': 'no-store' }
+
+/** `/broadcast/ROOM` is the film for viewers; who sends one has a key. */
+export async function broadcast(request: Request, { pathname, searchParams }: URL): Promise<Response> {
+  const found = broadcasts.get(Number(pathname.split('/')[2]))
+  if (request.method === 'POST') {
+    if (!found || searchParams.get('key') !== found.key) return new Response('无权推流', { status: 403 })
+    found.take(searchParams.get('run') ?? '', new Uint8Array(await request.arrayBuffer()))
+    return new Response()
+  }
+  if (!found?.exists) return new Response('没有直播', { status: 404 })
+  if (found.onAir) return new Response(found.watch(), { headers: film })
+  return part(found.replay(), request.headers.get('range') ?? '')
+}
+
+/** Players ask for a film part by part, and go back in it that way. */
+function part(bytes: Uint8Array<ArrayBuffer>, range: string) {
+  const [, first = '', last = ''] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? []
+  const from = Number(first)
+  const to = Math.min(last ? Number(last) : Infinity, bytes.length - 1)
+  if (!first || from > to) return new Response(bytes, { headers: { ...film, 'accept-ranges': 'bytes' } })
+  return new Response(bytes.subarray(from, to + 1), { status: 206, headers: { ...film, 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${to}/${bytes.length}` } })
+}
