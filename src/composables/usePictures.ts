@@ -42,7 +42,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
     /** Without room a new picture takes the place of the first. */
     async add() {
       const picking = pickPictures(room.value || 1, { ...rules, quality: toValue(quality) }, picture => (list.value = [...list.value, picture].slice(-toValue(max))))
-      adding = picking
+      adding = Promise.all([adding, picking])
       if ((await picking).length) changed()
     },
     ready: () => adding,

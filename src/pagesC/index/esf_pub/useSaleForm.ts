@@ -45,10 +45,10 @@ function createSaleForm() {
   const highlights = ref<string[]>([])
   const isAgent = computed(() => base.value.user_group === 5)
 
-  /** A change by the user, which the draft remembers. */
-  function set<Name extends keyof SaleRecord & keyof Draft>(name: Name, value: SaleRecord[Name] & Draft[Name]) {
-    record[name as keyof SaleRecord] = value as never
-    draft.set(name, value)
+  /** A change by the user, which the draft remembers where it has a place for it. */
+  function set<Name extends keyof SaleRecord>(name: Name, value: SaleRecord[Name]) {
+    record[name] = value
+    if (name in blank) draft.set(name as keyof Draft, value as Draft[keyof Draft])
   }
 
   function noteHighlight(name: Description) {
