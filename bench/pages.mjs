@@ -3,6 +3,7 @@ import { framesInTime, median, watchFor, withPage } from './measure.mjs'
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const project = '.page[data-route="pagesB/index/house_detail"]'
 const listing = '.page[data-route="pagesC/index/esf_detail"]'
+const article = '.page[data-route="pagesD/index/news_detail"]'
 const card = '.page[data-route="pages/index/find"] .photo-card:not(:has(.cover-play))'
 
 async function openFind(page, origin) {
@@ -46,6 +47,14 @@ export const openListing = (browser, origin) =>
     return tapTo(page, '.picture-row .row-link', `${listing} .page-scroll > *`)
   })
 
+/** From the list of news to an article. */
+export const openArticle = (browser, origin) =>
+  withPage(browser, {}, async page => {
+    await page.goto(`${origin}/#/pagesD/index/news_index`)
+    await page.locator('.article-row button').first().waitFor()
+    return tapTo(page, '.article-row button', `${article} .page-scroll > *`)
+  })
+
 /** Percent of the frames that come in time while a whole page is scrolled and its sections arrive. */
 const scrollThrough = (address, heading) => (browser, origin) =>
   withPage(browser, {}, async (page, devtools) => {
@@ -56,6 +65,8 @@ const scrollThrough = (address, heading) => (browser, origin) =>
 
 export const scrollProject = scrollThrough('pagesB/index/house_detail?hid=101', `${project} .card h1`)
 export const scrollListing = scrollThrough('pagesC/index/esf_detail?id=10023', `${listing} .card h1:not(:empty)`)
+
+export const scrollArticle = scrollThrough('pagesD/index/news_detail?id=40021', `${article} article h1`)
 
 /** Percent of the frames that came in time while a list of 1,000 rows is scrolled. */
 export const scrollRows = (browser, origin) =>

@@ -6,7 +6,7 @@ import { build, preview } from 'vite'
 import vue from '@vitejs/plugin-vue'
 import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
-import { openAndClose, openChat, openListing, openNext, openProject, scrollListing, scrollProject, scrollRows, typeInChat } from '../bench/pages.mjs'
+import { openAndClose, openArticle, openChat, openListing, openNext, openProject, scrollArticle, scrollListing, scrollProject, scrollRows, typeInChat } from '../bench/pages.mjs'
 import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
 import { installChromium } from './install.mjs'
@@ -43,6 +43,8 @@ const house = median(await several(() => openProject(browser, client.origin)))
 const houseFrames = median(await several(() => scrollProject(browser, client.origin)))
 const listing = median(await several(() => openListing(browser, client.origin)))
 const listingFrames = median(await several(() => scrollListing(browser, client.origin)))
+const article = median(await several(() => openArticle(browser, client.origin)))
+const articleFrames = median(await several(() => scrollArticle(browser, client.origin)))
 const chat = median(await several(() => openChat(browser, client.origin)))
 const letter = await typeInChat(browser, client.origin)
 const frames = await scrollRows(browser, client.origin)
@@ -65,6 +67,8 @@ console.table({
   'a project scrolled while it arrives, frames in time (%)': { now: houseFrames.toFixed(1), aim: '99' },
   'tap on a row to a home for sale (ms)': { now: Math.round(listing), aim: '100' },
   'a home for sale scrolled while it arrives, frames in time (%)': { now: listingFrames.toFixed(1), aim: '99' },
+  'tap on a row to an article (ms)': { now: Math.round(article), aim: '100' },
+  'an article scrolled while its pictures arrive, frames in time (%)': { now: articleFrames.toFixed(1), aim: '99' },
   'tap on a row to a chat (ms)': { now: Math.round(chat), aim: '100' },
   'a letter typed in a chat of 1000 messages (ms)': { now: Math.round(letter), aim: 'the next frame' },
   'frames in time, 1000 rows (%)': { now: frames.toFixed(1), aim: '99' },
