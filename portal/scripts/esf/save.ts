@@ -13,6 +13,8 @@ export function addNewCell(ask: Ask) {
   if (!ask.user) return refused('请先登录')
   const [name, address, plate] = [ask.text('hname'), ask.text('address'), city.plates.get(ask.number('plate'))]
   if (!plate) return refused('请选择所在区域')
+  // Names stand in texts that are drawn as HTML.
+  if (/[<>&]/.test(name + address)) return refused('名称和地址不能包含特殊符号')
   if (city.estates.rows.some(estate => estate.name === name)) return refused('小区已存在，请直接搜索')
   const estate = addEstate({ name, address, plate, thumb: ask.text('photos').split('|')[0] })
   return done('小区已提交，可以继续发布房源', { hid: estate.id })

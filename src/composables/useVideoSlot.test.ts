@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { setStorage } from '@/platform/storage'
+import { openWith } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
+import { useVideoSlot } from './useVideoSlot'
+
+const film = vi.hoisted(() => ({ path: 'blob:1#1/home.mp4', name: 'home.mp4', type: 'video/mp4', size: 0, duration: 9, width: 640, height: 360 }))
+vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseVideo: async () => film }))
+
+const MB = 1024 ** 2
+const stored = { status: 'success', id: 9, thumb: '/9.jpg', url: '/9.mp4' }
+
+beforeEach(() => {
+  setStorage('loginUser', JSON.stringify({ uid: 2 }))
+  phone.chooses = 0
+  film.size = MB
+})
+
+const open = () => openWith(() => useVideoSlot({ script: '/esf.php', slot: { vtype: 1 }, limit: 150 }))
+
+test.each<[string, number, unknown, string[], string]>([
+  ['as large as may be', 150 * MB, stored, ['视频上传成功'], '/9.mp4'],
+  ['a byte larger', 150 * MB + 1, stored, ['目前仅支持上传150M以内的视频!'], ''],
+  ['stored without an id', MB, { ...stored, id: 0 }, [], '/9.mp4'],
+  ['refused', MB, { status: 'error', message: '视频格式不支持' }, ['视频格式不支持'], ''],
+  ['without a network', MB, noNetwork, ['上传出错,请稍后重试'], ''],
+])('a film %s', async (_, size, reply, told, url) => {
+  film.size = size
+  phone.replies['/esf.php uploadVideo'] = reply
+  const { page, made: slot } = await open()
+  await slot.pick()
+  await page.settle(1500)
+  expect([page.toasts(), slot.film.url, phone.loading]).toEqual([told, url, undefined])
+})
+
+test('a film of this form is deleted by its key, a stored one by its id; it stays when that fails', async () => {
+  phone.replies['/esf.php uploadVideo'] = stored
+  const { page, made: slot } = await open()
+  slot.keep({ id: 7, thumb: '', url: '/7.mp4' })
+  phone.replies['/esf.php delVideo'] = noNetwork
+  await slot.remove()
+  expect([slot.film.id, page.toasts()]).toEqual([7, ['系统错误,请稍后重试']])
+  phone.replies['/esf.php delVideo'] = { status: 'success' }
+  await slot.remove()
+  await slot.pick()
+  await page.settle(1500)
+  await slot.remove()
+  expect(page.asked('/esf.php delVideo').slice(1)).toMatchObject([{ vtype: '1', id: '7' }, { vtype: '1', event_key: expect.stringMatching(/^uid-1-2-\d+[a-z]{6}$/) }])
+  expect(slot.film).toEqual({ id: 0, thumb: '', url: '' })
+})
