@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url'
 import { gzipSync } from 'node:zlib'
 import { build, preview } from 'vite'
 import vue from '@vitejs/plugin-vue'
+import { openFilm, swipeFilms } from '../bench/films.mjs'
 import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
 import { openAndClose, openArticle, openChat, openListing, openNext, openProject, scrollArticle, scrollListing, scrollProject, scrollRows, typeInChat } from '../bench/pages.mjs'
@@ -45,6 +46,8 @@ const listing = median(await several(() => openListing(browser, client.origin)))
 const listingFrames = median(await several(() => scrollListing(browser, client.origin)))
 const article = median(await several(() => openArticle(browser, client.origin)))
 const articleFrames = median(await several(() => scrollArticle(browser, client.origin)))
+const film = median(await several(() => openFilm(browser, client.origin)))
+const filmFrames = median(await several(() => swipeFilms(browser, client.origin)))
 const chat = median(await several(() => openChat(browser, client.origin)))
 const letter = await typeInChat(browser, client.origin)
 const frames = await scrollRows(browser, client.origin)
@@ -69,6 +72,8 @@ console.table({
   'a home for sale scrolled while it arrives, frames in time (%)': { now: listingFrames.toFixed(1), aim: '99' },
   'tap on a row to an article (ms)': { now: Math.round(article), aim: '100' },
   'an article scrolled while its pictures arrive, frames in time (%)': { now: articleFrames.toFixed(1), aim: '99' },
+  'tap on a card to a film (ms)': { now: Math.round(film), aim: '100' },
+  'films swiped, frames in time (%)': { now: filmFrames.toFixed(1), aim: '99' },
   'tap on a row to a chat (ms)': { now: Math.round(chat), aim: '100' },
   'a letter typed in a chat of 1000 messages (ms)': { now: Math.round(letter), aim: 'the next frame' },
   'frames in time, 1000 rows (%)': { now: frames.toFixed(1), aim: '99' },

@@ -1,0 +1,42 @@
+import { framesInTime, watchFor, withPage } from './measure.mjs'
+
+const film = '.page[data-route="pagesD/index/video_detail"]'
+
+/** Milliseconds from a tap on a film's card to the first content of its page, whose code the client has fetched meanwhile. */
+export const openFilm = (browser, origin) =>
+  withPage(browser, {}, async page => {
+    const card = '.two-columns .photo-card:has(.cover-play) .open'
+    await page.goto(`${origin}/#/pagesD/index/video_index`)
+    await page.locator(card).first().waitFor()
+    await page.waitForTimeout(4000)
+    await page.evaluate(watchFor(`${film} .page-scroll > *`))
+    return page.evaluate(async selector => {
+      const from = performance.now()
+      document.querySelector(selector).click()
+      while (!window.__shown) await new Promise(requestAnimationFrame)
+      return window.__shown - from
+    }, card)
+  })
+
+/** A finger that pushes the page up by most of a screen and lets go. */
+async function swipe(page, devtools) {
+  const touch = (type, y) => devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 150, y }] })
+  await touch('touchStart', 680)
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', 680 - step * 50)
+    await page.waitForTimeout(12)
+  }
+  await touch('touchEnd')
+  await page.waitForTimeout(900)
+}
+
+/** Percent of the frames that come in time while one swipes from film to film. */
+export const swipeFilms = (browser, origin) =>
+  withPage(browser, {}, async (page, devtools) => {
+    await page.goto(`${origin}/#/pagesD/index/video_detail?type=house`)
+    await page.locator(`${film} video`).first().waitFor()
+    await page.waitForTimeout(2500)
+    return framesInTime(page, async () => {
+      for (let count = 0; count < 4; count++) await swipe(page, devtools)
+    })
+  })
