@@ -57,6 +57,7 @@ export const examples: Record<string, string> = {
   'pagesC/index/esf_house_video': 'hid=334&hname=城市之光',
   'pagesC/index/esf_pk_result': 'ids=10023,10001,10002',
   'pagesC/index/school_detail': 'id=904',
+  'pagesD/index/ask_detail': 'id=50001',
   'pagesD/index/news_detail': 'id=40021',
   'pagesE/chat/chats': 'chatid=1&ctype=2',
   'pagesF/index/tupai_detail': 'id=1008',
@@ -65,6 +66,9 @@ export const examples: Record<string, string> = {
   'pagesC/index/esf_special': 'type=family',
   'pagesC/index/esf_video_detail': 'id=95001',
 
+  '/ask.php info': 'id=50001',
+  '/ask.php info_reply_list': 'id=50001',
+  '/ask.php info_reply_comment_list': 'id=60001',
   '/cz.php detail': 'id=20049',
   '/ai_agent.php chat_his_data': 'type=new_house&conversation_id=new_house-1',
   '/cz.php edit_base': 'id=20049&uid=2',

@@ -39,10 +39,23 @@ const talks = [
   }))),
 ]
 
-export const asks = table(50001, talks, (id, { text, projectId }) => ({
+interface Asked {
+  userId: number
+  projectId: number
+  /** The home for sale that it is about, if any. */
+  saleId: number
+  text: string
+  hits: number
+  time: number
+  /** What its author has chosen: the kind of question, pictures, and whether to be named. */
+  kind?: number
+  photos?: string[]
+  isAnonymous?: boolean
+}
+
+export const asks = table(50001, talks, (id, { text, projectId }): Asked => ({
   userId: person(),
   projectId,
-  /** The home for sale that it is about, if any. */
   saleId: 0,
   text,
   hits: int(30, 5000),

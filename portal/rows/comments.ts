@@ -6,7 +6,7 @@ import { badgeOf } from './people'
 
 type Row = Comment & { id: number }
 
-const groupTags: Record<number, string> = { 5: '经纪人', 9: '置业顾问' }
+export const groupTags: Record<number, string> = { 5: '经纪人', 9: '置业顾问' }
 
 /** The word under which a comment or a reply is liked. */
 export const likeOf = ({ about, under }: Comment) => `${about}_comment${under ? '_reply' : ''}`

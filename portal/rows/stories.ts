@@ -13,6 +13,7 @@ export const author = (userId: number) => {
 
 /** With one picture `thumb` is its address, with more it is their list. */
 export const articleItem = (article: Article) => ({
+  aid: article.id,
   url: link.article(article.id),
   title: article.title,
   photocount: article.photos.length,
@@ -82,5 +83,8 @@ export const userContent = (post: Post) => ({
   ...author(post.userId),
   userhome: homeOf(city.users.must(post.userId)),
 })
+
+/** Whoever asks without a name isn't told to others. */
+export const asker = ({ userId, isAnonymous }: Question) => isAnonymous ? { headimg: '', nickname: '匿名用户' } : author(userId)
 
 export const askItem = (ask: Question) => ({ url: link.ask(ask.id), content: ask.text })

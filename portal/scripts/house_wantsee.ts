@@ -4,7 +4,7 @@ import { districtOf } from '../city/places'
 import { isBare, saleStates, type Project } from '../city/projects'
 import { ago } from '../city/time'
 import { link, share } from '../links'
-import { author, chatAbout } from '../rows'
+import { asker, author, chatAbout } from '../rows'
 import { script, type Ask } from '../script'
 import { page, projectOf } from './house/facts'
 
@@ -19,7 +19,7 @@ function contents(project: Row) {
     ...city.lives.where(its).map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
     ...city.videos.where(its).map(({ id, thumb, title, userId, time }) => ({ contype: 'video', url: link.video(id), thumb_img: thumb, title, ...by(userId, time) })),
     ...city.posts.where(its).map(({ id, kind, thumb, title, userId, time }) => ({ contype: kind === 'video' ? 'video' : 'photos', url: kind === 'video' ? link.post(id) : link.moment(id), thumb_img: thumb, title, ...by(userId, time) })),
-    ...city.asks.where(its).map(({ id, text, userId, time }) => ({ contype: 'text', url: link.ask(id), content: text, ...by(userId, time) })),
+    ...city.asks.where(its).map(question => ({ contype: 'text', url: link.ask(question.id), content: question.text, ...by(question.userId, question.time), ...asker(question) })),
     ...albumPhotos(project.id, 'virtual').slice(0, 3).map(({ url }, index) => ({ contype: 'albums', url: album, thumb_img: url, title: `${project.name}实景图`, ...by(index + 1, project.opened) })),
   ]
 }

@@ -18,7 +18,7 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
     photos: ask.text('photos').split('|').filter(Boolean),
     time: Date.now(),
     under,
-    toUserId: ask.number('reply_uid'),
+    toUserId: ask.number('reply_uid') || ask.number('comment_reply_uid'),
   })
   return answered
 }

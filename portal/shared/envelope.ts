@@ -1,6 +1,7 @@
 import { city } from '../city'
 import { claimedToday } from '../city/activity'
 import { credit } from '../city/assets'
+import { photo } from '../photo'
 import { done, refused, type Ask } from '../script'
 
 /** Claims a red envelope, as `/indexs.php` (home) and `/news.php` (pages with content) both take it. */
@@ -12,3 +13,7 @@ export function getInterEnve(ask: Ask) {
   credit(userId, money, '领取红包', { label: '红包' })
   return done('领取成功', { enveid: city.envelopes.add({ userId, occasion, money, time: Date.now() }).id })
 }
+
+/** The red envelope that opens after somebody has written something. */
+export const thanks = (openhead: string, opentit: string, opendesc: string) =>
+  ({ open: true, openhead, opentit, opendesc, openbg: photo('popup', 'back', { w: 600, h: 800 }), openbot: photo('popup', 'pocket', { w: 600, h: 400 }) })

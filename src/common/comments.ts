@@ -28,15 +28,23 @@ const author = alsoNamed(
     supports: tally,
     /** A reply stands under this comment, and may answer another reply there. */
     comment_id: 0,
+    reply_id: 0,
     reply_nickname: '',
+    /** The portal's own kind of comment, which whatever answers it has, too. */
+    ctype: 1,
   },
-  { rzimg: ['rz_img'], supports: ['supportCount'] },
+  { rzimg: ['rz_img'], supports: ['supportCount'], comment_id: ['answerid'] },
 )
 
 /** The shape of a comment with its first replies, and of a reply in a list of replies. */
 export const commentItem = alsoNamed({ ...author, photos: [''], replycount: 0, reply: [author] }, { replycount: ['replyCount'] })
 
 export type Comment = typeof commentItem
+
+/** What is commented by itself within a list: an answer to a question, or what somebody has written into a topic. */
+export const commentedItem = alsoNamed({ ...commentItem, preview: [{ nickname: '', content: '' }] }, { replycount: ['commentCount'], preview: ['commentList', 'comment'] })
+
+export type Commented = typeof commentedItem
 
 /** What a comment answers: nothing, a comment, or a reply under a comment. */
 export interface CommentTarget {
@@ -46,6 +54,7 @@ export interface CommentTarget {
   reply: number
   uid: number
   nickname: string
+  ctype?: number
   /** What the field says, where that isn't "回复 @" and the name. */
   hint?: string
 }
@@ -86,7 +95,8 @@ const scripts = {
   '/news.php': { pictures: 9, answers: byReplyId },
   /** Posts of a topic; videos are commented here too, with `videoComments`. */
   '/topic.php': {},
-  '/ask.php': { answers: ({ reply, uid }) => (reply > 0 && uid > 0 ? { comment_reply_id: reply, comment_reply_uid: uid } : {}) },
+  /** Answers to a question, and comments on them. */
+  '/ask.php': { answers: ({ comment, reply, uid, ctype = 1 }) => ({ ...(comment > 0 && { ctype }), ...(reply > 0 && uid > 0 && { comment_reply_id: reply, comment_reply_uid: uid }) }) },
   '/house_video.php': { ...videoComments, answers: () => ({ replyid: 0 }) },
   '/live.php': {
     ...videoComments,

@@ -11,12 +11,14 @@ import { usePictures } from './usePictures'
 type Answer<Shape> = typeof outcome & Shape
 
 export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
-  /** The script's keys of what is commented. */
-  object: () => Fields
+  /** The script's keys of what is commented, or answered. */
+  object: (target: CommentTarget) => Fields
   /** What the page reads of an answer beside its outcome. */
   shape?: Shape
   /** Where the login comes back to; by default to the page on top. */
   backurl?: string
+  /** What somebody is asked who isn't logged in. */
+  loginText?: string
   /** What the user reads after a success, in place of the server's own words. */
   success?: string
   /** What the user reads when no answer came. */
@@ -25,8 +27,12 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
   onSend?: () => void
   /** For how long the user reads the answer, in ms. */
   readFor?: number
+  /** The same after a success, where that differs. */
+  successFor?: number
   /** How long after a success and after a refusal the box closes, which drops its text; 1500 ms by default. */
   closeAfter?: { success?: number; refusal?: number }
+  /** What the portal refuses goes at once, before the box closes. */
+  dropsRefused?: boolean
   /** Called with every answer, at once. */
   onAnswer?: (answer: Answer<Shape>, target: CommentTarget) => void
   /** Called after a success, when the box closes. */
@@ -35,7 +41,7 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
 
 /** Writes comments and replies: the state of a `<comment-box>`, or of a field that a page draws itself. */
 export function useCommentBox<Shape extends object = object>(script: CommentScript, options: CommentBoxOptions<Shape>) {
-  const { object, shape, backurl, readFor = 1500, closeAfter = {}, success, failed = '系统错误,请稍后重试', onSend, onAnswer, onPublished, ...own } = options
+  const { object, shape, backurl, readFor = 1500, successFor = readFor, closeAfter = {}, dropsRefused, loginText = '登录之后才能进行评论,是否立即登录?', success, failed = '系统错误,请稍后重试', onSend, onAnswer, onPublished, ...own } = options
   const rules = commentRules(script, own)
   const { after } = usePageTimers()
   const pictures = usePictures({ max: rules.pictures })
@@ -54,14 +60,19 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
 
   function mayWrite() {
     if (forAll || checkLogin()) return true
-    chkLoginModal({ title: '提示', content: '登录之后才能进行评论,是否立即登录?', backurl: backurl ?? getCurPage() })
+    chkLoginModal({ title: '提示', content: loginText, backurl: backurl ?? getCurPage() })
     return false
+  }
+
+  function drop() {
+    pictures.clear()
+    state.text = ''
   }
 
   function begin(show: boolean) {
     opening++
-    pictures.clear()
-    Object.assign(state, { show, text: '', sent: false })
+    drop()
+    Object.assign(state, { show, sent: false })
   }
 
   const close = () => begin(false)
@@ -77,7 +88,7 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
   async function send(content: string, target: CommentTarget) {
     const photos = target.comment ? [] : await pictures.upload()
     if (!photos) return
-    const asked = ask(script, commentRequest(rules, object(), target, content, photos), { ...outcome, ...shape } as Answer<Shape>)
+    const asked = ask(script, commentRequest(rules, object(target), target, content, photos), { ...outcome, ...shape } as Answer<Shape>)
     onSend?.()
     const answer = await asked
     if (!answer) showToastNone(failed, readFor)
@@ -100,7 +111,8 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
 
     const published = answer.status === 'success'
     state.sent = mine === opening
-    showReply(published && success ? { ...answer, message: success } : answer, readFor)
+    if (!published && dropsRefused && state.sent) drop()
+    showReply(published && success ? { ...answer, message: success } : answer, published ? successFor : readFor)
     onAnswer?.(answer, target)
     after((published ? closeAfter.success : closeAfter.refusal) ?? 1500, () => {
       if (mine === opening) close()

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { kindName } from '../../city/askKinds'
 import { commentsOn, repliesTo, type Comment, type Question } from '../../city/talk'
 import { isBareSale } from '../../city/listings'
 import { link, share } from '../../links'
@@ -34,7 +35,7 @@ export function detail_ask_list(ask: Ask) {
     const answers = answersTo(question)
     const [newest] = answers
     const { headimg = '', nickname = '' } = newest ? author(newest.userId) : {}
-    return { url: link.ask(question.id), content: question.text, cateText: question.id % 3 ? '二手房' : '', hname: city.estates.must(sale.estateId).name, replyCount: answers.length, latestReply: newest ? { photo: headimg, nickname, reply: newest.text } : '' }
+    return { url: link.ask(question.id), content: question.text, cateText: kindName(question), hname: city.estates.must(sale.estateId).name, replyCount: answers.length, latestReply: newest ? { photo: headimg, nickname, reply: newest.text } : '' }
   }
   return { ...ask.page(questionsOn(sale), row), share: share(questionsPage(sale), `关于${sale.title}，大家都在问什么`, '', sale.thumb) }
 }

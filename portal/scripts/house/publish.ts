@@ -1,8 +1,8 @@
 import { city } from '../../city'
 import { claimedToday, earnedToday } from '../../city/activity'
-import { photo } from '../../photo'
 import { done, refused, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
+import { thanks } from '../../shared/envelope'
 import { hasEnvelope } from './comments'
 import { projectOf } from './facts'
 
@@ -16,8 +16,7 @@ export function pubComment(ask: Ask) {
   publishComment(ask, 'house', project.id)
   const { id } = ask.member
   if (hasEnvelope(project) && !claimedToday(id, `house ${project.id}`)) {
-    const envelope = { open: true, openhead: project.thumb, opentit: project.name, opendesc: '感谢您的点评', openbg: photo('popup', 'back', { w: 600, h: 800 }), openbot: photo('popup', 'pocket', { w: 600, h: 400 }) }
-    return done('点评成功', { redEnves: envelope })
+    return done('点评成功', { redEnves: thanks(project.thumb, project.name, '感谢您的点评') })
   }
   if (earnedToday(id, 'set_comment house')) return done('点评成功')
   return done('点评成功', { jifenTask: { open: true, text: '发布点评', account: 5, set: { type: 'set_comment', obj: 'house', text: '发布楼盘点评' } } })

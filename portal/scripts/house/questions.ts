@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { kindName } from '../../city/askKinds'
 import { isBare, type Project } from '../../city/projects'
 import type { Question } from '../../city/talk'
 import { share } from '../../links'
@@ -19,7 +20,7 @@ export function detail_ask(ask: Ask) {
 function askRow(question: Question & { id: number }) {
   const [newest, ...others] = answersTo(question)
   const latestReply = newest && { photo: author(newest.userId).headimg, nickname: author(newest.userId).nickname, reply: newest.text }
-  return { id: question.id, content: question.text, cateText: ['买房', '户型', '贷款', ''][question.id % 4], replyCount: others.length + (newest ? 1 : 0), ...latestReply && { latestReply } }
+  return { id: question.id, content: question.text, cateText: kindName(question), replyCount: others.length + (newest ? 1 : 0), ...latestReply && { latestReply } }
 }
 
 export function detail_ask_list(ask: Ask) {

@@ -5,7 +5,7 @@ import type { Comment, CommentAbout } from '../../city/talk'
 import { ago } from '../../city/time'
 import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
-import { author, badgeOf, liveTexts, things } from '../../rows'
+import { asker, author, badgeOf, liveTexts, things } from '../../rows'
 import type { Ask } from '../../script'
 
 const newest = <R extends { time: number }>(rows: R[]) => rows.sort((a, b) => b.time - a.time)
@@ -68,7 +68,7 @@ function my_ask(ask: Ask) {
   if (ask.number('type') === 2) {
     return ask.page(newest(city.answers.where(isOwn)), ({ askId, text, time }) => {
       const question = city.asks.must(askId)
-      return { ask_content: question.text, content: text, pub_date: ago(time), nickname: author(question.userId).nickname, url: link.ask(askId) }
+      return { ask_content: question.text, content: text, pub_date: ago(time), nickname: asker(question).nickname, url: link.ask(askId) }
     })
   }
   return ask.page(newest(city.asks.where(isOwn)), ({ id, text, time, hits }) =>

@@ -1,0 +1,48 @@
+import { city } from '../../city'
+import { claimedToday, earnedToday } from '../../city/activity'
+import { askKinds } from '../../city/askKinds'
+import { notify } from '../../city/notices'
+import { link } from '../../links'
+import { done, refused, type Ask } from '../../script'
+import { publishComment } from '../../shared/comments'
+import { thanks } from '../../shared/envelope'
+import { answerOf, questionOf } from './question'
+
+/** Points for something that somebody has written, once a day. */
+const points = ({ member }: Ask, type: string, text: string, account: number) =>
+  earnedToday(member.id, `${type} ask`) ? {} : { jifenTask: { open: true, text, account, set: { type, obj: 'ask', text } } }
+
+export function pubAsk(ask: Ask) {
+  const text = ask.text('content').trim()
+  if (text.length < 3) return refused('问题太短了')
+  const place = ask.number('hid')
+  city.asks.add({
+    userId: ask.member.id,
+    projectId: city.projects.get(place) || city.estates.get(place) ? place : 0,
+    saleId: city.sales.get(ask.number('esfid'))?.id ?? 0,
+    text,
+    hits: 0,
+    time: Date.now(),
+    kind: askKinds.flatMap(({ kinds }) => kinds).find(({ id }) => id === ask.number('category'))?.id,
+    photos: ask.text('photos').split('|').filter(Boolean),
+    isAnonymous: ask.text('isanon') === '1',
+  })
+  return done('提问成功', points(ask, 'pub_ask', '发布提问', 5))
+}
+
+/** Some questions thank for an answer with a red envelope. */
+export function pubReply(ask: Ask) {
+  const { id, text, userId } = questionOf(ask, 'aid')
+  const content = ask.text('content').trim()
+  if (content.length < 4) return refused('内容太短了')
+  const { member } = ask
+  city.answers.add({ askId: id, userId: member.id, text: content, photos: [], time: Date.now() })
+  if (userId !== member.id) notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
+  const pays = id % 3 === 0 && !claimedToday(member.id, `ask ${id}`)
+  return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : points(ask, 'reply_ask', '回答问题', 3))
+}
+
+export function pubComment(ask: Ask) {
+  publishComment(ask, 'ask_reply', answerOf(ask, 'aid').id)
+  return done('评论成功', points(ask, 'comment_ask', '评论回答', 1))
+}
