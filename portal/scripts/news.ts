@@ -20,7 +20,7 @@ function lists(ask: Ask) {
   return {
     ...ask.page(found, (article) => {
       const { photocount, ...row } = articleItem(article)
-      return { ...row, aid: article.id, photoCount: photocount, tags: article.top ? '置顶' : '' }
+      return { ...row, photoCount: photocount, tags: article.top ? '置顶' : '' }
     }),
     adSlide: [banner(51, '公积金新政 一图看懂', '/pagesA/index/zt_detail?id=2', 180), banner(52, '买房先看行情 每周更新', '/pagesD/index/price_trend', 180)],
     share: share('/pagesD/index/news_index', 'Norvale楼市资讯', '新房、二手房、政策、行情，每天更新'),

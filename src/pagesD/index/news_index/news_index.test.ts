@@ -3,7 +3,7 @@ import { openPage } from '@/testing/page'
 
 const row = (aid: number, more: object = {}) => ({ aid, title: `文章${aid}`, photoCount: 1, thumb: '/1.jpg', ...more })
 const tabItems = [{ name: '推荐', val: 0 }, { name: '楼市', val: 3 }]
-const open = (query = '', lists: unknown = { list: [row(1)], total_page: 1 }) => openPage(`/pagesD/index/news_index${query}`, { '/news.php base': { tabItems }, '/news.php lists': lists })
+const open = (query = '', lists: unknown = { list: [row(1)], total_page: 1 }) => openPage(`/pagesD/index/news_index${query}`, { '/news.php base': { tabItems }, '/news.php lists': lists, '/news.php info': { info: { title: '文章1' } } })
 
 beforeEach(() => localStorage.clear())
 
@@ -29,10 +29,12 @@ test('a search covers all kinds and takes the tabs away; its end begins with the
   expect(page.asked('/news.php lists').slice(1)).toMatchObject([{ cate: '', keys: '江景' }, { cate: '0' }])
 })
 
-test('rows tell their reads above 1000, and leave out what the reader has blocked', async () => {
-  localStorage.blocked = JSON.stringify(['article 4'])
-  const page = await open('', { list: [row(1, { hits: 1000 }), row(2, { hits: 1001, tags: '置顶' }), row(3, { photoCount: 0 }), row(4)], total_page: 1 })
+test('rows tell their reads above 1000, and an article that the reader blocks has gone on the way back', async () => {
+  const page = await open('', { list: [row(1, { hits: 1000 }), row(2, { hits: 1001, tags: '置顶' }), row(3, { photoCount: 0 })], total_page: 1 })
   expect(page.all('.article-row').map(({ textContent }) => textContent)).toEqual(['文章1', '置顶文章21001阅读'])
   await page.tap('文章1')
   expect(page.address()).toBe('/pagesD/index/news_detail?id=1')
+  await page.tap('拉黑')
+  await page.back()
+  expect(page.all('.article-row').length).toBe(1)
 })
