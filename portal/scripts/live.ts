@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { commentsOn } from '../city/talk'
 import { homeOf } from '../links'
-import { commentItem } from '../rows'
+import { replyItem } from '../rows'
 import { done, script } from '../script'
 import { publishComment } from '../shared/comments'
 import * as anchor from './live/anchor'
@@ -21,7 +21,7 @@ export default script({
     enveResult,
     live_enve_get,
     comment_list: ask => ask.page(commentsOn('user_live', roomOf(ask).id), (row) => {
-      const { chaturl, reply, replyCount, ...comment } = commentItem(row)
+      const { chaturl, ...comment } = replyItem(row)
       const user = city.users.must(row.userId)
       return { ...comment, url: homeOf(user), is_rz: Number(user.certified), showchat: Boolean(chaturl), reply_id: 0 }
     }),

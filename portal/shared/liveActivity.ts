@@ -10,7 +10,7 @@ const joined = (activityId: number) => leads.where(({ about, objectId }) => abou
 const LIMIT = 50
 
 /** What viewers of a room can sign up for. Its number is the room's; every other one costs something. */
-export function activityOf({ id, projectId, thumb, start }: Live & { id: number }) {
+export function activityOf({ id, projectId, start }: Live & { id: number }) {
   const { name, address } = city.projects.must(projectId)
   const paid = id % 2 === 0
   const have = Math.max(0, LIMIT - joined(id).length)
@@ -18,7 +18,7 @@ export function activityOf({ id, projectId, thumb, start }: Live & { id: number 
     show: true,
     id,
     title: paid ? `${name}周末家庭看房日` : `${name}免费看房专车`,
-    photo: photo('topic', id, { w: 640, h: 320 }),
+    photo: photo('sample', `${projectId}-${id}`, { w: 640, h: 320 }),
     content: paid ? '含专车往返、样板间讲解和亲子手作一份。名额有限，报名后有专人联系。' : '市区定点上车，顾问全程陪同，当天往返。',
     time: `时间：${day(start + 5 * 86400000)} 09:30`,
     address: `地点：${address}`,

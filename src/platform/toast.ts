@@ -15,6 +15,9 @@ export async function showToast(message: string, { icon = 'none', duration = 150
   showToast({ message, duration, type: type[icon], forbidClick: false, teleport: column(), wordBreak: 'break-word' })
 }
 
+/** Takes a message away before its time. */
+export const hideToast = async () => (await vant()).closeToast()
+
 /**
  * A busy mark on the page that waits, below its way back. It stays until the function that it gives is called, or until the user leaves
  * the page; with `mask` the page can't be touched meanwhile.

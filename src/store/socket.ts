@@ -101,6 +101,14 @@ export class SocketClient {
     this.messageQueue.push({ message, success, failure })
   }
 
+  /** Gives the line up for good, with all that still waits for it. */
+  end() {
+    this.offMessage()
+    this.messageQueue = []
+    this.closeSocket()
+    this.status = socketStates.idle
+  }
+
   private async sendNow({ message, success, failure }: Waiting) {
     try {
       await this.socketTask?.send(textOf(message))

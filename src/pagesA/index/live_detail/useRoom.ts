@@ -1,0 +1,78 @@
+import type { InjectionKey } from 'vue'
+import { useRoomLine } from '@/components/live/useRoomLine'
+import { useRoomMessages } from '@/components/live/useRoomMessages'
+import { deviceUuid, getSystemInfo } from '@/platform/device'
+import { beforeRecord, liveInfo } from './liveInfo'
+
+/** What lies over the picture; one at a time. */
+export type Panel = '' | 'comments' | 'share' | 'more' | 'seller' | 'coupons' | 'gifts' | 'code' | 'activity'
+
+function phone() {
+  const { deviceBrand, deviceModel, screenWidth, screenHeight, pixelRatio, platform, system } = getSystemInfo()
+  return [deviceBrand, deviceModel, `${screenWidth}-${screenHeight}-${pixelRatio}`, `${platform}-${system}`].join('|')
+}
+
+/** The room that the page shows, for all its sections. */
+export function openRoom() {
+  const page = usePage({ visit: false })
+  const id = page.number('id')
+  const { reply: info, state } = useReply('/live.php', { ac: 'play', id, uid: loginUid(), device: phone(), uuid: deviceUuid() }, liveInfo, { busy: '...', found: reply => reply.id, onReply: begin })
+  Object.assign(info.value, beforeRecord)
+
+  const panel = ref<Panel>('')
+  const isReady = () => info.value.liveStatus === 'ready'
+  const { state: messages, heard } = useRoomMessages({
+    gifts: [205, 335],
+    tallyAfter: 3000,
+    silent: isReady,
+    onCount: comments => (info.value.commentCount = comments),
+    onTally: gifts => (info.value.giftReward = gifts),
+    onPublic: ({ msgid }) => void ask('/live.php', { act: 'receivePublicMsg', lid: id, id: msgid, uid: loginUid(), uuid: deviceUuid(), idfa: getIdfa() }, outcome),
+  })
+  /** The round of red envelopes that was announced last. */
+  const round = reactive({ enveid: 0, envetotal: 0, envenum: 0, serial: 0 })
+  const say = useRoomLine(id, 'live', {
+    ...heard,
+    live_send_enve({ enveid, envetotal, envenum, envecount }) {
+      Object.assign(round, { enveid, envetotal, envenum, serial: round.serial + 1 })
+      Object.assign(info.value, { envecount, enveid })
+    },
+  })
+
+  function begin({ hid, liveStatus }: typeof liveInfo) {
+    page.visit({ type: 1, hid, obj_type: 'live', obj_id: id, obj_status: liveStatus })
+    if (liveStatus === 'ready') return
+    const { nickname } = getLoginUser()
+    page.after(3500, () => say('live_noticein', { uid: loginUid(), nickname }))
+  }
+
+  const room = {
+    id,
+    page,
+    info,
+    state,
+    panel,
+    messages,
+    round,
+    say,
+    isReady,
+    /** The button of a panel opens it, and closes it again. */
+    toggle: (name: Panel) => (panel.value = panel.value === name ? '' : name),
+    /** Whether the user may go on; who is logged out is asked for the login. */
+    mayGoOn(content: string) {
+      if (checkLogin()) return true
+      chkLoginModal({ title: '提示', content, backurl: page.address })
+      return false
+    },
+  }
+  provide(key, room)
+  return room
+}
+
+const key: InjectionKey<ReturnType<typeof openRoom>> = Symbol('room')
+
+export function useRoom() {
+  const room = inject(key)
+  if (!room) throw new Error('There is no live room around this component')
+  return room
+}

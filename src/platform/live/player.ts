@@ -1,0 +1,53 @@
+const AGAIN = 3000
+/** A picture that has stood still for so long doesn't come back by itself. */
+const STANDSTILL = 12_000
+
+/**
+ * Plays a broadcast in a video element, from what is live now. When it breaks off, `lost` is told once, and the player quietly goes on
+ * trying; a film without an end of its own is repeated. `refused`: the browser wants a touch first. Gives the function that ends it.
+ */
+export function playLive(video: HTMLVideoElement, url: string, { lost, refused }: { lost: () => void; refused: () => void }) {
+  const over = new AbortController()
+  let isLost = false
+  let next: ReturnType<typeof setTimeout> | undefined
+
+  const later = (ms: number) => {
+    clearTimeout(next)
+    next = setTimeout(open, ms)
+  }
+
+  function open() {
+    later(STANDSTILL)
+    video.src = url
+    video.play()?.catch((reason: Error) => {
+      if (reason.name !== 'NotAllowedError' || over.signal.aborted) return
+      clearTimeout(next)
+      refused()
+    })
+  }
+
+  function lose() {
+    if (!isLost) lost()
+    isLost = true
+    later(AGAIN)
+  }
+
+  const on = (event: string, listener: () => void) => video.addEventListener(event, listener, { signal: over.signal })
+  on('error', lose)
+  on('ended', lose)
+  on('loadedmetadata', () => (video.loop = Number.isFinite(video.duration)))
+  on('timeupdate', () => {
+    isLost = false
+    later(STANDSTILL)
+  })
+  open()
+
+  return () => {
+    over.abort()
+    clearTimeout(next)
+    video.pause()
+    // The line to the server ends only with the address.
+    video.removeAttribute('src')
+    video.load()
+  }
+}
