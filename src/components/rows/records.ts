@@ -120,7 +120,7 @@ export const videoItem = { ...author, url: '', thumb: '', title: '', tags: '', d
 /** A live room: announced ("ready"), on air ("living") or over ("over"). */
 export const liveItem = alsoNamed(
   { ...author, url: '', thumb: '', status: '', statustext: '', live_time: '', plays: 0, title: '', labels: [''] },
-  { status: ['livestatus'], statustext: ['livestatustext'], live_time: ['livetime'] },
+  { status: ['livestatus', 'liveStatus'], statustext: ['livestatustext'], live_time: ['livetime', 'liveTime'] },
 )
 
 /** What a user has posted: a "video" or "photos". */
