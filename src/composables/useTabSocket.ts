@@ -52,6 +52,7 @@ export function usePageSocket({ ping, onMessage, during = 'shown', onReturn }: P
   onPageUnload(release)
 
   return {
+    isOurs,
     /** Takes the line with the heartbeat that holds now, and opens it if it is broken. */
     bind,
   }

@@ -41,7 +41,7 @@ export function useLine(chat: typeof conversation, { onMessage, onReturn }: { on
   /** The first heartbeat goes out at once: by it the server knows who listens. */
   const announce = () => chat.cid && socket.getConnectStatus() && socket.send(ping())
 
-  const { bind } = usePageSocket({
+  const { bind, isOurs } = usePageSocket({
     during: 'kept',
     ping: () => (chat.cid || !socket.getConnectStatus() ? ping() : undefined),
     onMessage: hear,
@@ -53,7 +53,7 @@ export function useLine(chat: typeof conversation, { onMessage, onReturn }: { on
 
   /** The client gives up after some attempts; an open chat doesn't. */
   const wake = () => socket.getConnectStatus() || bind()
-  onUnmounted(network.on('back', wake))
+  onUnmounted(network.on('back', () => isOurs() && wake()))
 
   let last = { text: '', time: 0 }
 
