@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { back, stack } from '@/platform/stack'
 import { openPage } from '@/testing/page'
+import { ownPages } from '@/testing/phone'
 
 const dial = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/phone', async original => ({ ...(await original<object>()), dial }))
@@ -29,6 +30,7 @@ test('nothing lies over the panorama for 5 s, then what its kind asks for', asyn
 })
 
 test('a call dials; the chat takes the buttons along, and they are back with the page', async () => {
+  ownPages.set('pagesE/chat/chats', { render: () => '' })
   const page = await open({ channelType: 'usedhouse' })
   await page.settle(5000)
   await page.tap('致电')
