@@ -58,7 +58,9 @@ export const examples: Record<string, string> = {
   'pagesC/index/esf_pk_result': 'ids=10023,10001,10002',
   'pagesC/index/school_detail': 'id=904',
   'pagesD/index/ask_detail': 'id=50001',
+  'pagesD/index/lookmap': 'lng=118.1&lat=32.3&name=望江云璟&address=滨江大道18号',
   'pagesD/index/news_detail': 'id=40021',
+  'pagesD/index/web_tool': 'index=0',
   'pagesE/chat/chats': 'chatid=1&ctype=2',
   'pagesF/index/tupai_detail': 'id=1008',
   'pagesE/chat/chats_report': 'chatid=1',
@@ -113,6 +115,7 @@ export const examples: Record<string, string> = {
   '/chat.php myEsf': 'uid=2',
   '/chats.php myCommonWords': 'uid=3',
 
+  '/findcredentials.php ': 'keys=江',
   '/house.php detail_reply_more': 'pid=70001',
   '/news.php info': 'id=40021',
   '/news.php info_comment': 'id=40021',

@@ -1,5 +1,6 @@
 import { aerial } from './aerial'
 import { banner } from './banner'
+import { campaign } from './campaign'
 import { idcard, namecard } from './cards'
 import { contract } from './contract'
 import { design } from './design'
@@ -30,7 +31,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, campaign, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -1,4 +1,6 @@
+import { consultantOf } from '../city/people'
 import { share } from '../links'
+import { tools } from '../pages/tool'
 import { script } from '../script'
 
 const entry = (name: string, url: string, icon: string, des = '') => ({ name, url, icon: `/static/${icon}`, des, open_type: 'navigate', app2wx: false })
@@ -48,17 +50,23 @@ const groups = [
     entry('资料库', '/pagesF/index/toolsummary', 'my/my_jl.png'),
     entry('土拍查询', '/pagesF/index/tupai_index', 'img/used_icon/map_findhi.png'),
     entry('政策规划', '/pagesF/index/policy_planning', 'img/used_icon/gflc.png'),
+    ...tools.map(({ title }, index) => entry(title, `/pagesD/index/web_tool?index=${index}`, 'my/jsq.png')),
+    entry('装修季', '/pagesG/index/house_zx', 'my/sjs.png', '免费量房'),
+    entry('全民经纪人', '/pagesF/qmjjr/register?hid=101&channel=all_urls', 'img/used_icon/agents.png', '有奖'),
   ] },
 ]
 
-const forConsultants = { name: '我的工作', data: [entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp.png')] }
+const forConsultants = (userId: number) => ({ name: '我的工作', data: [
+  entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp.png'),
+  entry('经纪人名单', `/pagesF/qmjjr/list?hid=${consultantOf(userId)?.projectId ?? 0}`, 'img/used_icon/agents.png'),
+] })
 
 export default script({
   read: {
     urls: ({ user }) => ({
       status: 'success',
       pageTitle: '应用中心',
-      urlData: user?.group === 9 ? [...groups, forConsultants] : groups,
+      urlData: user?.group === 9 ? [...groups, forConsultants(user.id)] : groups,
       urlHot: groups.flatMap(({ data }) => data.filter(({ des }) => des)),
       share: { ...share('/pagesA/index/all_urls', '买房租房，工具都在这里', '新房、二手房、租房、估价、贷款计算'), wxapp: 1 },
     }),

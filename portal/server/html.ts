@@ -21,7 +21,7 @@ const style = `
   body { margin: 0 auto; max-width: 760px; padding: 16px; font: 15px/1.6 -apple-system, 'PingFang SC', 'Noto Sans SC', 'Noto Sans CJK SC', 'Microsoft YaHei', sans-serif; color: #1f2329; background: #f5f6f8; -webkit-text-size-adjust: 100% }
   h1 { margin: 8px 0 16px; font-size: 22px } h2 { margin: 0 0 8px; font-size: 17px }
   section { margin: 0 0 12px; padding: 16px; border-radius: 12px; background: #fff }
-  section > :first-child, form > p { margin-top: 0 } section > :last-child, form > p { margin-bottom: 0 }
+  section > :first-child, form > p { margin-top: 0 } section > :last-child, form > :is(p, label:last-child) { margin-bottom: 0 }
   img { max-width: 100%; border-radius: 8px }
   label { display: block; margin: 0 0 12px; color: #4b525d; font-size: 13px }
   input, select { width: 100%; min-height: 44px; margin-top: 4px; padding: 8px 12px; border: 1px solid #d5d8de; border-radius: 8px; background: #fff; color: #1f2329; font: inherit; font-size: 16px; text-overflow: ellipsis }

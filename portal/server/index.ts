@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws'
 import { documentPage } from '../pages/document'
 import { panoramaPage } from '../pages/panorama'
 import { termsPage } from '../pages/terms'
+import { toolPage } from '../pages/tool'
 import { topicPage } from '../pages/topic'
 import { answerStream } from '../shared/assistant/stream'
 import { hear } from '../shared/conversation'
@@ -29,9 +30,15 @@ const doors: Record<string, Door> = {
   'topic-page': (_, url) => topicPage(url),
   panorama: (_, url) => panoramaPage(url),
   documents: (_, url) => documentPage(url),
-  h5: (_, url) => termsPage(url),
+  h5: (_, url) => toolPage(url) ?? termsPage(url),
   // A shared page opens in the client itself.
-  share: (_, { origin, pathname, search }) => Response.redirect(`${origin}/#${pathname.slice('/share'.length).replace(/^\/app$/, '/pages/index/index')}${search}`),
+  share: (_, { origin, pathname, search }) => Response.redirect(`${origin}/#${shared[pathname] ?? pathname.slice('/share'.length)}${search}`),
+}
+
+/** Shared pages whose addresses name no page of the client. */
+const shared: Record<string, string> = {
+  '/share/app': '/pages/index/index',
+  '/share/app/house/house_zhengjian.php': '/pagesD/index/find_credentials',
 }
 
 export const visit: Door = (request, url, env) => {

@@ -30,8 +30,10 @@ export interface PagedListOptions<Reply, Row> {
   /** The mark at the end, after an empty page: the indicator's own, or a text line, for some time. A list with a text line also says so while it loads. */
   endText?: string
   endMs?: number
-  /** Shows that mark also when the bottom is reached on the last page. */
-  endAtBottom?: boolean
+  /** Shows that mark also when the bottom is reached on the last page; 'several': unless that is the only one. */
+  endAtBottom?: boolean | 'several'
+  /** A busy mark with this text while a page is on its way, in place of the list's own; nothing can be touched under it. */
+  busy?: string
   /** Called right after a page has been asked for. */
   onAsk?: (p: number) => void
   onReply?: (reply: Reply, p: number) => void
@@ -52,7 +54,7 @@ type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
  * reply is made of (see `ask`).
  */
 export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: string, data: (p: number) => Fields, shape: Reply, options: PagedListOptions<Reply, Row> = {}) {
-  const { after: base, auto = base ? 'later' : true, active = () => true, known, columns, endText = '', endMs = 1500, endAtBottom = false } = options
+  const { after: base, auto = base ? 'later' : true, active = () => true, known, columns, endText = '', endMs = 1500, endAtBottom = false, busy } = options
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
@@ -89,8 +91,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   async function load(p: number) {
     const mine = run
     stopMark()
-    Object.assign(state, { asking: true, mark: 'loading', markText: endText && '加载中...' })
-    const asked = ask(url, { ...data(p), p }, shape)
+    Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
+    const asked = ask(url, { ...data(p), p }, shape, { busy, mask: true })
     options.onAsk?.(p)
     const answer = await asked
     if (mine !== run) return
@@ -122,7 +124,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   function next() {
     if (state.asking || !run) return
     if (state.p < state.total) return load(state.p + 1)
-    if (endAtBottom && rows.value.length) showEnd()
+    if (endAtBottom && rows.value.length && (endAtBottom !== 'several' || state.total > 1)) showEnd()
   }
 
   const clear = () => [rows, left, right].forEach(part => (part.value = []))

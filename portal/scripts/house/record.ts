@@ -138,7 +138,14 @@ function offers(project: Row) {
   const has3d = project.has.buildings3d || project.id === 101
   return {
     rightFixActivity: { show: project.id % 10 === 1, icon: photo('popup', project.id, { w: 160, h: 160, text: '看房有礼' }), url: page('house_kft', project), open_type: 'navigate', app2wx: 0 },
-    topActivity: { show: Boolean(coupon), title: '限时优惠', desc: coupon ? `${coupon.title}最高省${coupon.amount}元` : '', btn: '去看看', url: '/pagesA/index/house_activity', open_type: 'navigate', app2wx: 0 },
+    topActivity: {
+      show: true,
+      ...coupon
+        ? { title: '限时优惠', desc: `${coupon.title}最高省${coupon.amount}元`, btn: '去看看', url: '/pagesA/index/house_activity' }
+        : { title: '全民经纪人', desc: '推荐亲友买房，成交有奖', btn: '去注册', url: `/pagesF/qmjjr/register?hid=${project.id}&channel=house_detail` },
+      open_type: 'navigate',
+      app2wx: 0,
+    },
     latestActive: {
       ...lead('', 'yh_notice', '领取优惠'),
       bartext: '近7天有32人咨询',

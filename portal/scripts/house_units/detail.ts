@@ -67,7 +67,7 @@ function extras(plan: Plan) {
       { button: '问问AI', badge: '', type: 'ai', url: `/pagesA/index/ai_agent?type=new_house&hid=${project.id}` },
     ],
     zx_topic_entry: { first: '装修', text: '同户型都是怎么装的？看看真实案例', btn: '去看看', ...homes },
-    housezx2024: { img: photo('banner', plan.id, { w: 702, h: 180, text: '新房装修，先看报价 免费量房' }), ...homes },
+    housezx2024: { img: photo('banner', plan.id, { w: 702, h: 180, text: '新房装修，先看报价 免费量房' }), ...homes, url: '/pagesG/index/house_zx' },
   }
 }
 
