@@ -1,7 +1,7 @@
 import { expect, test, type Page } from '@playwright/test'
 
-const top = (page: Page) => page.locator('.page:not([aria-hidden="true"])').last()
-const tap = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).last().tap()
+const front = (page: Page) => page.locator('.page:not([aria-hidden="true"])').last()
+const tap = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).last().tap()
 
 async function openAs(page: Page, user: object, route: string) {
   await page.addInitScript(user => {
@@ -14,25 +14,25 @@ async function openAs(page: Page, user: object, route: string) {
 
 test('an owner has a home valued, proved by a code', async ({ page, context }) => {
   await openAs(page, { uid: 1, user_group: 3, phone: '13800000001' }, 'pagesC/index/esf_gujia')
-  await top(page).getByRole('button', { name: '小区名称' }).tap()
+  await front(page).getByRole('button', { name: '小区名称' }).tap()
   await tap(page, '城市之光')
-  await top(page).getByLabel('建筑面积').fill('98')
+  await front(page).getByLabel('建筑面积').fill('98')
   await tap(page, '精装')
   await tap(page, '获取验证码')
-  await expect(top(page)).toContainText('秒重发')
+  await expect(front(page)).toContainText('秒重发')
   const trial = await context.newPage()
   await trial.goto('/trial/')
-  await top(page).getByLabel('验证码').fill(await trial.locator('#codes tr', { hasText: '13800000001' }).locator('b').first().innerText())
+  await front(page).getByLabel('验证码').fill(await trial.locator('#codes tr', { hasText: '13800000001' }).locator('b').first().innerText())
   await tap(page, '立即估价')
-  await expect(top(page)).toContainText('估价报告')
-  await expect(top(page)).toContainText(/\d+(\.\d)?万城市之光1室1厅0卫0阳台 98㎡/)
+  await expect(front(page)).toContainText('估价报告')
+  await expect(front(page)).toContainText(/\d+(\.\d)?万城市之光1室1厅0卫0阳台 98㎡/)
 })
 
 test('an agent tells of a deal, and its price is there to be unlocked', async ({ page }) => {
   await openAs(page, { uid: 2, user_group: 5, phone: '13800000002' }, 'pagesC/index/esf_deal_list?hid=334')
-  await top(page).getByRole('button', { name: /^晒成交价/ }).tap()
-  await top(page).getByLabel('成交楼栋').fill('测试88栋')
-  await top(page).getByRole('button', { name: '成交时间' }).tap()
+  await front(page).getByRole('button', { name: /^晒成交价/ }).tap()
+  await front(page).getByLabel('成交楼栋').fill('测试88栋')
+  await front(page).getByRole('button', { name: '成交时间' }).tap()
   await tap(page, '确定')
   const picker = page.waitForEvent('filechooser')
   await tap(page, '上传成交图')
@@ -42,10 +42,10 @@ test('an agent tells of a deal, and its price is there to be unlocked', async ({
   await expect(page).toHaveURL(/esf_deal_list/, { timeout: 15_000 })
 
   await page.reload()
-  const deal = top(page).locator('article', { hasText: '测试88栋' })
+  const deal = front(page).locator('article', { hasText: '测试88栋' })
   await expect(deal.locator('[aria-hidden="true"]', { hasText: /\d/ })).toHaveCount(2)
   await deal.getByRole('button', { name: /成交总价/ }).tap()
-  const sure = top(page).getByRole('button', { name: '确定查看' })
+  const sure = front(page).getByRole('button', { name: '确定查看' })
   if (await sure.isVisible()) await sure.tap()
   await expect(deal).toContainText(/成交总价\d+万/)
   await expect(deal.locator('[aria-hidden="true"]', { hasText: /\d/ })).toHaveCount(0)

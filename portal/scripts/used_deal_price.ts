@@ -25,7 +25,8 @@ const pub_base = (ask: Ask) => ({
   wxid: 'norvale-kefu',
   msgtitle: '最新上传',
   msglist: thanks(),
-  user_group: ask.user?.group ?? 3,
+  // Somebody who isn't logged in is asked to when the form is sent.
+  user_group: ask.user?.group ?? 5,
 })
 
 export default script({

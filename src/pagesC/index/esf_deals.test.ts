@@ -56,6 +56,13 @@ test('who isn\'t logged in is asked to; the estate goes along to the form whole'
   expect(page.text()).toContain('城市&之光')
 })
 
+test('the form for a deal asks for the login before it looks at its fields', async () => {
+  setStorage('loginUser', '{}')
+  const page = await openPage('/pagesC/index/esf_deal_pub', { [`${SCRIPT} pub_base`]: { user_group: 5 } })
+  await page.tap('确认上传')
+  expect([phone.questions.map(({ content }) => content), page.address()]).toEqual([['请登录之后上传成交价信息!'], expect.stringContaining('/pagesF/my/login')])
+})
+
 test('an empty search changes nothing, any other one starts anew', async () => {
   const page = await openPage('/pagesC/index/esf_deal_index', { [`${SCRIPT} index_list`]: { list: [{ hname: '城市之光' }], total_page: 1 } })
   await page.enter('请输入关键字')
