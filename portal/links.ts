@@ -15,6 +15,8 @@ export const link = {
   ask: to('pagesD/index/ask_detail', 'id'),
   land: to('pagesF/index/tupai_detail', 'id'),
   live: to('pagesA/index/live_detail', 'id'),
+  topic: to('pagesD/index/topic_detail', 'id'),
+  debate: to('pagesD/index/topic_pk_detail', 'id'),
   post: to('pagesD/index/video_detail', 'id'),
   /** What a user has posted with pictures. */
   moment: (id: number) => `/pages/index/find_detail?objtype=user_content&objval=${id}`,

@@ -23,6 +23,7 @@ import './saleTalk'
 import './articleTalk'
 import './liveTalk'
 import './askTalk'
+import { remarks, topics } from './topics'
 import { districts, plates } from './places'
 import { policies } from './policies'
 import { projects } from './projects'
@@ -46,7 +47,7 @@ export const city = {
   estates, sales, rents, shops,
   land, policies,
   articles, asks, answers, comments, voices, wishes,
-  videos, listingVideos, posts, lives,
+  videos, listingVideos, posts, lives, topics, remarks,
   moments, salesNotes, userPhotos,
   coupons, specials, claims,
   chats, conversations, messages, customers, notices,

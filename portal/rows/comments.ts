@@ -2,6 +2,7 @@ import { city } from '../city'
 import { repliesTo, type Comment } from '../city/talk'
 import { ago } from '../city/time'
 import { homeOf, link } from '../links'
+import { postOf } from '../shared/posts'
 import { badgeOf } from './people'
 
 type Row = Comment & { id: number }
@@ -25,7 +26,7 @@ function remark(row: Row) {
     nickname: author.nickname,
     headimg: author.headimg,
     usertag: groupTags[author.group] ?? '',
-    spectag: author.id === city.posts.get(row.objectId)?.userId ? '作者' : '',
+    spectag: author.id === postOf(row.objectId)?.userId ? '作者' : '',
     url: homeOf(author),
     chaturl: author.group === 3 ? '' : link.chat(author.id),
     content: row.text,

@@ -4,6 +4,7 @@ import type { Table } from '../city/table'
 import { ago, minute } from '../city/time'
 import { link } from '../links'
 import { own } from '../script'
+import { postOf, postPage } from '../shared/posts'
 import { distText } from './projects'
 import { liveTexts } from './stories'
 
@@ -19,7 +20,7 @@ const each = <R extends object>(table: Table<R>, row: (record: R & { id: number 
 const price = (number: number, unit: string) => number ? `${number}${unit}` : '价格待定'
 const projectName = (row: { projectId: number }) => city.projects.must(row.projectId).name
 
-const posts = each(city.posts, ({ id, kind, thumb, title, time }) => ({ url: kind === 'video' ? link.post(id) : link.moment(id), thumb, title, desc: ago(time) }))
+const posts = (ids: number[]) => ids.flatMap(id => postOf(id) ?? []).map(post => ({ url: postPage(post), thumb: post.thumb || '/static/img/tz_zp.png', title: post.title, desc: ago(post.time) }))
 const projectVideos = each(city.videos, row => ({ url: link.video(row.id), thumb: row.thumb, title: row.title, desc: projectName(row) }))
 
 const home = (to: (id: number) => string, unit: string) => (row: Sale | Rent) => ({ url: to(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${price(row.price, unit)}` })

@@ -4,18 +4,19 @@ import { ago, day } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
 import { done, refused, type Ask } from '../script'
+import { postOf, postPage, postsBy } from './posts'
 
 /** What somebody's own page lists. */
 
 const by = (userId: number) => (row: { userId: number }) => row.userId === userId
 
 export const countsOf = (userId: number) => ({
-  posts: city.posts.where(by(userId)).length,
+  posts: postsBy(userId).length,
   lives: city.lives.where(by(userId)).length,
   answers: city.answers.where(by(userId)).length,
 })
 
-export const postsOf = (ask: Ask, userId: number) => ask.page(city.posts.where(by(userId)).sort((a, b) => b.time - a.time), post => ({
+export const postsOf = (ask: Ask, userId: number) => ask.page(postsBy(userId), post => ({
   id: post.id,
   type: post.kind === 'video' ? 4 : 1,
   title: post.title,
@@ -24,7 +25,7 @@ export const postsOf = (ask: Ask, userId: number) => ask.page(city.posts.where(b
   photoCount: post.photos.length,
   thumb: post.photos.length === 1 ? post.photos[0] : post.thumb,
   video: post.kind === 'video' ? link.post(post.id) : '',
-  url: post.kind === 'video' ? link.post(post.id) : link.moment(post.id),
+  url: postPage(post),
   pub_date: ago(post.time),
   hits: post.plays,
   hits_show: post.plays > 100,
@@ -55,9 +56,10 @@ export const cardOf = (ask: Ask, page: string, userId: number, firm: string) => 
 }
 
 export function hideContent(ask: Ask) {
-  const post = city.posts.get(ask.number('id'))
+  const post = postOf(ask.number('id'))
   if (post?.userId !== ask.member.id) return refused('只能隐藏自己发布的动态')
   city.posts.remove(post.id)
+  city.remarks.remove(post.id)
   return done('已隐藏')
 }
 

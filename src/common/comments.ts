@@ -62,8 +62,8 @@ export interface CommentTarget {
 export const noTarget: CommentTarget = { comment: 0, reply: 0, uid: 0, nickname: '' }
 
 /** Answers a row: a comment, or a reply under one. */
-export const answerTo = ({ id, uid, comment_id, nickname }: Pick<Comment, 'id' | 'uid' | 'comment_id' | 'nickname'>): CommentTarget =>
-  comment_id ? { comment: comment_id, reply: id, uid, nickname } : { ...noTarget, comment: id, nickname }
+export const answerTo = ({ id, uid, comment_id, nickname, ctype }: Pick<Comment, 'id' | 'uid' | 'comment_id' | 'nickname'> & { ctype?: number }): CommentTarget =>
+  comment_id ? { comment: comment_id, reply: id, uid, nickname, ctype } : { ...noTarget, comment: id, nickname }
 
 export interface CommentRules {
   min: number

@@ -5,6 +5,7 @@ import type { User } from '../../city/users'
 import { homeOf } from '../../links'
 import { banner } from '../../rows'
 import { done, refused, type Ask } from '../../script'
+import { postsBy } from '../../shared/posts'
 import { unreadOf } from '../../shared/unread'
 
 const GIFT = 5
@@ -34,7 +35,7 @@ const ofUser = (user: User) => ({
   headimg: user.headimg,
   jifenGroup: `Lv.${1 + Math.min(8, Math.floor(user.points / 200))}`,
   jifenTips: `还有${200 - user.points % 200}积分升级`,
-  activeCount: city.posts.where(({ userId }) => userId === user.id).length,
+  activeCount: postsBy(user.id).length,
   jifenCount: user.points,
   userAssets_ext: balanceOf(user.id, 1).toFixed(2),
   userAssets_pro: balanceOf(user.id, 2),

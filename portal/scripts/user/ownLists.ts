@@ -1,12 +1,14 @@
 import { commentTotal } from '../../shared/comments'
 import { city } from '../../city'
-import { hashtags, tagOf, type Post } from '../../city/media'
+import { tagOf, type Post } from '../../city/media'
 import type { Comment, CommentAbout } from '../../city/talk'
 import { ago } from '../../city/time'
+import { topicCalled } from '../../city/topics'
 import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
 import { asker, author, badgeOf, liveTexts, things } from '../../rows'
 import type { Ask } from '../../script'
+import { postOf, postsBy, topicPage } from '../../shared/posts'
 
 const newest = <R extends { time: number }>(rows: R[]) => rows.sort((a, b) => b.time - a.time)
 const all = <T>(row: T) => row
@@ -47,14 +49,14 @@ function my_history({ number, text }: Ask) {
 }
 
 const postItem = (post: Post) => {
-  const tag = tagOf(post)
+  const topic = topicCalled(tagOf(post))
   return {
     type: post.kind === 'video' ? 4 : 1,
     title: post.title,
     url: link.post(post.id),
     thumb: post.thumb,
     photo_list: post.photos,
-    topic: tag ? { name: tag, url: `/pagesD/index/topic_detail?id=${hashtags.indexOf(tag) + 1}` } : {},
+    topic: topic ? { name: topic.name, url: topicPage(topic) } : {},
     create_time: ago(post.time),
     commentCount: commentTotal('user_content', post.id),
     supportCount: city.likes.count('user_content', post.id),
@@ -97,7 +99,7 @@ function my_comment(ask: Ask) {
   const uid = ask.number('uid')
   const isReceived = (comment: Comment) => comment.userId !== uid && (
     (comment.toUserId || city.comments.get(comment.under)?.userId) === uid
-    || (comment.about === 'user_content' && city.posts.get(comment.objectId)?.userId === uid)
+    || (comment.about === 'user_content' && postOf(comment.objectId)?.userId === uid)
   )
   const rows = city.comments.where(ask.number('type') === 2 ? isReceived : ({ userId }) => userId === uid)
   return ask.page(newest(rows).flatMap(commentItem), all)
@@ -109,7 +111,7 @@ export const ownLists = {
   my_history,
   my_ask,
   my_comment,
-  my_active: (ask: Ask) => ask.page(newest(city.posts.where(({ userId }) => userId === ask.number('uid'))), postItem),
+  my_active: (ask: Ask) => ask.page(postsBy(ask.number('uid')), postItem),
   my_live: (ask: Ask) => ask.page(city.lives.where(({ userId }) => userId === ask.number('uid')), ({ id, thumb, title, state }) =>
     ({ id, thumb, title, liveCss: state, liveStatusText: liveTexts[state] })),
   share: ({ origin, number }: Ask) => ({
