@@ -64,6 +64,7 @@ export const examples: Record<string, string> = {
   'pagesD/index/topic_detail': 'id=1',
   'pagesD/index/topic_pk_detail': 'id=7',
   'pagesE/chat/chats': 'chatid=1&ctype=2',
+  'pagesF/my/livepush': 'id=96002',
   'pagesF/index/tupai_detail': 'id=1008',
   'pagesE/chat/chats_report': 'chatid=1',
   'pagesC/index/esf_pub': 'new_hid=301&new_hname=江滨花园&new_loudong=3&new_danyuan=2&new_room=501&new_room_show=1',

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { atTime, clusterTime, withLength } from './webm'
+import { videoTrack } from '../../src/platform/live/webm'
+import { shifted, withLength } from './webm'
 
 /** What somebody on air sends, in pieces: viewers get it as it comes, and it stays as the replay. */
 class Broadcast {
@@ -7,9 +8,12 @@ class Broadcast {
   private header = new Uint8Array()
   private pieces: Uint8Array[] = []
   private run = ''
+  /** What of this run is still on its way comes too late. */
+  private ended = ''
   /** What the times of this run's pieces begin from: after a break they go on where the last run has ended. */
   private shift = 0
   private end = 0
+  private isTurned = false
   private readonly viewers = new Set<ReadableStreamDefaultController<Uint8Array>>()
   onAir = false
 
@@ -23,15 +27,16 @@ class Broadcast {
       this.run = run
       this.shift = this.end
       if (!this.exists) this.header = new Uint8Array(bytes)
+      // Which track is which depends on what a browser has first: a picture or a sound.
+      this.isTurned = videoTrack(bytes) !== videoTrack(this.header)
       return
     }
+    if (run === this.ended) return
     this.onAir = true
-    const time = clusterTime(bytes) + this.shift
-    const piece = atTime(bytes, time)
-    // How long it lasts, only the next one tells.
-    this.end = time + 2000
-    this.pieces.push(piece)
-    this.viewers.forEach(viewer => viewer.enqueue(piece))
+    const piece = shifted(bytes, this.shift, this.isTurned)
+    this.end = piece.end
+    this.pieces.push(piece.bytes)
+    this.viewers.forEach(viewer => viewer.enqueue(piece.bytes))
   }
 
   /** The film from now on, as long as the broadcast lasts. */
@@ -41,7 +46,7 @@ class Broadcast {
       start: (viewer) => {
         own = viewer
         viewer.enqueue(this.header)
-        this.pieces.slice(-2).forEach(piece => viewer.enqueue(piece))
+        this.pieces.slice(-1).forEach(piece => viewer.enqueue(piece))
         this.viewers.add(viewer)
       },
       cancel: () => void (own && this.viewers.delete(own)),
@@ -51,6 +56,7 @@ class Broadcast {
   /** Viewers learn by its end that nothing comes any more. */
   pause() {
     this.onAir = false
+    this.ended = this.run
     this.viewers.forEach(viewer => viewer.close())
     this.viewers.clear()
   }
@@ -68,17 +74,17 @@ export const broadcastOf = (liveId: number) => {
 
 const film = { 'content-type': 'video/webm', 'cache-control': 'no-store' }
 
-/** `/broadcast/ROOM` is the film for viewers; who sends one has a key. */
+/** `/broadcast/ROOM` is what is on air, and `/broadcast/ROOM/replay` what was; who sends something has a key. */
 export async function broadcast(request: Request, { pathname, searchParams }: URL): Promise<Response> {
-  const found = broadcasts.get(Number(pathname.split('/')[2]))
+  const [, , room, kind] = pathname.split('/')
+  const found = broadcasts.get(Number(room))
   if (request.method === 'POST') {
     if (!found || searchParams.get('key') !== found.key) return new Response('无权推流', { status: 403 })
     found.take(searchParams.get('run') ?? '', new Uint8Array(await request.arrayBuffer()))
     return new Response()
   }
-  if (!found?.exists) return new Response('没有直播', { status: 404 })
-  if (found.onAir) return new Response(found.watch(), { headers: film })
-  return part(found.replay(), request.headers.get('range') ?? '')
+  if (kind === 'replay' && found?.exists) return part(found.replay(), request.headers.get('range') ?? '')
+  return found?.onAir ? new Response(found.watch(), { headers: film }) : new Response('没有直播', { status: 404 })
 }
 
 /** Players ask for a film part by part, and go back in it that way. */

@@ -30,7 +30,7 @@ export const heatOf = ({ plays, id }: Room) => plays + city.likes.count('user_li
 /** The film of a room: what its anchor sends or has sent, else one of the city's in a loop. */
 function filmFor(live: Room) {
   if (live.state === 'ready') return ''
-  return broadcastOf(live.id).exists ? `/broadcast/${live.id}` : filmOf(live.id).video
+  return broadcastOf(live.id).exists ? `/broadcast/${live.id}${live.state === 'over' ? '/replay' : ''}` : filmOf(live.id).video
 }
 
 /** The project that a room is about, with its consultants. */

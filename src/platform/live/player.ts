@@ -4,16 +4,16 @@ const STANDSTILL = 12_000
 
 /**
  * Plays a broadcast in a video element, from what is live now. When it breaks off, `lost` is told once, and the player quietly goes on
- * trying; a film without an end of its own is repeated. `refused`: the browser wants a touch first. Gives the function that ends it.
+ * trying as long as it `goesOn`; a film without an end of its own is repeated. `refused`: the browser wants a touch first. Gives the function that ends it.
  */
-export function playLive(video: HTMLVideoElement, url: string, { lost, refused }: { lost: () => void; refused: () => void }) {
+export function playLive(video: HTMLVideoElement, url: string, { lost, refused, goesOn }: { lost: () => void; refused: () => void; goesOn: () => boolean }) {
   const over = new AbortController()
   let isLost = false
   let next: ReturnType<typeof setTimeout> | undefined
 
   const later = (ms: number) => {
     clearTimeout(next)
-    next = setTimeout(open, ms)
+    next = setTimeout(() => goesOn() && open(), ms)
   }
 
   function open() {
@@ -37,6 +37,8 @@ export function playLive(video: HTMLVideoElement, url: string, { lost, refused }
   on('ended', lose)
   on('loadedmetadata', () => (video.loop = Number.isFinite(video.duration)))
   on('timeupdate', () => {
+    // It also tells where a film has broken off.
+    if (video.error || video.ended) return
     isLost = false
     later(STANDSTILL)
   })

@@ -1,6 +1,6 @@
-import { pieceCutter } from './pieces'
 import { drawPicture, type Look } from './picture'
 import { pieceSender } from './sender'
+import { pieceCutter } from './webm'
 
 const format = 'video/webm;codecs=vp8,opus'
 const bits: Record<string, number> = { SD: 700_000, HD: 1_400_000, FHD: 2_600_000 }
@@ -123,8 +123,9 @@ export function livePusher(canvas: HTMLCanvasElement, look: Look) {
     },
     async close() {
       closed = true
-      await stop()
+      const stopped = await stop()
       stopPreview()
+      return stopped
     },
   }
 }

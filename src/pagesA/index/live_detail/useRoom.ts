@@ -54,6 +54,8 @@ export function openRoom() {
     panel,
     messages,
     round,
+    /** The portal has said that the broadcast is over. */
+    ended: ref(false),
     say,
     isReady,
     /** The button of a panel opens it, and closes it again. */

@@ -2,7 +2,7 @@ import { hideToast } from '@/platform/toast'
 import type { openRoom } from './useRoom'
 
 /** Asks how a room on air stands, until it has ended or doesn't answer. The picture stays as it is. */
-export function useStatusPoll({ id, info, page }: ReturnType<typeof openRoom>) {
+export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openRoom>) {
   let stop = () => {}
 
   async function poll() {
@@ -11,6 +11,7 @@ export function useStatusPoll({ id, info, page }: ReturnType<typeof openRoom>) {
     info.value.hots = reply.hots
     if (!['no_source', 'over'].includes(reply.status)) return
     stop()
+    ended.value = reply.status === 'over'
     showToastNone(reply.message, 6000)
     onClose = hideToast
   }
