@@ -5,6 +5,7 @@ import { gzipSync } from 'node:zlib'
 import { build, preview } from 'vite'
 import vue from '@vitejs/plugin-vue'
 import { openFilm, swipeFilms } from '../bench/films.mjs'
+import { watchAnswer } from '../bench/assistant.mjs'
 import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
 import { openAndClose, openArticle, openChat, openListing, openNext, openProject, scrollArticle, scrollListing, scrollProject, scrollRows, typeInChat } from '../bench/pages.mjs'
@@ -50,6 +51,7 @@ const film = median(await several(() => openFilm(browser, client.origin)))
 const filmFrames = median(await several(() => swipeFilms(browser, client.origin)))
 const chat = median(await several(() => openChat(browser, client.origin)))
 const letter = await typeInChat(browser, client.origin)
+const answer = median(await several(() => watchAnswer(browser, client.origin)))
 const frames = await scrollRows(browser, client.origin)
 const figuresOf = async (route) => {
   const runs = await several(() => moveMap(browser, client.origin, route))
@@ -76,6 +78,7 @@ console.table({
   'films swiped, frames in time (%)': { now: filmFrames.toFixed(1), aim: '99' },
   'tap on a row to a chat (ms)': { now: Math.round(chat), aim: '100' },
   'a letter typed in a chat of 1000 messages (ms)': { now: Math.round(letter), aim: 'the next frame' },
+  'an answer of 3,000 characters while it is written, frames in time (%)': { now: answer.toFixed(1), aim: '99' },
   'frames in time, 1000 rows (%)': { now: frames.toFixed(1), aim: '99' },
   'map with 500 projects: reply to labels (ms)': { now: Math.round(map('labels')), aim: '100' },
   'map with 500 projects: frames in time, dragged (%)': { now: map('drag').toFixed(1), aim: '99' },

@@ -45,3 +45,26 @@ test('attack: a text draws a client over the client', async ({ page }) => {
   })
   expect(shown).toBe('请登录<p>请登录</p>')
 })
+
+test('a text that grows by single letters shows no half marks, keeps its pictures and ends as one that came whole', async ({ page }) => {
+  await page.setContent('<main></main><main></main>')
+  await page.addScriptTag({ content: code })
+  const shown = await page.evaluate(async () => {
+    const text = '推荐**三个**楼盘：\n- 甲\n- **乙**\n\n![实景](data:,)\n\n| 楼盘 | 均价 |\n| --- | --- |\n| 听澜府 | 1万 |\n| 松风里 | 2万 |\n\n### 提醒\n\n1. 看证\n2. 量房\n\n> 仅供参考'
+    const [slow, quick] = [...document.querySelectorAll('main')]
+    if (!slow || !quick) return
+    const draw = richText.textDrawer(slow)
+    const pictures = new Set<Element>()
+    const half: string[] = []
+    for (let length = 1; length <= text.length; length++) {
+      await draw({ html: '', markdown: text.slice(0, length), growing: true }, () => false)
+      for (const picture of slow.querySelectorAll('img')) pictures.add(picture)
+      if (/[|*#]|-$/.test(slow.innerText)) half.push(slow.innerText)
+    }
+    await draw({ html: '', markdown: text, growing: false }, () => false)
+    await richText.textDrawer(quick)({ html: await richText.fromMarkdown(text), markdown: '', growing: false }, () => false)
+    return { half, pictures: pictures.size, same: slow.innerHTML === quick.innerHTML, html: slow.innerHTML }
+  })
+  expect(shown).toMatchObject({ half: [], pictures: 1, same: true })
+  expect(shown?.html.match(/<tr>/g)).toHaveLength(3)
+})

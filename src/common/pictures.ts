@@ -7,6 +7,7 @@ import { askPermission } from '@/platform/permission'
 import { showLoading } from '@/platform/toast'
 import { showToastNone } from './messages'
 import { mayUse } from './permission'
+import { sizeInAddress } from './sizeInAddress'
 
 /** Shows pictures over the whole screen, opened at one of them. */
 export const commonPreviewImg = (current: string | number, list: string[]) => void previewImages(list, current)
@@ -35,12 +36,6 @@ export async function savePhoto(url: string, saved: string, refused: string) {
 
 /** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
 export const compressImage = ({ file, quality = 80 }: { file: string; quality?: number }) => compress(file, quality).catch(() => file)
-
-/** Width and height, where a picture's address tells them as `w` and `h`. */
-export function sizeInAddress(address: string) {
-  const [w, h] = ['w', 'h'].map(name => Number(new RegExp(`[?&]${name}=(\\d+)`).exec(address)?.[1]))
-  return w && h ? { w, h } : undefined
-}
 
 /** Width by height, where the address tells them. */
 export function ratioInAddress(address: string) {

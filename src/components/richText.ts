@@ -1,6 +1,6 @@
 import DOMPurify from 'dompurify'
 import type { Marked } from 'marked'
-import { sizeInAddress } from '@/common/pictures'
+import { sizeInAddress } from '@/common/sizeInAddress'
 
 export interface VideoNode {
   attr: { src: string; poster?: string }
@@ -25,14 +25,21 @@ export async function fromMarkdown(text: string) {
   return (await converter()).parse(text, { async: false })
 }
 
-/** The parts of a text one below the other, as HTML. While a text grows only the last ones change. */
-async function blocksOf({ html, markdown }: Source) {
-  if (!markdown) return [html]
-  const marked = await converter()
-  const tokens = marked.lexer(markdown)
-  // An element may begin in one part and end in another.
-  if (tokens.some(({ type }) => type === 'html')) return [marked.parser(tokens)]
-  return tokens.map(token => marked.parser([token])).filter(Boolean)
+/** Gives the parts of a Markdown text, one below the other, as HTML. While the text grows, those that are complete aren't converted again. */
+function partsReader() {
+  let done = { text: '', parts: [] as string[] }
+
+  return async (text: string) => {
+    const marked = await converter()
+    if (!text.startsWith(done.text)) done = { text: '', parts: [] }
+    const tokens = marked.lexer(text.slice(done.text.length))
+    // An element may begin in one part and end in another.
+    if (tokens.some(({ type }) => type === 'html')) return [marked.parser(marked.lexer(text))]
+    const last = Math.max(0, tokens.findLastIndex(({ type }) => type !== 'space'))
+    const parts = tokens.map(token => marked.parser([token]))
+    done = { text: done.text + tokens.slice(0, last).map(({ raw }) => raw).join(''), parts: [...done.parts, ...parts.slice(0, last)] }
+    return [...done.parts, ...parts.slice(last)].filter(Boolean)
+  }
 }
 
 function harmless(html: string) {
@@ -58,7 +65,7 @@ function harmless(html: string) {
 }
 
 /** The harmless part of a text in HTML or Markdown. Its videos are taken out: each leaves an empty element in its place. */
-export const readRichText = async (source: Source) => harmless((await blocksOf(source)).join(''))
+export const readRichText = async ({ html, markdown }: Source) => harmless(markdown ? await fromMarkdown(markdown) : html)
 
 /**
  * What can be drawn of a Markdown text that breaks off anywhere: a row of a table comes whole, and the first one together with
@@ -93,16 +100,17 @@ function renew(parent: Node, wanted: Node[], from = 0) {
 
 /** Draws a text, and draws it again when it has changed: what is the same stays, be it a picture, a selection or the place in a wide table. */
 export function textDrawer(view: HTMLElement) {
+  const partsOf = partsReader()
   let drawn: { html: string; nodes: number; videos: ReturnType<typeof harmless>['videos'] }[] = []
 
   return async ({ html, markdown, growing }: Source & { growing: boolean }, isOutdated: () => boolean) => {
-    const blocks = await blocksOf({ html, markdown: growing ? soFar(markdown) : markdown })
+    const parts = markdown ? await partsOf(growing ? soFar(markdown) : markdown) : [html]
     if (isOutdated()) return
-    const changed = blocks.findIndex((block, index) => block !== drawn[index]?.html)
-    const same = drawn.slice(0, changed < 0 ? blocks.length : changed)
-    const fresh = blocks.slice(same.length).map(block => ({ html: block, ...harmless(block) }))
+    const changed = parts.findIndex((part, index) => part !== drawn[index]?.html)
+    const same = drawn.slice(0, changed < 0 ? parts.length : changed)
+    const fresh = parts.slice(same.length).map(part => ({ html: part, ...harmless(part) }))
     const nodes = fresh.map(({ text }) => [...text.childNodes])
-    renew(view, nodes.flat(), same.reduce((sum, block) => sum + block.nodes, 0))
+    renew(view, nodes.flat(), same.reduce((sum, part) => sum + part.nodes, 0))
     drawn = [...same, ...fresh.map(({ html, videos }, index) => ({ html, videos, nodes: nodes[index]?.length ?? 0 }))]
     return drawn.flatMap(({ videos }) => videos)
   }
