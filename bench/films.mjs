@@ -5,7 +5,7 @@ const film = '.page[data-route="pagesD/index/video_detail"]'
 /** Milliseconds from a tap on a film's card to the first content of its page, whose code the client has fetched meanwhile. */
 export const openFilm = (browser, origin) =>
   withPage(browser, {}, async page => {
-    const card = '.two-columns .photo-card:has(.cover-play) .open'
+    const card = '.two-columns > div > .photo-card:has(.cover-play) .open'
     await page.goto(`${origin}/#/pagesD/index/video_index`)
     await page.locator(card).first().waitFor()
     await page.waitForTimeout(4000)

@@ -2,6 +2,7 @@ import { isBlocked } from '@/common/blocked'
 import { showToastSuccess } from '@/common/messages'
 import { isPlaying, type Playable, type Showing } from '@/components/film/films'
 import { onPageHide, onPageShow, usePageOfStack } from './pageEvents'
+import { usePageTimers } from './usePageTimers'
 import { useReplyState } from './useReply'
 import { topPage } from '@/platform/stack'
 
@@ -14,6 +15,9 @@ export interface FilmFeedOptions<Film> {
   onEnter: (film: Film & Showing, before?: Film) => void
 }
 
+/** How long a swipe takes to come to rest, in ms. */
+const REST = 350
+
 /** The films of a `<video-feed :feed>`, which come as the user nears their end, and what each of them does. */
 export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: FilmFeedOptions<Film>) {
   type Shown = Film & Showing
@@ -22,6 +26,10 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   const received: Shown[] = []
   const films = shallowRef<Shown[]>([])
   const index = ref(0)
+  /** The film around which others are made ready. It follows once a swipe has come to rest, so that nothing disturbs that. */
+  const middle = ref(0)
+  const { after } = usePageTimers()
+  let stopWaiting = () => {}
   const current = computed((): Shown | undefined => films.value[index.value])
   const { state: reply, follow } = useReplyState(() => void begin())
   let asking = false
@@ -75,6 +83,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     current,
     (film, before) => {
       if (!film || !before) return
+      stopWaiting()
+      stopWaiting = after(REST, () => (middle.value = index.value))
       before.state = 'stop'
       play(film)
       onEnter(film, before)
@@ -102,6 +112,9 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     },
     set index(place) {
       index.value = place
+    },
+    get middle() {
+      return middle.value
     },
     /** Call it when somebody has been blocked. */
     sift,

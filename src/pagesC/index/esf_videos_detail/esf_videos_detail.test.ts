@@ -44,6 +44,7 @@ test('the film on the screen plays, at most three have a player, and a page abov
   await page.swipeTo(1)
   await page.swipeTo(2)
   expect([...heard].sort()).toEqual(['video_1 pauses', 'video_1 plays', 'video_2 pauses', 'video_2 plays', 'video_3 plays'])
+  await page.settle(400)
   expect(page.players()).toEqual(['video_2', 'video_3', 'video_4'])
   expect(page.asked('/esf.php setVideoHits').map(({ id, vid }) => [id, vid])).toEqual([['1', '901'], ['2', '902'], ['3', '903']])
 
