@@ -42,7 +42,7 @@ test('an agent tells of a deal, and its price is there to be unlocked', async ({
   await expect(page).toHaveURL(/esf_deal_list/, { timeout: 15_000 })
 
   await page.reload()
-  const deal = front(page).locator('article', { hasText: '测试88栋' })
+  const deal = front(page).locator('article', { hasText: '测试88栋' }).first()
   await expect(deal.locator('[aria-hidden="true"]', { hasText: /\d/ })).toHaveCount(2)
   await deal.getByRole('button', { name: /成交总价/ }).tap()
   const sure = front(page).getByRole('button', { name: '确定查看' })

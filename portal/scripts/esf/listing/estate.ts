@@ -1,4 +1,5 @@
 import { city } from '../../../city'
+import { deals } from '../../../city/deals'
 import { isBareEstate, type Estate } from '../../../city/estates'
 import { isBareSale } from '../../../city/listings'
 import { districtOf } from '../../../city/places'
@@ -72,15 +73,15 @@ export function similar(sale: Home) {
 export const dealsNear = (sale: Home) => ({
   title: '近期成交',
   url: '/pagesC/index/esf_deal_index',
-  data: city.sales.where(({ plateId, id }) => plateId === sale.plateId && id !== sale.id).slice(0, 3).map((deal, index) => ({
-    deal_time: day(Date.now() - (index * 17 + 9) * 86400000),
-    url: `/pagesC/index/esf_deal_index?id=${deal.id}`,
-    photo: photo('room', `${deal.id}-2`, { w: 320, h: 240 }),
-    units: deal.layout,
-    area: `${deal.area}㎡`,
-    floor: `${deal.floor}/${deal.floors}层`,
-    decoration: index === 1 ? '' : deal.decoration,
-    elevator: deal.floors > 7 ? '有电梯' : '',
+  data: deals.where(({ estateId }) => city.estates.must(estateId).plateId === sale.plateId).slice(0, 3).map(({ id, estateId, time, layout, area, floor, decoration }) => ({
+    deal_time: day(time),
+    url: `/pagesC/index/esf_deal_list?hid=${estateId}`,
+    photo: photo('room', `${id}-2`, { w: 320, h: 240 }),
+    units: layout,
+    area: `${area}㎡`,
+    floor,
+    decoration,
+    elevator: '',
     button: '查看成交价',
   })),
 })
