@@ -47,6 +47,13 @@ async function newRunner() {
 }
 
 function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServer, load: () => Promise<Server>) {
+  middlewares.use((incoming, _, next) => {
+    // Not every iPhone plays WebM, and not every Chromium plays MP4.
+    const { 'user-agent': browser = '' } = incoming.headers
+    if (/AppleWebKit/.test(browser) && !/Chrom/.test(browser)) incoming.url = incoming.url?.replace(/^(\/static\/film\/\d+)\.webm/, '$1.mp4')
+    next()
+  })
+
   middlewares.use(async (incoming, outgoing, next) => {
     if (!ADDRESSES.test(pathOf(incoming))) return next()
     try {
