@@ -146,7 +146,12 @@ it('a comment counts and comes last of all on the page; somebody logged out is a
   await page.tap('发布')
   await page.settle(1500)
   expect(page.text()).toContain('用户点评(5)')
-  expect(page.asked('/house_units.php pubComment')).toMatchObject([{ mark: '11', replyid: '0', content: '采光真好啊' }])
+  await page.tap('回复')
+  await page.type('说点什么吧...', '是的是的')
+  await page.tap('发布')
+  await page.settle(1500)
+  expect(page.text()).toContain('用户点评(5)')
+  expect(page.asked('/house_units.php pubComment')).toMatchObject([{ mark: '11', replyid: '0', content: '采光真好啊' }, { mark: '11', replyid: '1', content: '是的是的' }])
 
   localStorage.removeItem('loginUser')
   await page.tap('我要点评')
