@@ -30,4 +30,8 @@ it('tells a project without buildings from a request that failed', async () => {
   phone.replies['/house_loudong.php loudong'] = buildings
   await page.tap('重新加载')
   expect(page.text()).toContain('1室户型')
+
+  phone.replies['/house_loudong.php loudong'] = noNetwork
+  await page.tap('在售')
+  expect([page.text().includes('1室户型'), page.find('重新加载')]).toEqual([false, expect.anything()])
 })
