@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import { openWith } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { noNetwork, ownPages, phone } from '@/testing/phone'
 import ReplyState from '@/components/ReplyState.vue'
 import { push } from '@/platform/stack'
 import { useReply } from './useReply'
@@ -33,6 +33,7 @@ test('what fails can be asked again, a renewal that fails leaves what is there, 
   await made.refresh()
   expect([made.reply.value.id, page.find('重新加载')]).toEqual([7, null])
 
+  ownPages.set('pagesD/index/topic_detail', { render: () => '' })
   push('/pagesD/index/topic_detail')
   await page.settle()
   phone.replies['/x.php one'] = { status: 'error', message: '楼盘不存在' }

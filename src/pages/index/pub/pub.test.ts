@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { noNetwork, ownPages, phone } from '@/testing/phone'
 
 vi.mock('@/platform/oneTap', () => ({ prepareOneTap: async () => false }))
 
@@ -23,6 +23,7 @@ test('an entry for members asks for the login first, and the login goes on to it
 
 test('without an answer the built-in menu stands', async () => {
   const page = await openPage('/pages/index/pub', { '/index2025.php pubs': noNetwork })
+  ownPages.set('pagesD/index/ask_input', { render: () => '' })
   await page.tap('发布提问')
   expect(page.address()).toBe('/pagesD/index/ask_input')
 })
