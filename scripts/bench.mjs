@@ -11,6 +11,7 @@ import { median, timeToShow } from '../bench/measure.mjs'
 import { openAndClose, openArticle, openChat, openListing, openNext, openProject, scrollArticle, scrollListing, scrollProject, scrollRows, typeInChat } from '../bench/pages.mjs'
 import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
+import { busyRoom, openRoom } from '../bench/rooms.mjs'
 import { installChromium } from './install.mjs'
 
 const ROUNDS = 5
@@ -49,6 +50,8 @@ const article = median(await several(() => openArticle(browser, client.origin)))
 const articleFrames = median(await several(() => scrollArticle(browser, client.origin)))
 const film = median(await several(() => openFilm(browser, client.origin)))
 const filmFrames = median(await several(() => swipeFilms(browser, client.origin)))
+const room = median(await several(() => openRoom(browser, client.origin)))
+const roomFrames = median(await several(() => busyRoom(browser, client.origin)))
 const chat = median(await several(() => openChat(browser, client.origin)))
 const letter = await typeInChat(browser, client.origin)
 const answer = median(await several(() => watchAnswer(browser, client.origin)))
@@ -76,6 +79,8 @@ console.table({
   'an article scrolled while its pictures arrive, frames in time (%)': { now: articleFrames.toFixed(1), aim: '99' },
   'tap on a card to a film (ms)': { now: Math.round(film), aim: '100' },
   'films swiped, frames in time (%)': { now: filmFrames.toFixed(1), aim: '99' },
+  'tap on a card to a live room (ms)': { now: Math.round(room), aim: '100' },
+  'a live room with 20 messages a second, frames in time (%)': { now: roomFrames.toFixed(1), aim: '99' },
   'tap on a row to a chat (ms)': { now: Math.round(chat), aim: '100' },
   'a letter typed in a chat of 1000 messages (ms)': { now: Math.round(letter), aim: 'the next frame' },
   'an answer of 3,000 characters while it is written, frames in time (%)': { now: answer.toFixed(1), aim: '99' },

@@ -27,7 +27,7 @@ export function loadPage(route: string): Component | Promise<Component> {
 }
 
 /** What users open most, beside what they see first. */
-const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesB/index/house_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats')
+const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesA/index/live_detail', 'pagesB/index/house_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats')
 
 /** Loads the code of these pages, and of messages, while the phone has nothing else to do, so that a tap opens them at once. */
 export async function warmPages() {

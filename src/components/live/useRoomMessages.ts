@@ -67,7 +67,7 @@ export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCou
   function freeTop() {
     const [from, to] = gifts
     const room = (top: number) => Math.min(...state.giftList.map(gift => Math.abs(gift.top - top)))
-    const places = Array.from({ length: 6 }, () => from + Math.round(Math.random() * (to - from)))
+    const places = Array.from({ length: 12 }, () => from + Math.round(Math.random() * (to - from)))
     return places.reduce((best, top) => (room(top) > room(best) ? top : best))
   }
 
