@@ -93,7 +93,14 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     { flush: 'post' },
   )
 
-  onPageShow(() => films.value.length && sift())
+  /** Whoever is left out may leave too little to swipe to. */
+  function leaveOut() {
+    if (!films.value.length) return
+    sift()
+    more()
+  }
+
+  onPageShow(leaveOut)
   onPageHide(() => films.value.forEach(film => (film.state = 'pause')))
   begin()
 
@@ -117,7 +124,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
       return middle.value
     },
     /** Call it when somebody has been blocked. */
-    sift,
+    leaveOut,
     /** A touch of the film that is on the screen. */
     touch: () => current.value && (current.value.state = isPlaying(current.value.state) ? 'pause' : 'continue'),
   }

@@ -84,10 +84,8 @@ test('somebody who is blocked is left out from the next film on, and paging goes
   await page.tap('更多')
   await page.tap('拉黑')
   expect(page.toasts()).toContain('拉黑成功!')
-  expect(page.films()).toBe(3)
-  await page.swipeTo(1)
-  // Film 5 is left out as well, and the feed has gone on after it.
-  expect(page.films()).toBe(4)
+  // 1, which was opened, 2, 4 and 6.
+  expect([page.films(), page.asked('/esf.php swVideo').map(({ id }) => id).slice(0, 3)]).toEqual([4, ['1', '4', '5']])
 
   const again = await open({ 0: [film(1, 7), film(2), film(3, 7)] })
   expect(again.films()).toBe(2)
