@@ -54,9 +54,9 @@ export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCou
     }
   }
 
-  let lastEntry = -CALM
+  let lastEntry = 0
   function enter({ nickname }: RoomMessage) {
-    const now = performance.now()
+    const now = Date.now()
     if (!nickname || now - lastEntry < CALM) return
     lastEntry = now
     state.noticein = nickname
