@@ -51,7 +51,7 @@ const groups = [
     entry('土拍查询', '/pagesF/index/tupai_index', 'img/used_icon/map_findhi.png'),
     entry('政策规划', '/pagesF/index/policy_planning', 'img/used_icon/gflc.png'),
     ...tools.map(({ title }, index) => entry(title, `/pagesD/index/web_tool?index=${index}`, 'my/jsq.png')),
-    entry('装修季', '/pagesG/index/house_zx', 'my/sjs.png', '免费量房'),
+    entry('装修季', '/pagesG/index/house_zx', 'my/sjs.png', '免费'),
     entry('全民经纪人', '/pagesF/qmjjr/register?hid=101&channel=all_urls', 'img/used_icon/agents.png', '有奖'),
   ] },
 ]

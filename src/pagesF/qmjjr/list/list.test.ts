@@ -22,7 +22,9 @@ test('lists the brokers of a project, finds them by a word, and copies how to wr
   expect(page.asked('/qmjjr.php list')).toMatchObject([{ uid: '7', hid: '101', keys: '' }, { keys: '没有', p: '1' }, { keys: '', p: '1' }])
 })
 
-test('whoever is logged out gets to the login, and back to the list from there', async () => {
-  const page = await openPage('/pagesF/qmjjr/list?hid=101', replies)
+test('whoever is logged out gets to the login, and reads why nobody is listed without it', async () => {
+  const page = await openPage('/pagesF/qmjjr/list?hid=101', { '/qmjjr.php list': { status: 'error', message: '请先登录' } })
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent('/pagesF/qmjjr/list?hid=101')}`)
+  await page.tap('返回')
+  expect(page.text()).toBe('请先登录')
 })

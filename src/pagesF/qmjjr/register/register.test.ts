@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone, silence } from '@/testing/phone'
+import { noNetwork, phone } from '@/testing/phone'
 import { blankForm, rules } from './records'
 
 const whole = { username: '王小明', phone: '13912345678', weixin: 'wx', company: '', password: 'abcd1234' }
@@ -94,11 +94,16 @@ test('a registration goes out once, keeps what was typed when it fails, and ends
   expect(page.address()).toBe('/pages/index/index')
 })
 
-test('the kind of number changes the line; without an answer the form stands there all the same', async () => {
+test('the kind of number changes the line; identities that did not come are asked for where one chooses them', async () => {
   const page = await open()
   await page.tap('.prefix')
   await page.tap('固定电话')
   expect([page.all('.must').map(({ textContent }) => textContent), page.text().includes('+86')]).toEqual([['选择身份', '姓名', '固话', '微信', '密码'], false])
-  phone.replies['/qmjjr.php register'] = silence
-  expect((await openPage('/pagesF/qmjjr/register')).text()).toContain('请选择身份')
+
+  phone.replies['/qmjjr.php register'] = noNetwork
+  const late = await openPage('/pagesF/qmjjr/register')
+  await late.tap('请选择身份')
+  phone.replies['/qmjjr.php register'] = programme
+  await late.tap('重新加载')
+  expect(late.text()).toContain('老业主')
 })
