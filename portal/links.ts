@@ -22,6 +22,8 @@ export const link = {
   moment: (id: number) => `/pages/index/find_detail?objtype=user_content&objval=${id}`,
   video: (id: number) => `/pagesD/index/video_detail?id=${id}&type=house`,
   shop: (kind: 0 | 1 | 2, id: number) => `/pagesH/index/shop_${(['cs', 'cz', 'zr'] as const)[kind]}_detail?id=${id}`,
+  /** The AI assistant on a project, which answers a question at once. */
+  assistant: (projectId: number, question = '') => `/pagesA/index/ai_agent?type=new_house&hid=${projectId}${question && `&querytext=${question}`}`,
   /** A chat that has begun: one with an agent, or about a project. */
   conversation: (chatid: number, projectId = 0) => `/pagesE/chat/chats?chatid=${chatid}&ctype=${projectId ? 2 : 1}`,
   /** A chat with a consultant about a project, or with an agent. */

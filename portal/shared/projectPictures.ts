@@ -28,9 +28,9 @@ export function media(project: Row) {
 }
 
 /** The categories of a project's album that have photos. */
-export const albumList = (project: Row) => (isBare(project) ? [] : albums).map(({ key, name }) => {
-  const photos = albumPhotos(project.id, key)
-  return { key, name, photo: photos[0]?.url ?? '', photoCount: photos.length }
+export const albumList = ({ id }: Row) => albums.flatMap(({ key, name }) => {
+  const photos = albumPhotos(id, key)
+  return photos[0] ? { key, name, photo: photos[0].url, photoCount: photos.length } : []
 })
 
 /** The site plan with a label at each building. */

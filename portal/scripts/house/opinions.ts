@@ -31,7 +31,7 @@ export const opinions = (project: Row) => ({
   mapUrl: `/tiles/around/${project.lng},${project.lat}.svg`,
   mapUrlShow: true,
   aroundChat: { show: chatAbout(project) !== '', text: '咨询周边配套', sendtext: `${project.name}周边有哪些学校和商场？`, datatype: 'dy', dataobjtype: 'around_ask', dataobjmsg: '咨询周边配套' },
-  around_askchat: ['走到地铁站要多久？', '对口哪所小学？', '附近有大型商场吗？'].map((title, index) => ({ title, tags: index ? '' : '热门', url: `/pagesA/index/ai_agent?type=house&hid=${project.id}&text=${title}` })),
+  around_askchat: ['走到地铁站要多久？', '对口哪所小学？', '附近有大型商场吗？'].map((title, index) => ({ title, tags: index ? '' : '热门', url: link.assistant(project.id, title) })),
   consultantOtherTitle: '周边楼盘置业顾问',
   redEnveComment: project.id % 5 === 1 ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : {},
   zx_designer_title: '本楼盘热门设计师',

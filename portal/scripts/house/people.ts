@@ -32,7 +32,7 @@ export function zygwuserList(ask: Ask) {
   const people = [...consultants, ...agents].map(({ userId }) => city.users.must(userId))
   return {
     ...ask.page(people, user => server(user, project.id, ask.number('uid'))),
-    gwsuffix: '置业顾问',
+    gwsuffix: agents.length ? '置业顾问和经纪人' : '置业顾问',
     share: share(page('house_zygw_user', project), `${project.name}置业顾问`, '关于楼盘的问题，直接问懂行的人', project.thumb),
   }
 }

@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { kindName } from '../../city/askKinds'
 import { isBare, type Project } from '../../city/projects'
 import type { Question } from '../../city/talk'
-import { share } from '../../links'
+import { link, share } from '../../links'
 import { author } from '../../rows'
 import type { Ask } from '../../script'
 import { page, projectOf } from './facts'
@@ -36,7 +36,7 @@ const some = <T>(all: readonly T[], count: number) => Array.from({ length: Math.
 export function detail_hotask_chat(ask: Ask) {
   const project = projectOf(ask)
   turn += 3
-  return isBare(project) ? [] : some(hot, 3).map(title => ({ title, url: `/pagesA/index/ai_agent?type=house&hid=${project.id}&text=${title}` }))
+  return isBare(project) ? [] : some(hot, 3).map(title => ({ title, url: link.assistant(project.id, title) }))
 }
 
 /** What others want to see, in columns of two; the user's own wishes stand first. */

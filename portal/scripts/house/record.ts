@@ -105,7 +105,7 @@ function top(project: Row) {
       title: `问问AI：${project.name}适合我吗？`,
       headimg: '/static/img/ai_user_head.png',
       desc: ['价格走势', '户型对比', '通勤时间'],
-      url: `/pagesA/index/ai_agent?type=new_house&hid=${project.id}`,
+      url: link.assistant(project.id),
       open_type: 'navigate',
       app2wx: 0,
     },
@@ -157,7 +157,7 @@ function offers(project: Row) {
     activeEntry: { img: photo('topic', project.id, { w: 240, h: 240 }), title: '特惠团', desc: '每周三更新，先到先得', btn: '去参团', url: '/pagesA/index/house_activity' },
     udata_activity: { ...lead('我要报名', 'house_tuangou', '报名团购'), show: true, title: '团购报名', desc: '满20人开团，享开发商额外折扣', user_imgs: faces(1, 4), user_count: project.id % 40 + 16, tags: '限时', dataobjid: project.id },
     udata_kanfang: { title: '免费看房专车', desc: '一对一接送，当天可看2至3个楼盘', user_imgs: faces(5, 4), user_count: project.id % 70 + 38, badge: '免费', button: '去预约', url: page('house_kft', project) },
-    units_askchat: asks.map((title, index) => ({ title, tags: index ? '' : '热门', url: `/pagesA/index/ai_agent?type=new_house&hid=${project.id}&querytext=${title}` })),
+    units_askchat: asks.map((title, index) => ({ title, tags: index ? '' : '热门', url: link.assistant(project.id, title) })),
     dongtaiChat: contact(project, '咨询最新动态', 'dt_ask', `${project.name}最近有什么新消息？`),
     loudong_list: [
       { name: '平面图', checked: true, tips: '点击查看每栋楼的楼层和在售情况', value: 'loud_img', img: '', url: `${page('house_loudong', project)}&hname=${project.name}`, open_type: 'navigate', app2wx: 0 },

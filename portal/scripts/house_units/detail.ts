@@ -64,7 +64,7 @@ function extras(plan: Plan) {
     ai_entry: [
       { button: 'AI装修效果图', badge: '新', type: 'units_design', url: '' },
       { button: 'AI户型评测', badge: '', type: 'units_ai', url: `/pagesA/index/units_ai?units_id=${plan.id}` },
-      { button: '问问AI', badge: '', type: 'ai', url: `/pagesA/index/ai_agent?type=new_house&hid=${project.id}` },
+      { button: '问问AI', badge: '', type: 'ai', url: link.assistant(project.id) },
     ],
     zx_topic_entry: { first: '装修', text: '同户型都是怎么装的？看看真实案例', btn: '去看看', ...homes },
     housezx2024: { img: photo('banner', plan.id, { w: 702, h: 180, text: '新房装修，先看报价 免费量房' }), ...homes, url: '/pagesG/index/house_zx' },
