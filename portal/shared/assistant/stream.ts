@@ -46,5 +46,13 @@ async function* write(asked: Record<string, unknown>, origin: string) {
 export async function answerStream(request: Request, { origin }: URL) {
   const asked: unknown = await request.json().catch(() => undefined)
   if (typeof asked !== 'object' || !asked) return new Response('没有问题', { status: 400 })
-  return new Response(ReadableStream.from(write({ ...asked }, origin)), { headers: { 'content-type': 'text/event-stream; charset=utf-8', 'cache-control': 'no-store' } })
+  const written = write({ ...asked }, origin)
+  const body = new ReadableStream<Uint8Array>({
+    async pull(reply) {
+      const { done, value } = await written.next()
+      if (done) reply.close()
+      else reply.enqueue(value)
+    },
+  })
+  return new Response(body, { headers: { 'content-type': 'text/event-stream; charset=utf-8', 'cache-control': 'no-store' } })
 }
