@@ -1,12 +1,12 @@
 import { city } from '../../city'
-import { claimedToday, earnedToday } from '../../city/activity'
+import { earnedToday } from '../../city/activity'
 import { askKinds } from '../../city/askKinds'
 import { notify } from '../../city/notices'
 import { link } from '../../links'
 import { done, refused, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
 import { thanks } from '../../shared/envelope'
-import { answerOf, questionOf } from './question'
+import { answerOf, isRewarded, questionOf } from './question'
 
 /** Points for something that somebody has written, once a day. */
 const points = ({ member }: Ask, type: string, text: string, account: number) =>
@@ -30,15 +30,15 @@ export function pubAsk(ask: Ask) {
   return done('提问成功', points(ask, 'pub_ask', '发布提问', 5))
 }
 
-/** Some questions thank for an answer with a red envelope. */
 export function pubReply(ask: Ask) {
-  const { id, text, userId } = questionOf(ask, 'aid')
+  const question = questionOf(ask, 'aid')
+  const { id, text, userId } = question
   const content = ask.text('content').trim()
   if (content.length < 4) return refused('内容太短了')
   const { member } = ask
   city.answers.add({ askId: id, userId: member.id, text: content, photos: [], time: Date.now() })
   if (userId !== member.id) notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
-  const pays = id % 3 === 0 && !claimedToday(member.id, `ask ${id}`)
+  const pays = isRewarded(question, member.id)
   return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : points(ask, 'reply_ask', '回答问题', 3))
 }
 

@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { earnedToday } from '../../city/activity'
+import { claimedToday, earnedToday } from '../../city/activity'
 import { kindName } from '../../city/askKinds'
 import { consultantOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
@@ -26,6 +26,9 @@ export function answerOf(ask: Ask, name = 'id') {
 
 export const answersTo = ({ id }: { id: number }) => city.answers.where(({ askId }) => askId === id).sort((a, b) => b.time - a.time)
 
+/** The first answers to a question are worth an envelope, one a day for each user. */
+export const isRewarded = (question: Question & { id: number }, userId: number) => answersTo(question).length < 20 && !claimedToday(userId, `ask ${question.id}`)
+
 /** The project, or the home for sale, that a question is about. */
 function about({ projectId, saleId }: Question) {
   const [project, sale] = [city.projects.get(projectId), city.sales.get(saleId)]
@@ -49,7 +52,7 @@ export function info(ask: Ask) {
     pub_date: minute(time),
     replyCount: answersTo(question).length,
     ...about(question),
-    redEnve: { open: id % 3 === 0, second: 8, text: '回答问题，有机会得红包', icon: photo('popup', 1, { text: '领红包' }), icons: '' },
+    redEnve: { open: isRewarded(question, ask.number('uid')), second: 8, text: '回答问题，有机会得红包', icon: photo('popup', 1, { text: '领红包' }), icons: '' },
     share: { ...share(link.ask(id), text, '来看看大家怎么说'), jifenTask: shares },
   }
 }
