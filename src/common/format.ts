@@ -5,6 +5,9 @@ export const clockText = (time = new Date()) => [time.getHours(), time.getMinute
 /** How long a sound or a film lasts: "01:05". */
 export const lengthText = (seconds: number) => `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
 
+/** A home in a few words: its rooms and its size, as far as they are known. */
+export const homeFacts = (rooms: string, area: string | number) => [rooms, area && `${area}㎡`].filter(Boolean).join(' / ')
+
 /** The local time, "2024-03-05 08:09:07:45"; without milliseconds for the server. */
 export function getNowStr(withMilliseconds = true) {
   const now = new Date()
