@@ -72,6 +72,7 @@ vi.mock('@/pages', async original => {
 vi.mock('@/platform/toast', async original => ({
   ...(await original<typeof import('@/platform/toast')>()),
   showToast: (message: string, { icon = 'none', duration = 1500 } = {}) => void (message && mayTell() && phone.toasts.push({ message, icon, duration })),
+  hideToast: async () => {},
 }))
 
 vi.mock('@/platform/dialog', () => ({
