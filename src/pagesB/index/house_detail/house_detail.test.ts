@@ -57,6 +57,36 @@ test('where the project has somebody to chat with, the same buttons open the cha
   expect([page.address(), page.asked('/userCollect.php userSave')]).toEqual(['/pagesE/chat/chats?frms=house_detail&detail=dongtai&obj_type=newhouse&obj_id=7&ctype=2&hid=7&text=有什么新消息？', []])
 })
 
+test('a sign-up that has ended closes the box that offered it, and no other one', async () => {
+  setStorage('univerifyPhone', '13800000001')
+  let answer = (_: object) => {}
+  const page = await open(
+    { leftBtn: lead('bus'), loudong_list: [{ name: '平面图' }], udata_salehouse: { ...lead('ask_salehouse'), button: '房源表', confirm: '发给我' } },
+    { '/userCollect.php userSave': () => new Promise(resolve => (answer = resolve)) },
+  )
+  const boxes = async (button: string, opened: string) => {
+    await page.tap(button)
+    if (opened) await page.tap(opened)
+    answer({ status: 'success', message: '已登记' })
+    await page.settle(300)
+    return page.all('[role=dialog]').length
+  }
+  expect(await boxes('免费专车', '反馈纠错')).toBe(1)
+  await page.tap('关闭')
+  await page.settle(300)
+  expect(await boxes('房源表', '发给我')).toBe(0)
+})
+
+test('quick questions fold as soon as one reads on', async () => {
+  const page = await open({ chatAsk: { show: true, data: [{ title: '首付多少？' }] } })
+  await page.scroll(400)
+  await page.tap('提问')
+  const seen = [page.text().includes('首付多少？')]
+  await page.scroll(420)
+  await page.settle(300)
+  expect([...seen, page.text().includes('首付多少？')]).toEqual([true, false])
+})
+
 test('a coupon tells by its own box what it brought, and a home that is sold out sends nothing', async () => {
   setStorage('univerifyPhone', '13800000001')
   const page = await open({}, {

@@ -1,4 +1,5 @@
 import type { InjectionKey } from 'vue'
+import type { LeadButton } from '@/composables/useLead'
 import { askFeeds, type FeedOptions } from './feeds'
 import { houseDetail, type ProjectInfo } from './records/project'
 
@@ -8,6 +9,9 @@ const key: InjectionKey<Project> = Symbol('project')
 
 /** The boxes over the page, of which one is open at a time. */
 export type Popup = '' | 'share' | 'group' | 'sales' | 'number' | 'replies' | 'report' | 'points'
+
+/** The boxes that offer something for the user's number, by what their button is about. */
+const offers: Record<string, Popup> = { ask_salehouse: 'sales', authorize_gethouse: 'number' }
 
 /** How far the page is scrolled before its header turns solid, in px. */
 export const TOP = 150
@@ -19,6 +23,9 @@ export function openProject() {
   setHistory('house', hid)
 
   const popup = ref<Popup>('')
+  function endOffer({ dataobjtype = '' }: LeadButton) {
+    if (popup.value && popup.value === offers[dataobjtype]) popup.value = ''
+  }
   /** What `explain` tells, in HTML, with a page that tells more. */
   const explanation = reactive({ show: false, content: '', left: '', moreurl: '' })
   const tips = reactive({ show: false, text: '', account: 0 })
@@ -78,8 +85,8 @@ export function openProject() {
     explain: (content: string, left: string, moreurl: string) => void Object.assign(explanation, { show: true, content, left, moreurl }),
     sendLead: useLead({
       object: () => ({ objval: hid, objname: info.value.hname }),
-      onEnd: () => (popup.value = ''),
-      onCannotStart: () => (popup.value = ''),
+      onEnd: endOffer,
+      onCannotStart: endOffer,
       onReply: ({ status, jifenTask }) => status === 'success' && earnJifen(jifenTask, tips),
     }),
     /** Talks to the project's consultants; `detail` tells from where. */
