@@ -56,6 +56,15 @@ test('a code is paid by another phone while the page asks for it every 5 seconds
   expect(onPaid.mock.calls).toEqual([[expect.objectContaining({ cashassets: 150 })]])
 })
 
+test('a code that can not be fetched for the album is told', async () => {
+  const { page, pay } = await sell()
+  await pay()
+  vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'))
+  await page.tap('保存到相册')
+  await page.settle()
+  expect(page.toasts()).toEqual(['二维码保存失败,请稍后重试!'])
+})
+
 test('an expired code says so and is asked about no more; the next order counts down anew', async () => {
   const { page, pay } = await sell()
   await pay()

@@ -164,9 +164,8 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
       if (giveUpEnds) stopWaiting()
     },
     async saveCode() {
-      const saved = await savePicture(state.code)
-      if (saved) showToastNone(texts.codeSaved, 6000)
-      else if (saved === false) toast('二维码保存失败,请稍后重试!')
+      if (await savePicture(state.code)) showToastNone(texts.codeSaved, 6000)
+      else toast('二维码保存失败,请稍后重试!')
     },
   })
 }
