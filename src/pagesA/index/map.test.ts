@@ -140,10 +140,12 @@ test('the bar and the words search together; a project that is touched takes bot
   expect([page.toasts(), page.searches()]).toEqual([['请输入查询关键字'], []])
   await page.type('请输入关键字', '江')
   await page.enter('请输入关键字')
+  // What stands in the field counts without the search key, too.
+  await page.type('请输入关键字', '江景')
   await page.tap('更多')
   await page.tap('在售')
   await page.tap('确定')
-  expect(page.searches()[1]).toEqual({ keys: '江', dtype: '1', dist: '0', price: '0', minprice: '', maxprice: '', units: '0', areas: '', hot: '', protypes: '', opentime: '', sale: '1' })
+  expect(page.searches()[1]).toEqual({ keys: '江景', dtype: '1', dist: '0', price: '0', minprice: '', maxprice: '', units: '0', areas: '', hot: '', protypes: '', opentime: '', sale: '1' })
   expect(page.bar()[3]).toBe('多选')
   await page.settle(1500)
 
