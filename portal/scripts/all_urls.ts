@@ -40,6 +40,7 @@ const groups = [
   { name: '看资讯', data: [
     entry('资讯', '/pagesD/index/news_index', 'img/used_icon/gflc.png'),
     entry('问答', '/pagesD/index/ask_index', 'my/my_ask.png'),
+    entry('话题', '/pagesD/index/topic_index', 'img/used_icon/zxq.png'),
     entry('视频', '/pagesD/index/video_index', 'img/used_icon/spkf.png'),
     entry('直播', '/pagesA/index/live_index', 'img/bm_sp.png'),
     entry('房价分析', '/pagesD/index/price_trend', 'img/used_icon/deal.png'),
