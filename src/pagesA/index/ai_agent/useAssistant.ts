@@ -19,18 +19,20 @@ export function openAssistant() {
   const loggedIn = checkLogin()
   /** Points out that there are two modes. */
   const hint = ref(true)
+  const endHint = () => page.after(3000, () => (hint.value = false))
   let begun = false
 
   const { reply: info, state, reload } = useReply('/ai_agent.php', () => ({ ac: 'info', uid: loginUid(), ...own, type: mode.value, querytext }), introduction, {
     auto: loggedIn,
+    onFail: endHint,
     onReply({ chat_total, deftext }) {
-      page.after(3000, () => (hint.value = false))
+      endHint()
       if (chat_total > 0) hasHistory.value = true
       const question = begun ? '' : deftext || querytext
       begun = true
       querytext = ''
       if (!question) return
-      exchange.sendText(question)
+      exchange.send(question)
       // A browser that loads the page again doesn't ask again.
       page.rename(own)
     },

@@ -1,20 +1,12 @@
 import { partReader, streamRequest } from '@/platform/stream'
 import { settings } from '@/settings'
-import { message, type introduction, type Message, type Mode } from './records'
+import { close, save, tellStop, type Exchange } from './exchange'
+import { message, type introduction, type Mode } from './records'
 import { readEvent } from './streamEvent'
-import type { Talk, useTalk } from './useTalk'
+import type { useTalk } from './useTalk'
 
 const BUSY = '服务繁忙,请稍候再试!'
 const STOPPED = '<span class="stop-ws" style="color: #60bda2">| 用户已停止</span>'
-
-interface Exchange {
-  question: { type: Mode; session_id: string; request_id: string; conversation_id: string; content: string }
-  answer: Message
-  talk: Talk
-  call: AbortController
-  /** The portal's name for the running answer. */
-  taskId: string
-}
 
 /** Asks the assistant, one question at a time, and writes the answer down while it comes. */
 export function useExchange({ mode, info, talk, onSaved }: { mode: Ref<Mode>; info: Ref<typeof introduction>; talk: ReturnType<typeof useTalk>; onSaved: () => void }) {
@@ -22,26 +14,27 @@ export function useExchange({ mode, info, talk, onSaved }: { mode: Ref<Mode>; in
   let running: Exchange | undefined
   onPageUnload(() => running?.call.abort())
 
-  function refusal() {
+  function refusal(text: string) {
     if (state.busy) return '当前交流未完成,请稍候!'
-    if (state.text.length < 2) return '请输入您的问题,最少2个字!'
+    if (text.length < 2) return '请输入您的问题,最少2个字!'
     return ''
   }
 
-  function send() {
-    const reason = refusal()
+  /** Asks what is typed, or something else, which leaves a text in the input alone. */
+  function send(content = state.text) {
+    const reason = refusal(content)
     if (reason) return showToastNone(reason, 3500)
     const uid = loginUid()
     if (!uid) return showToastNone('请登录之后使用!', 2500)
 
     const { shown } = talk
-    const content = state.text
     const both = { ...message, session_id: `user_${uid}`, request_id: getGuid(), pubtime: getNowStr(false), recomend_data: [] }
     const { robot_headimg: headimg, robot_nickname: nickname } = info.value
     shown.asked.push({ ...both, type: 'is_self', content }, { ...both, type: 'is_bot', headimg, nickname, thought: '思考中...', thought_show: true })
     const question = { type: mode.value, session_id: both.session_id, request_id: both.request_id, conversation_id: shown.id, content }
     running = { question, answer: shown.asked.at(-1)!, talk: shown, call: new AbortController(), taskId: '' }
-    Object.assign(state, { text: '', busy: true })
+    state.busy = true
+    if (content === state.text) state.text = ''
     talk.toLast++
     run(running)
   }
@@ -84,31 +77,14 @@ export function useExchange({ mode, info, talk, onSaved }: { mode: Ref<Mode>; in
     return own === talk.shown
   }
 
-  /** From now on the answer is HTML. */
-  async function close(answer: Message, last = '') {
-    const { fromMarkdown } = await import('@/components/richText')
-    const content = answer.markdown && (await fromMarkdown(answer.markdown))
-    Object.assign(answer, { content: content + last, markdown: '' })
-  }
-
-  async function save({ question, answer, talk: own }: Exchange) {
-    const { content: ask_text, type, session_id, request_id } = question
-    const { pubtime, thought, content } = answer
-    const fields = { act: 'saveChat', type, uid: loginUid(), ask_text, session_id, request_id, pubtime, thought, content, conversation_id: own.id }
-    const reply = await ask('/ai_agent.php', fields, { chat_total: 0 })
-    if (reply?.chat_total) onSaved()
-  }
+  const keep = async (exchange: Exchange) => (await save(exchange)) && onSaved()
 
   async function finish(exchange: Exchange) {
     if (exchange !== running || !end(exchange)) return
     const { answer } = exchange
     answer.thought_show = false
     await close(answer, answer.markdown || answer.recomend_data.length ? '' : BUSY)
-    save(exchange)
-  }
-
-  function tellStop({ question: { type, session_id }, taskId: task_id }: Exchange) {
-    if (task_id) ask('/ai_agent_stop.php', { act: 'chat_stop', uid: loginUid(), type, session_id, task_id }, {})
+    keep(exchange)
   }
 
   /** What has come before the line broke can still be read. */
@@ -127,17 +103,8 @@ export function useExchange({ mode, info, talk, onSaved }: { mode: Ref<Mode>; in
     tellStop(exchange)
     if (!end(exchange)) return
     await close(exchange.answer, STOPPED)
-    save(exchange)
+    keep(exchange)
   }
 
-  return {
-    state,
-    send,
-    stop,
-    /** Asks something that is offered, or that the page was opened with. */
-    sendText(text: string) {
-      if (!state.busy) state.text = text
-      send()
-    },
-  }
+  return { state, send, stop }
 }
