@@ -13,6 +13,8 @@ const onSale = (estateId: number) => city.sales.where(sale => sale.open && sale.
 const area = () => answer({
   ...saleFilter(),
   ...mapScales(),
+  // Estates are few; from here a district shows all of its own.
+  house_scale: 13.5,
   area_data: districtLabels().map(label => ({ ...label, esf_count: city.sales.where(sale => sale.open && sale.districtId === label.areaid).length })),
   share: share('/pagesC/index/esf_map', '在地图上找Norvale的二手房', '每个小区在售多少套，一眼看清'),
 })
