@@ -33,8 +33,8 @@ test('the hub\'s filter goes up to the header, and stays there while its choices
 test('the map leads from an area to an estate, and to a home for sale there', async ({ page }) => {
   await page.goto('/#/pagesC/index/esf_map')
   const map = front(page)
-  await map.getByText('南岭区').tap()
-  await map.locator('.house').first().tap()
+  await map.getByText('云溪区').tap()
+  await map.locator('.house', { hasText: '套' }).first().tap()
   const panel = map.locator('.panel')
   await expect(panel.getByRole('heading')).toBeVisible()
   const name = await panel.getByRole('heading').innerText()
