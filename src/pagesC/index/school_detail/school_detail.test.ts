@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { noNetwork, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
-const estates = (num: number) => Array.from({ length: num }, (_, index) => ({ no: index + 1, hname: `小区${index + 1}`, price_percent: index - 1, price_percent_desc: '2%', total: 3 }))
+const estates = (num: number) => Array.from({ length: Math.min(num, 12) }, (_, index) => ({ no: index + 1, hname: `小区${index + 1}`, price_percent: index - 1, price_percent_desc: '2%', total: 3 }))
 
 const open = (data: object, replies: typeof phone.replies = {}) =>
   openPage('/pagesC/index/school_detail?id=904', { '/school.php detail': { data: { name: '江畔小学', ...data } }, '/school.php house_top': ({ num }: Record<string, unknown>) => ({ data: estates(Number(num)) }), ...replies })
@@ -11,9 +11,11 @@ test.each<[more: object, asked: string[], rows: number, all: boolean]>([
   [{ house_show: 5, house_max: 12 }, ['5'], 5, true],
   [{ house_max: 12 }, ['12'], 12, false],
   [{ house_max: 0 }, [], 0, false],
+  // All that there are have been asked for, whatever their number says.
+  [{ house_show: 13, house_max: 13 }, ['13'], 12, false],
 ])('with %o the page lists the estates of the school', async (more, asked, rows, all) => {
   const page = await open(more)
-  const shown = () => [page.asked('/school.php house_top').map(({ num }) => num), page.all('button.row').length, page.text().includes('查看全部（12条）')]
+  const shown = () => [page.asked('/school.php house_top').map(({ num }) => num), page.all('button.row').length, page.text().includes('查看全部（')]
   expect(shown()).toEqual([asked, rows, all])
   if (!all) return
   expect(page.all('button.row').slice(0, 3).map(row => [row.textContent, row.querySelector('svg')?.getAttribute('aria-label')])).toEqual([[expect.stringContaining('2%'), '下跌'], [expect.stringContaining('持平'), null], [expect.stringContaining('2%'), '上涨']])

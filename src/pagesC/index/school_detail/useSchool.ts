@@ -11,28 +11,29 @@ export function openSchool() {
 
   const { reply, state } = useReply('/school.php', { ac: 'detail', uid: loginUid(), id }, dataOrBare(schoolRecord), {
     onReply() {
-      const { err_msg, house_show, house_max } = info.value
-      if (err_msg) return showToastNone(err_msg)
-      count.value = house_show || house_max
-      if (count.value) estates.reload()
+      if (info.value.err_msg) return showToastNone(info.value.err_msg)
+      count.value = atFirst.value
+      if (count.value) reload()
     },
     onFail: () => showToastNone('网络错误,请稍后重试!', 2500),
   })
   const info = computed(() => dataOf(reply.value))
 
+  const atFirst = computed(() => info.value.house_show || info.value.house_max)
   /** How many estates are asked for. */
   const count = ref(0)
-  const estates = useReply('/school.php', () => ({ ac: 'house_top', uid: loginUid(), sid: id, num: count.value }), { data: [estate] }, { auto: false })
+  const { reply: rows, state: estatesState, reload } = useReply('/school.php', () => ({ ac: 'house_top', uid: loginUid(), sid: id, num: count.value }), { data: [estate] }, { auto: false })
 
   const school = {
     info,
     state,
-    estates: computed(() => estates.reply.value.data),
+    estates: computed(() => rows.value.data),
+    estatesState,
     /** Not all estates are listed yet. */
-    hasMore: computed(() => count.value !== info.value.house_max || (estates.state.loaded && estates.reply.value.data.length !== info.value.house_max)),
+    hasMore: computed(() => ![atFirst.value, rows.value.data.length].includes(info.value.house_max)),
     showAll() {
       count.value = info.value.house_max
-      estates.reload()
+      reload()
     },
   }
   provide(key, school)
