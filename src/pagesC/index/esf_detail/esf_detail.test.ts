@@ -45,6 +45,15 @@ test('a listing that did not come can be asked again', async () => {
   expect(page.text()).toContain('3室1卫')
 })
 
+test('questions that did not come are not told as none', async () => {
+  const page = await open({}, { '/esf.php detail_ask': noNetwork })
+  await drawAll(page)
+  expect(page.text()).not.toContain('大家都在问(')
+  phone.replies['/esf.php detail_ask'] = { data: { list: [], count: 6 } }
+  await page.tap('加载失败，点击重试')
+  expect(page.text()).toContain('大家都在问(6)')
+})
+
 test.each([
   [{}, ['立即预约', '热门', '最低多少钱', '微聊', '预约看房', '分享海报'], []],
   [{ status: 2 }, ['预约看房', '分享海报'], ['立即预约', '热门', '最低多少钱']],
