@@ -1,6 +1,10 @@
 import { randomUUID } from 'node:crypto'
+import { setTimeout } from 'node:timers/promises'
 import { videoTrack } from '../../src/platform/live/webm'
 import { shifted, withLength } from './webm'
+
+/** With how many pieces a viewer begins. */
+const AHEAD = 2
 
 /** What somebody on air sends, in pieces: viewers get it as it comes, and it stays as the replay. */
 class Broadcast {
@@ -18,13 +22,18 @@ class Broadcast {
   onAir = false
 
   get exists() {
-    return this.pieces.length > 0
+    return this.header.length > 0
+  }
+
+  get isAhead() {
+    return this.pieces.length >= AHEAD
   }
 
   take(run: string, bytes: Uint8Array) {
     // The first piece of a run is the header of a film; one is enough, as all runs are of one kind.
     if (run !== this.run) {
       this.run = run
+      this.onAir = true
       this.shift = this.end
       if (!this.exists) this.header = new Uint8Array(bytes)
       // Which track is which depends on what a browser has first: a picture or a sound.
@@ -32,7 +41,6 @@ class Broadcast {
       return
     }
     if (run === this.ended) return
-    this.onAir = true
     const piece = shifted(bytes, this.shift, this.isTurned)
     this.end = piece.end
     this.pieces.push(piece.bytes)
@@ -46,7 +54,7 @@ class Broadcast {
       start: (viewer) => {
         own = viewer
         viewer.enqueue(this.header)
-        this.pieces.slice(-1).forEach(piece => viewer.enqueue(piece))
+        this.pieces.slice(-AHEAD).forEach(piece => viewer.enqueue(piece))
         this.viewers.add(viewer)
       },
       cancel: () => void (own && this.viewers.delete(own)),
@@ -84,6 +92,8 @@ export async function broadcast(request: Request, { pathname, searchParams }: UR
     return new Response()
   }
   if (kind === 'replay' && found?.exists) return part(found.replay(), request.headers.get('range') ?? '')
+  // A player that gets too little at first stands still for good.
+  while (found?.onAir && !found.isAhead) await setTimeout(200)
   return found?.onAir ? new Response(found.watch(), { headers: film }) : new Response('没有直播', { status: 404 })
 }
 

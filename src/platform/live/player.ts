@@ -1,6 +1,6 @@
 const AGAIN = 3000
 /** A picture that has stood still for so long doesn't come back by itself. */
-const STANDSTILL = 12_000
+const STANDSTILL = 8000
 
 /**
  * Plays a broadcast in a video element, from what is live now. When it breaks off, `lost` is told once, and the player quietly goes on

@@ -7,6 +7,14 @@ const bits: Record<string, number> = { SD: 700_000, HD: 1_400_000, FHD: 2_600_00
 /** Viewers come in where the picture is sent whole, and are that far behind. */
 const WHOLE_PICTURE_EVERY = 1500
 
+/** The same sound without holes, where a microphone is slow or taken away for a moment: players stand still at a hole. */
+function whole(sound: MediaStream) {
+  const context = new AudioContext()
+  const out = context.createMediaStreamDestination()
+  context.createMediaStreamSource(sound).connect(out)
+  return { tracks: out.stream.getAudioTracks(), end: () => context.close() }
+}
+
 const off = (stream?: MediaStream) => stream?.getTracks().forEach(track => track.stop())
 
 /**
@@ -63,7 +71,8 @@ export function livePusher(canvas: HTMLCanvasElement, look: Look) {
     sound = await open({ audio: { echoCancellation: true, noiseSuppression: true } })
     if (!sound) return false
     mute(muted)
-    const film = new MediaStream([...canvas.captureStream().getVideoTracks(), ...sound.getAudioTracks()])
+    const heard = whole(sound)
+    const film = new MediaStream([...canvas.captureStream().getVideoTracks(), ...heard.tracks])
     const options = { mimeType: format, videoBitsPerSecond: bits[look.mode], videoKeyFrameIntervalDuration: WHOLE_PICTURE_EVERY }
     const recorder = new MediaRecorder(film, options)
     const cutter = pieceCutter()
@@ -88,6 +97,7 @@ export function livePusher(canvas: HTMLCanvasElement, look: Look) {
         recorder.stop()
         await ended
       }
+      void heard.end()
       await parts
       sender.send(cutter.rest())
       await sender.end()
