@@ -1,6 +1,7 @@
+import { city } from '../city'
 import { day, isToday, minute, second } from '../city/time'
 import { done, refused, script, type Ask } from '../script'
-import { modeOf, samples } from '../shared/assistant'
+import { modeOf, samples, samplesAbout } from '../shared/assistant'
 import { recommended } from '../shared/assistant/stream'
 import { exchanges, talksOf } from '../shared/assistant/talks'
 
@@ -31,11 +32,15 @@ function chat_his_data(ask: Ask) {
 
 export default script({
   read: {
-    info: ask => ({
-      ask_tips: modeOf(ask.text('type')) === 'new_house' ? '说说预算、区域和户型，我来帮您选新房。' : '说说预算、区域和户型，我来帮您找二手房。',
-      ask_list: samples[modeOf(ask.text('type'))],
-      chat_total: talksFor(ask).length,
-    }),
+    info(ask) {
+      const mode = modeOf(ask.text('type'))
+      const project = mode === 'new_house' ? city.projects.get(ask.number('hid')) : undefined
+      return {
+        ask_tips: project ? `想了解${project.name}的什么？` : `说说预算、区域和户型，我来帮您${mode === 'new_house' ? '选新房' : '找二手房'}。`,
+        ask_list: project ? samplesAbout(project.name) : samples[mode],
+        chat_total: talksFor(ask).length,
+      }
+    },
     chat_his,
     chat_his_data,
   },
