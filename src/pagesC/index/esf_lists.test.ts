@@ -13,4 +13,5 @@ test.each<[route: string, script: string, row: object, shown: string]>([
 ])('%s shows a row of %s', async (route, operation, row, shown) => {
   const page = await openPage(`/pagesC/index/${route}`, { [operation]: { list: [row], total_page: 1 } })
   expect(page.all('.picture-row, .article-row').map(one => one.textContent?.trim()).join()).toBe(shown)
+  expect(page.text().includes('暂无内容')).toBe(!shown)
 })
