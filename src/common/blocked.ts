@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { setStorage } from '@/platform/storage'
 import { getStorageList } from './storage'
 
@@ -7,14 +8,23 @@ export type Blockable = 'user' | 'live' | 'article'
 const KEY = 'blocked'
 const word = (kind: Blockable, id: number | string) => `${kind} ${id}`
 
+/** Counts the changes, so that what is drawn follows them. */
+const changes = ref(0)
+const kept = () => (changes.value, getStorageList(KEY))
+
+function keep(words: unknown[]) {
+  setStorage(KEY, JSON.stringify(words))
+  changes.value++
+}
+
 /** Whether the user doesn't want to see this any more. Feeds and lists leave it out. */
-export const isBlocked = (kind: Blockable, id: number | string) => getStorageList(KEY).includes(word(kind, id))
+export const isBlocked = (kind: Blockable, id: number | string) => kept().includes(word(kind, id))
 
 /** The phone keeps what the user doesn't want to see. */
 export function block(kind: Blockable, id: number | string) {
-  if (!isBlocked(kind, id)) setStorage(KEY, JSON.stringify([...getStorageList(KEY), word(kind, id)]))
+  if (!isBlocked(kind, id)) keep([...kept(), word(kind, id)])
 }
 
 export const unblock = (kind: Blockable, id: number | string) => {
-  if (isBlocked(kind, id)) setStorage(KEY, JSON.stringify(getStorageList(KEY).filter(kept => kept !== word(kind, id))))
+  if (isBlocked(kind, id)) keep(kept().filter(one => one !== word(kind, id)))
 }

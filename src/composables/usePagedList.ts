@@ -25,6 +25,8 @@ export interface PagedListOptions<Reply, Row> {
   active?: () => boolean
   /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
   known?: (row: Row) => unknown
+  /** Which rows the user isn't shown. A list with no others reads as empty. */
+  leaveOut?: (row: Row) => boolean
   /** Deals the rows into `left` and `right`, starting left on each page: by their place in the reply, or over those that are new. */
   columns?: 'place' | 'appended'
   /** The mark at the end, after an empty page: the indicator's own, or a text line, for some time. A list with a text line also says so while it loads. */
@@ -54,7 +56,7 @@ type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
  * reply is made of (see `ask`).
  */
 export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: string, data: (p: number) => Fields, shape: Reply, options: PagedListOptions<Reply, Row> = {}) {
-  const { after: base, auto = base ? 'later' : true, active = () => true, known, columns, endText = '', endMs = 1500, endAtBottom = false, busy } = options
+  const { after: base, auto = base ? 'later' : true, active = () => true, known, leaveOut, columns, endText = '', endMs = 1500, endAtBottom = false, busy } = options
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
@@ -159,8 +161,11 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   if (auto === 'shown') onAreaShow(() => !rows.value.length && !state.asking && restart())
   else if (auto === true) restart()
 
+  const shown = leaveOut ? computed(() => rows.value.filter(row => !leaveOut(row))) : rows
+  // There may be something on the next page.
+  const empty = computed(() => state.loaded && !shown.value.length && !(rows.value.length && state.asking))
   const mark = computed(() => (run || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
-  return reactive({ ...toRefs(state), mark, rows, left, right, reply, first, empty: computed(() => state.loaded && !rows.value.length), restart, refresh, next, again, key })
+  return reactive({ ...toRefs(state), mark, rows: shown, left, right, reply, first, empty, restart, refresh, next, again, key })
 }
 
 export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

@@ -1,3 +1,4 @@
+import { isBlocked } from '@/common/blocked'
 import { alsoNamed, asCame, optional } from '@/common/fill'
 
 /**
@@ -111,6 +112,9 @@ export const articleItem = alsoNamed(
   { aid: 0, url: '', title: '', photocount: 0, thumb: [''], nickname: '', hits: tally, time_diff: '' },
   { photocount: ['photoCount'] },
 )
+
+/** Lists leave out articles without pictures, and those that the reader has blocked. */
+export const isArticleLeftOut = ({ aid, photocount }: Pick<typeof articleItem, 'aid' | 'photocount'>) => !photocount || isBlocked('article', aid)
 
 /** An article beside other things. */
 export const newsItem = { aid: 0, title: '', nickname: '', pub_date: '', thumb: '', hits: 0 }

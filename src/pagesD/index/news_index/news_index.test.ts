@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { block } from '@/common/blocked'
 import { openPage } from '@/testing/page'
 
 const row = (aid: number, more: object = {}) => ({ aid, title: `文章${aid}`, photoCount: 1, thumb: '/1.jpg', ...more })
@@ -37,4 +38,10 @@ test('rows tell their reads above 1000, and an article that the reader blocks ha
   await page.tap('拉黑')
   await page.back()
   expect(page.all('.article-row').length).toBe(1)
+})
+
+test('where nothing is left that the reader wants to see, the list says so', async () => {
+  block('article', 1)
+  const page = await open('', { list: [row(1), row(2, { photoCount: 0 })], total_page: 1 })
+  expect(page.text()).toContain('没有相关信息^_^')
 })
