@@ -24,7 +24,7 @@ export function useAiSummary(script: '/video.php' | '/news.php', id: () => numbe
     ...toRefs(state),
     open,
     /** A summary that has come stays; one on its way still arrives. */
-    close: () => void Object.assign(state, { show: false, asking: false, error: '' }),
+    close: () => void Object.assign(state, { show: false, error: '' }),
     /** The page shows something else now. */
     clear() {
       shown++

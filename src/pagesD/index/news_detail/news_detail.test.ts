@@ -94,6 +94,17 @@ test('the envelope opens after its seconds of scrolling, and not over the points
   expect(page.asked('/news.php getInterEnve')).toMatchObject([{ gettype: 'view', objtype: 'news', objval: '5' }])
 })
 
+test('the summary is asked for once, also when its panel is closed meanwhile; the back key closes the panel alone', async () => {
+  let answer = (_: object) => {}
+  const page = await open({ ai_summary: true }, { '/news.php getAiSummary': () => new Promise(resolve => (answer = resolve)) })
+  await page.tap('AI总结')
+  await page.back()
+  await page.tap('AI总结')
+  answer({ status: 'success', data: '一句话总结' })
+  await page.settle()
+  expect([page.address(), page.text().includes('一句话总结'), page.asked('/news.php getAiSummary').length]).toEqual([ADDRESS, true, 1])
+})
+
 test('a report names the article, and only the typed reason counts', async () => {
   const page = await open()
   await page.tap('举报')
