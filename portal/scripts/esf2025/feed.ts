@@ -10,7 +10,7 @@ import { askedSales, saleFilter } from '../../shared/sales'
 const card = (type: string, data: object) => ({ type, data })
 
 function listing(sale: Sale) {
-  const film = sale.id % 4 === 1 && city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
+  const film = [1, 6].includes(sale.id % 8) && city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
   const data = { ...listedSale(sale), cell: city.estates.must(sale.estateId).name }
   return film ? card('video_house', { ...data, photo: film.thumb, url: `/pagesC/index/esf_video_detail?id=${film.id}` }) : card('normal', { ...data, ...usedhouseIcons(sale) })
 }
