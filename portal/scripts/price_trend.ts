@@ -2,7 +2,7 @@ import { city } from '../city'
 import { share } from '../links'
 import { banner } from '../rows'
 import { script, type Ask } from '../script'
-import { cityPrices, lastMonths } from '../shared/cityPrices'
+import { cityPrices, lastMonths, yearTo } from '../shared/cityPrices'
 
 const month = `${new Date().getMonth() + 1}月`
 
@@ -16,12 +16,10 @@ const info = () => ({
 
 /** The same month by month, and by district; `type` 2 is second hand. */
 function price_qs(ask: Ask) {
-  const [of, pace] = ask.number('type', 1) === 2 ? [cityPrices.used, 0.0027] as const : [cityPrices.new, -0.002] as const
-  const months = lastMonths()
-  const { price } = of()
+  const of = ask.number('type', 1) === 2 ? cityPrices.used : cityPrices.new
   return {
-    month: months,
-    price: months.map((_, index) => Math.round(price * (1 + (months.length - 1 - index) * pace + (index < months.length - 1 ? Math.sin(index * 1.9) * 0.006 : 0)))),
+    month: lastMonths(),
+    price: yearTo(of()),
     data: city.districts.rows.map(({ id, name }) => ({ disName: name, averPrice: of(id).price, percent: [0.8, -0.5, 0, 1.2, -1.3, 0.3][id % 6] }))
       .filter(({ averPrice }) => averPrice)
       .sort((a, b) => b.averPrice - a.averPrice),

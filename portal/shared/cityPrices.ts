@@ -14,3 +14,12 @@ export const lastMonths = (count = 12) => Array.from({ length: count }, (_, inde
   date.setMonth(date.getMonth() - count + 1 + index, 1)
   return `${date.getFullYear() % 100}年${date.getMonth() + 1}月`
 })
+
+/** The prices of these months: they lead to today's by the change of the last month, each `seed` in its own way. */
+export function yearTo({ price, percent }: { price: number, percent: number }, seed = 0) {
+  const wave = (ago: number) => Math.sin(ago * 1.7 + seed) * 0.006
+  return lastMonths().map((_, index, { length }) => {
+    const ago = length - 1 - index
+    return ago ? Math.round(price * (1 - percent / 100 * (0.7 + 0.3 * ago) + wave(ago) - wave(1))) : price
+  })
+}

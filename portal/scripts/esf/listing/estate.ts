@@ -6,7 +6,7 @@ import { districtOf } from '../../../city/places'
 import { day } from '../../../city/time'
 import { link } from '../../../links'
 import { photo } from '../../../photo'
-import { lastMonths } from '../../../shared/cityPrices'
+import { cityPrices, lastMonths, yearTo } from '../../../shared/cityPrices'
 import type { Home } from './saleOf'
 
 const estateOf = (sale: Home) => city.estates.must(sale.estateId)
@@ -90,10 +90,7 @@ export const dealsNear = (sale: Home) => ({
 export function priceYear(estateId: number) {
   const estate = city.estates.get(estateId)
   if (!estate || isBareEstate(estate)) return {}
-  const average = city.estates.rows.reduce((sum, { price }) => sum + price, 0) / city.estates.rows.length
-  const months = lastMonths()
-  const year = (end: number, pace: number) => months.map((_, index) => Math.round(end * (1 + (11 - index) * pace + Math.sin(index * 1.7 + estateId) * 0.008)))
-  return { month: months, local: year(estate.price, estate.change / 400), all: year(average, 0.002) }
+  return { month: lastMonths(), local: yearTo({ price: estate.price, percent: estate.change }, estateId), all: yearTo(cityPrices.used()) }
 }
 
 /** The schools of an estate by level, as their sheet shows them. */
