@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto'
-import { setTimeout } from 'node:timers/promises'
+import { setTimeout as wait } from 'node:timers/promises'
 import { videoTrack } from '../../src/platform/live/webm'
 import { shifted, withLength } from './webm'
 
 /** With how many pieces a viewer begins. */
 const AHEAD = 2
+/** Nobody waits longer for a phone that says nothing. */
+const STAYS_AWAY = 15000
 
 /** What somebody on air sends, in pieces: viewers get it as it comes, and it stays as the replay. */
 class Broadcast {
@@ -17,6 +19,7 @@ class Broadcast {
   /** What the times of this run's pieces begin from: after a break they go on where the last run has ended. */
   private shift = 0
   private end = 0
+  private silence?: NodeJS.Timeout
   private isTurned = false
   private readonly viewers = new Set<ReadableStreamDefaultController<Uint8Array>>()
   onAir = false
@@ -41,6 +44,9 @@ class Broadcast {
       return
     }
     if (run === this.ended) return
+    this.onAir = true
+    clearTimeout(this.silence)
+    this.silence = setTimeout(() => this.rest(), STAYS_AWAY)
     const piece = shifted(bytes, this.shift, this.isTurned)
     this.end = piece.end
     this.pieces.push(piece.bytes)
@@ -61,10 +67,15 @@ class Broadcast {
     })
   }
 
-  /** Viewers learn by its end that nothing comes any more. */
   pause() {
-    this.onAir = false
     this.ended = this.run
+    this.rest()
+  }
+
+  /** Viewers learn by the film's end that nothing comes for now. */
+  private rest() {
+    clearTimeout(this.silence)
+    this.onAir = false
     this.viewers.forEach(viewer => viewer.close())
     this.viewers.clear()
   }
@@ -93,7 +104,7 @@ export async function broadcast(request: Request, { pathname, searchParams }: UR
   }
   if (kind === 'replay' && found?.exists) return part(found.replay(), request.headers.get('range') ?? '')
   // A player that gets too little at first stands still for good.
-  while (found?.onAir && !found.isAhead) await setTimeout(200)
+  while (found?.onAir && !found.isAhead) await wait(200)
   return found?.onAir ? new Response(found.watch(), { headers: film }) : new Response('没有直播', { status: 404 })
 }
 
