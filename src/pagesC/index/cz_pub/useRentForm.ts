@@ -1,7 +1,7 @@
 import { areaLists, areaPlaces } from '@/common/areas'
 import { storedVideo } from '@/composables/useVideoSlot'
 
-export const rentTypes = { 95: '整套出租', 96: '单间出租', 97: '床位出租' }
+export const rentTypes = [{ name: '整套出租', value: 95 }, { name: '单间出租', value: 96 }, { name: '床位出租', value: 97 }]
 
 const counts = (from: number, to: number, unit: string) => Array.from({ length: to - from + 1 }, (_, index) => `${index + from}${unit}`)
 /** Rooms, halls, bathrooms and balconies. */
