@@ -106,3 +106,8 @@ test('a storefront without an agent closes, and asks for nothing', async () => {
   const page = await openPage('/pagesC/index/esf_agent_shop')
   expect([page.address(), page.asked('/esf.php agentInfo'), page.asked('/esf.php agentList')]).toEqual(['/pages/index/index', [], []])
 })
+
+test('a user whose record names no tabs still has posts', async () => {
+  const page = await openPage(people.user.address, { ...people.user.replies, [people.user.record]: {} })
+  expect(page.text()).toContain('动态1')
+})
