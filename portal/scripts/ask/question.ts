@@ -89,5 +89,6 @@ export const info_reply_list = (ask: Ask) => ask.page(answersTo(questionOf(ask))
 
 export const info_reply_comment_list = (ask: Ask) => {
   const { id } = answerOf(ask)
-  return ask.page(commentsOn('ask_reply', id), comment => ({ ...commentItem(comment), answerid: id, ctype: 1 }))
+  // They name the answer in place of a comment that they stand under.
+  return ask.page(commentsOn('ask_reply', id), comment => ({ ...commentItem(comment), comment_id: undefined, answerid: id, ctype: 1 }))
 }

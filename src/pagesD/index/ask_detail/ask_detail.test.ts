@@ -67,6 +67,12 @@ test.each<[string, string[], fields: object, hint: string]>([
   expect(comment_reply_id).toBe('comment_reply_id' in fields ? '71' : undefined)
 })
 
+test('after an answer to a comment the field of the sheet is for its row again', async () => {
+  const page = await open()
+  for (const what of ['查看更多2条点评', '同感，谢谢', '取消']) await page.tap(what)
+  expect(page.find('.field')?.textContent).toBe('回复 @答主2:')
+})
+
 test('a comment counts for the answer that it was written to, also when another one is open by then', async () => {
   const page = await open({ '/ask.php pubComment': { status: 'success', message: '评论成功' } })
   await page.tap('回答1')

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { answerTo, commentItem } from '@/common/comments'
+import { fill } from '@/common/fill'
+import { ask } from '../testing'
+
+const commentsOn = async (id: number) => (await ask('/ask.php', { ac: 'info_reply_comment_list', uid: 1, id, p: 1 })).body.list.map((row: object) => fill(commentItem, row))
+
+test('a comment on an answer can be answered, and the reply stands beside it', async () => {
+  const [, answer] = (await ask('/ask.php', { ac: 'info_reply_list', uid: 1, id: 50001, p: 1 })).body.list
+  const [comment] = await commentsOn(answer.id)
+  const target = answerTo(comment)
+  expect(target).toMatchObject({ comment: answer.id, reply: comment.id })
+  expect((await ask('/ask.php', { act: 'pubComment', uid: 1, aid: target.comment, content: '好的，多谢你', comment_reply_id: target.reply, comment_reply_uid: target.uid })).body).toMatchObject({ status: 'success' })
+  expect(await commentsOn(answer.id)).toContainEqual(expect.objectContaining({ content: '好的，多谢你', reply_nickname: comment.nickname }))
+})
