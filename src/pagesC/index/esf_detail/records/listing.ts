@@ -11,7 +11,7 @@ const home = { ...esfItem, id: 0, price_tip: '' }
 const facts = {
   title: '',
   is_hot: false,
-  recommend_labels: [{ text: '', css: '' }],
+  recommend_labels: esfItem.recommend_labels,
   labels_first: '',
   labels: [''],
   topLabels: { icon: '', text: [''] },
