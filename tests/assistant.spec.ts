@@ -32,5 +32,5 @@ test('a question to the assistant is stopped, found again in the history and con
   await page.getByRole('button', { name: '发送' }).click()
   await expect(answers.last()).toContainText('更多热门楼盘推荐', { timeout: 30_000 })
   await answers.last().locator('.strip-card .open').first().click()
-  await expect(page.locator('.page[data-route="pagesB/index/house_detail"] h1').first()).toBeVisible()
+  await expect(page.locator('.page[data-route="pagesB/index/house_detail"]').getByRole('heading', { level: 1 })).toBeVisible()
 })

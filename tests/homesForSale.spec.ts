@@ -20,7 +20,7 @@ test('the hub\'s filter goes up to the header, and stays there while its choices
   await firstIsBelow()
 
   await cards.nth(8).scrollIntoViewIfNeeded()
-  await hub.getByRole('button', { name: '满五唯一', exact: true }).tap()
+  await hub.locator('[aria-pressed]', { hasText: '满五唯一' }).tap()
   await isUp()
   await firstIsBelow()
 
