@@ -26,7 +26,6 @@ async function* write(asked: Record<string, unknown>, origin: string) {
   const { text: answer, homes } = advise(modeOf(text('type')), text('content'), origin)
   const event = (fields: object) => cut(`data: ${JSON.stringify({ ...fields, ...names }, withOrigin(origin))}\n\n`)
 
-  recommended.set(text('request_id'), homes)
   running.add(names.task_id)
   let held = new Uint8Array()
   yield new TextEncoder().encode(': 已收到\n\n')
@@ -38,6 +37,7 @@ async function* write(asked: Record<string, unknown>, origin: string) {
     held = tail
     await wait(PACE)
   }
+  recommended.set(text('request_id'), homes)
   yield Buffer.concat([held, ...event({ type: 'end', recomend_data: homes })])
   running.delete(names.task_id)
 }
