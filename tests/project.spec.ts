@@ -22,3 +22,17 @@ test('the bar of a project leads to its sections, and one that comes late doesn\
   await page.getByRole('tab', { name: '走势' }).tap()
   await expect(page.getByRole('heading', { name: '房价走势' })).toBeInViewport()
 })
+
+test('the facts of a project open further down, and stay there when they come late', async ({ page }) => {
+  let send = () => {}
+  const late = new Promise<void>(resolve => (send = resolve))
+  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await page.route(/house\.php.*ac=detail_info/, async route => (await late, route.continue()))
+  await page.goto('/#/pagesB/index/house_info?hid=101&ac=scroll')
+  const place = () => page.locator('.page-scroll').evaluate(scroller => scroller.scrollTop)
+  await expect.poll(place).toBe(250)
+  send()
+  await expect(page.getByRole('heading', { name: '望江云璟楼盘概况' })).toBeAttached()
+  await page.waitForTimeout(300)
+  expect(await place()).toBe(250)
+})
