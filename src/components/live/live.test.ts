@@ -62,7 +62,7 @@ test.each(pages)('$route shows a public message for its time, which the next one
   await settle(1400)
   expect(text()).not.toContain('第二条')
 
-  await hear({ ac: 'live_public_msg', content: '一直在', show_time: 0 }, 60_000)
+  await hear({ ac: 'live_public_msg', content: '一直在', show_time: 0 }, 40_000)
   expect(find('.public.shown')?.textContent).toContain('一直在')
 })
 

@@ -6,6 +6,8 @@ const format = 'video/webm;codecs=vp8,opus'
 const bits: Record<string, number> = { SD: 700_000, HD: 1_400_000, FHD: 2_600_000 }
 /** Viewers come in where the picture is sent whole, and are that far behind. */
 const WHOLE_PICTURE_EVERY = 1500
+/** A broadcast that hasn't begun by then has failed. */
+const PATIENCE = 15_000
 
 /** The same sound without holes, where a microphone is slow or taken away for a moment: players stand still at a hole. */
 function whole(sound: MediaStream) {
@@ -90,6 +92,7 @@ export function livePusher(canvas: HTMLCanvasElement, look: Look) {
           }
         }))
       recorder.onerror = () => resolve(false)
+      setTimeout(resolve, PATIENCE, false)
     })
     endSending = async () => {
       const ended = new Promise(resolve => (recorder.onstop = resolve))

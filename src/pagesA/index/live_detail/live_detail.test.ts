@@ -15,7 +15,7 @@ beforeEach(() => {
 })
 
 const gifts = { show: true, data1: [{ id: 7, name: '鲜花' }], data2: [] }
-const room = { id: 25, liveStatus: 'liveing', url: '/a', name: 'room25', commentCount: 3, giftInfo: gifts, envecount: 1, enveid: 90, share: {}, saleInfo: { info: { hid: 5, hname: '望江' } } }
+const room = { id: 25, nickname: '林雨桐', liveStatus: 'liveing', url: '/a', name: 'room25', commentCount: 3, giftInfo: gifts, envecount: 1, enveid: 90, share: {}, saleInfo: { info: { hid: 5, hname: '望江' } } }
 
 async function open(more: object = {}) {
   const page = await openPage('/pagesA/index/live_detail?id=25', { '/live.php play': { ...room, ...more } })

@@ -176,7 +176,7 @@ test('a public message goes out once it is confirmed, within its length', async 
   await page.tap('发公屏')
   const write = async (text: string) => {
     await page.type('公屏内容仅限5字以内...', text)
-    await page.tap('button.main-button[aria-busy]')
+    await page.tap('[role="dialog"] .main-button')
   }
   await write('  ')
   await write('六个字太多了')

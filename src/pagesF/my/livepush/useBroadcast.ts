@@ -49,6 +49,9 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
     return true
   }
 
+  /** Shows the picture before the broadcast. */
+  const preview = () => inTurn(async () => void (isOn.value || (await pusher()?.startPreview())))
+
   const start = () =>
     inTurn(async () => {
       if (isOn.value) return
@@ -101,5 +104,5 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
     if ((await pusher()?.close()) && wasOn) become('stop')
   })
 
-  return { status, isOn, start, stop }
+  return { status, isOn, preview, start, stop }
 }

@@ -94,7 +94,7 @@ export function openPushRoom() {
     /** The picture that goes out is drawn on this canvas. */
     film(canvas: HTMLCanvasElement) {
       pusher = livePusher(canvas, look)
-      page.after(1000, () => broadcast.status.value === 'wait' && pusher?.startPreview())
+      page.after(1000, broadcast.preview)
     },
     switchCamera: () => void pusher?.switchCamera(),
     say(ac: 'live_public_msg' | 'live_send_enve', fields: object) {
