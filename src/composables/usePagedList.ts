@@ -26,7 +26,7 @@ export interface PagedListOptions<Reply, Row> {
   /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
   known?: (row: Row) => unknown
   /** Which rows the user isn't shown. A list with no others reads as empty. */
-  leaveOut?: (row: Row) => boolean
+  leaveOut?: (row: NoInfer<Row>) => boolean
   /** Deals the rows into `left` and `right`, starting left on each page: by their place in the reply, or over those that are new. */
   columns?: 'place' | 'appended'
   /** The mark at the end, after an empty page: the indicator's own, or a text line, for some time. A list with a text line also says so while it loads. */
