@@ -24,6 +24,39 @@ test('attack: a photo tells whoever sees it where it was taken', async () => {
   expect(now.slice(38)).toEqual([...colours, ...table, ...scan, ...table, ...scan, 0xff, 0xd9])
 })
 
+const int = (value: number) => [0, 0, value >> 8, value & 255]
+const tiff = exif.slice(6)
+const place = bytes('N32.305')
+
+const chunk = (kind: string, body: number[]) => [...int(body.length), ...bytes(kind), ...body, 1, 2, 3, 4]
+const png = [0x89, ...bytes('PNG\r\n\x1a\n'), ...chunk('IHDR', [1]), ...chunk('eXIf', tiff), ...chunk('iTXt', place), ...chunk('IDAT', [5]), ...chunk('IEND', [])]
+
+const part = (kind: string, body: number[]) => [...bytes(kind), body.length, 0, 0, 0, ...body, ...(body.length % 2 ? [0] : [])]
+const webp = [...bytes('RIFF'), 0, 0, 0, 0, ...bytes('WEBP'), ...part('XMP ', place), ...part('VP8 ', [5]), ...part('EXIF', exif)]
+
+const box = (kind: string, ...body: number[][]) => [...int(body.flat().length + 8), ...bytes(kind), ...body.flat()]
+const item = (id: number, kind: string) => box('infe', [2, 0, 0, 0, 0, id, 0, 0, ...bytes(kind)])
+const files = box('ftyp', bytes('heic'))
+const told = [...int(6), ...exif]
+/** The first and the third item lie in the file, the second one in the table's own box. */
+const table3 = (at: number) => box('meta', int(0),
+  box('iinf', int(0), [0, 3], item(1, 'hvc1'), item(2, 'mime'), item(3, 'Exif')),
+  box('iloc', [1, 0, 0, 0, 0x44, 0, 0, 3],
+    [0, 1, 0, 0, 0, 0, 0, 1, ...int(at), ...int(1)],
+    [0, 2, 0, 1, 0, 0, 0, 1, ...int(0), ...int(place.length)],
+    [0, 3, 0, 0, 0, 0, 0, 1, ...int(at + 1), ...int(told.length)]),
+  box('idat', place))
+const heic = [...files, ...table3(files.length + table3(0).length + 8), ...box('mdat', [5], told), ...box('mpvd', place)]
+
+test.each([['PNG', png], ['WebP', webp], ['HEIC', heic]])('attack: so does a %s', async (_, file) => {
+  const now = await read(await withoutPlace(new File([new Uint8Array(file)], 'a')))
+  const text = String.fromCharCode(...now)
+  expect(text).not.toContain('N32.305')
+  // Still held upside down.
+  expect(text).toContain('MM\0*\0\0\0\x08\0\x01\x01\x12\0\x03\0\0\0\x01\0\x03\0\0')
+  expect(now).toContain(5)
+})
+
 test.each([
   ['another kind of picture', new File(['GIF89a'], 'a.gif')],
   ['a photo that ends too early', photo(table, scan)],

@@ -1,0 +1,37 @@
+import { exifOf, heldOf, textAt } from './exif'
+
+const EXIF = 0xffe1
+const SCAN = 0xffda
+const END = 0xffd9
+/** Segments without a word on where and by whom the photo was taken: frame, colours and tables. */
+const isPlain = (marker: number) => marker <= 0xffe0 || marker === 0xffee
+
+/** Where the picture's data, which have no length, give way to the next marker. */
+function endOfScan(bytes: Uint8Array, from: number) {
+  let at = from
+  do at = bytes.indexOf(0xff, at) + 1
+  while (at && (bytes[at] === 0 || (bytes[at]! >= 0xd0 && bytes[at]! <= 0xd7)))
+  return at ? at - 1 : bytes.length
+}
+
+export function cleanJpeg(data: DataView<ArrayBuffer>, photo: File) {
+  if (data.getUint16(0) !== 0xffd8) return
+  const parts: BlobPart[] = [photo.slice(0, 2)]
+  let at = 2
+  try {
+    for (let marker = data.getUint16(at); marker !== END; marker = data.getUint16(at)) {
+      if (marker < 0xff00) throw new RangeError('not a marker')
+      const start = at
+      at = start + 2 + data.getUint16(start + 2)
+      if (marker === SCAN) at = endOfScan(new Uint8Array(data.buffer), at)
+      if (marker === EXIF && textAt(data, start + 4, 4) === 'Exif') {
+        parts.push(new Uint8Array([0xff, 0xe1, 0, 34, ...new TextEncoder().encode('Exif\0\0'), ...exifOf(heldOf(data, start + 10))]))
+      } else if (isPlain(marker) || textAt(data, start + 4, 4) === 'ICC_') parts.push(photo.slice(start, at))
+    }
+    parts.push(photo.slice(at, at + 2))
+  } catch {
+    // A damaged file shows as much as it did before.
+    parts.push(photo.slice(at))
+  }
+  return parts
+}
