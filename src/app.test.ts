@@ -2,11 +2,15 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { settle } from './testing/page'
 import { phone } from './testing/phone'
 
+const code = vi.hoisted(() => ({ comes: true }))
 vi.mock('./pages', () => ({
-  loadPage: () => ({ render: () => null }),
+  loadPage: () => (code.comes ? { render: () => null } : new Promise(() => {})),
 }))
 
-beforeEach(() => void vi.resetModules())
+beforeEach(() => {
+  vi.resetModules()
+  code.comes = true
+})
 afterEach(() => void vi.unstubAllGlobals())
 
 /** Starts the client as the phone does: with what it kept, and by an address. */
@@ -132,6 +136,15 @@ test.each([[true, 'loginUser is bound'], [false, 'nothing is told']])('with the 
   expect(log?.fields.model).toBe(agreed ? 'PX-7' : undefined)
   expect('device_uuid' in (log?.fields ?? {})).toBe(agreed)
   expect(phone.requests.some(({ operation }) => operation === '/user.php client_update')).toBe(agreed)
+})
+
+test('the device is reported also when the code of the first page never arrives', async () => {
+  code.comes = false
+  await start()
+  const reports = () => phone.requests.filter(({ operation }) => operation === '/update.php setLog')
+  expect(reports()).toHaveLength(0)
+  await settle(10_000)
+  expect(reports()).toHaveLength(1)
 })
 
 test('remembers the channel and the inviter of the first opening', async () => {

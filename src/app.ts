@@ -55,8 +55,9 @@ export function startApp() {
 
   // Slow code has a way back of its own below.
   setTimeout(closeSplash, 3000)
-  // What no page needs waits for the first one.
-  topPage()?.ready.then(async () => {
+  // What no page needs waits for the first one, as long as that may still come.
+  const longEnough = new Promise(resolve => setTimeout(resolve, 10_000))
+  Promise.race([topPage()?.ready, longEnough]).then(async () => {
     requestAnimationFrame(closeSplash)
     const { startServices } = await import('./app/services')
     startServices(uid, launch.push)
