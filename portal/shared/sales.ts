@@ -89,12 +89,15 @@ export function askedSales(ask: Ask) {
   const [keys, tag] = [ask.text('keys'), ask.text('tags')]
   const [estate, agent, rooms, school] = ['hid', 'agent_id', 'units_num', 'school'].map(field => ask.number(field))
   const [min, max] = [['minprice', 'minPrice'], ['maxprice', 'maxPrice']].map(([one = '', other = '']) => ask.number(one) || ask.number(other))
+  // What the user searches for and chooses takes the place of what the address named.
+  const leftEstate = ask.text('hname') && ask.text('hname') !== keys
+  const otherRooms = ask.numbers('units').length > 0
   const found = city.sales.where(sale =>
     sale.open && fits(sale) && finds(keys, aboutSale(sale))
     && (!tag || sale.tags.includes(tag))
-    && (!estate || sale.estateId === estate)
+    && (!estate || leftEstate || sale.estateId === estate)
     && (!agent || sale.userId === agent)
-    && (!rooms || sale.rooms === rooms)
+    && (!rooms || otherRooms || sale.rooms === rooms)
     && (!school || estateOf(sale).schoolIds.includes(school))
     && (!max || (sale.price >= (min ?? 0) && sale.price <= max)))
   const order = Object.values(orders)[ask.number('order') - 1]
