@@ -68,13 +68,13 @@ test.each([
   for (const text of absent) expect(page.text()).not.toContain(text)
 })
 
-test('an agent offers help once, and whatever opens a box sends the offer away', async () => {
-  const page = await open({ agent_invite: { realname: '陈思远', title: '我来帮您', showdelay: 3, showtime: 5 } })
+test.each(['举报', '每月2元'])('an agent offers help once, and whatever opens a box sends the offer away: "%s"', async (opens) => {
+  const page = await open({ house: { ...data.house, proper_fee: { text: '每月2元' } }, agent_invite: { realname: '陈思远', title: '我来帮您', showdelay: 3, showtime: 5 } })
   const seen = () => page.text().includes('我来帮您')
   expect(seen()).toBe(false)
   await page.settle(3000)
   expect(seen()).toBe(true)
-  await page.tap('举报')
+  await page.tap(opens)
   await page.settle(300)
   expect(seen()).toBe(false)
 })

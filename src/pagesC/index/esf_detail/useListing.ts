@@ -77,7 +77,10 @@ export function openListing() {
     invited,
     deep,
     explanation,
-    explain: ({ desc, more, moreurl }: { desc: string; more: string; moreurl: string }) => void Object.assign(explanation, { show: true, content: desc, left: more, moreurl }),
+    explain({ desc, more, moreurl }: { desc: string; more: string; moreurl: string }) {
+      invited.value = false
+      Object.assign(explanation, { show: true, content: desc, left: more, moreurl })
+    },
     /** Whether a box is open; one that ends closes no other. */
     shown: (box: Popup) =>
       computed({
