@@ -43,10 +43,11 @@ test.each<[string, object, status: number, counts: number, toasts: string[], nam
   ['one without an address', { url: '' }, 200, 0, ['文件地址无效!']],
   ['one that has gone', {}, 404, 1, []],
   ['one that does not come', {}, 0, 1, ['下载失败,请检查网络或稍后重试!']],
-])('%s is counted, fetched and handed to the phone', async (_, more, status, counts, toasts, name) => {
+])('%s is counted, fetched and handed to the phone once for a double touch', async (_, more, status, counts, toasts, name) => {
   handOver.mockClear()
   vi.stubGlobal('fetch', async () => (status ? new Response('file', { status }) : Promise.reject(new Error('no network'))))
   const page = await openPage('/pagesF/index/policy_planning', { ...lists, '/policy_planning.php list': { list: [{ id: 3, title: '办法', url: '/documents/3.pdf?v=1', ...more }] } })
+  await page.tap('办法')
   await page.tap('办法')
   expect(page.asked('/policy_planning.php saveHits').length).toBe(counts)
   expect(page.toasts()).toEqual(toasts)
