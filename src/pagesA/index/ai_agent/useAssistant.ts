@@ -1,15 +1,12 @@
-import type { InjectionKey } from 'vue'
+import { forSections } from '@/composables/forSections'
 import { introduction, type Mode } from './records'
 import { useExchange } from './useExchange'
 import { useTalk } from './useTalk'
 
-type Assistant = ReturnType<typeof openAssistant>
-const key: InjectionKey<Assistant> = Symbol('assistant')
-
 const visits = { new_house: 1, used_house: 2 }
 
 /** The page's own state; its sections take `useAssistant`. */
-export function openAssistant() {
+export const [openAssistant, useAssistant] = forSections(() => {
   const page = usePage({ visit: false })
   const mode = ref<Mode>(page.text('type') === 'used_house' ? 'used_house' : 'new_house')
   const own = { type: mode.value, hid: page.number('hid'), suid: page.number('suid') }
@@ -59,13 +56,5 @@ export function openAssistant() {
     reload()
   }
 
-  const assistant = { mode, info, state, hint, hasHistory, talk, exchange, startAnew, switchMode }
-  provide(key, assistant)
-  return assistant
-}
-
-export function useAssistant() {
-  const assistant = inject(key)
-  if (!assistant) throw new Error('There is no assistant around this component')
-  return assistant
-}
+  return { mode, info, state, hint, hasHistory, talk, exchange, startAnew, switchMode }
+})

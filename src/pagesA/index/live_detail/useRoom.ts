@@ -1,6 +1,6 @@
-import type { InjectionKey } from 'vue'
 import { useRoomLine } from '@/components/live/useRoomLine'
 import { useRoomMessages } from '@/components/live/useRoomMessages'
+import { forSections } from '@/composables/forSections'
 import { deviceUuid, getSystemInfo } from '@/platform/device'
 import { beforeRecord, liveInfo } from './liveInfo'
 
@@ -13,7 +13,7 @@ function phone() {
 }
 
 /** The room that the page shows, for all its sections. */
-export function openRoom() {
+export const [openRoom, useRoom] = forSections(() => {
   const page = usePage({ visit: false })
   const id = page.number('id')
   const { reply: info, state } = useReply('/live.php', { ac: 'play', id, uid: loginUid(), device: phone(), uuid: deviceUuid() }, liveInfo, { busy: '...', found: reply => reply.id, onReply: begin })
@@ -46,7 +46,7 @@ export function openRoom() {
     page.after(3500, () => say('live_noticein', { uid: loginUid(), nickname }))
   }
 
-  const room = {
+  return {
     id,
     page,
     info,
@@ -67,14 +67,4 @@ export function openRoom() {
       return false
     },
   }
-  provide(key, room)
-  return room
-}
-
-const key: InjectionKey<ReturnType<typeof openRoom>> = Symbol('room')
-
-export function useRoom() {
-  const room = inject(key)
-  if (!room) throw new Error('There is no live room around this component')
-  return room
-}
+})

@@ -1,11 +1,7 @@
-import type { InjectionKey } from 'vue'
+import { forSections } from '@/composables/forSections'
 import type { LeadButton } from '@/composables/useLead'
 import { askFeeds, type FeedOptions } from './feeds'
 import { houseDetail, type ProjectInfo } from './records/project'
-
-type Project = ReturnType<typeof openProject>
-
-const key: InjectionKey<Project> = Symbol('project')
 
 /** The boxes over the page, of which one is open at a time. */
 export type Popup = '' | 'share' | 'group' | 'sales' | 'number' | 'replies' | 'report' | 'points'
@@ -17,7 +13,7 @@ const offers: Record<string, Popup> = { ask_salehouse: 'sales', authorize_gethou
 export const TOP = 150
 
 /** Asks for a project and all of its sections at the same time. Belongs to the page; its sections take `useProject`. */
-export function openProject() {
+export const [openProject, useProject] = forSections(() => {
   const page = usePage({ visit: ({ hid = '0' }) => ({ type: 1, hid, obj_type: 'house', obj_id: hid }) })
   const hid = page.query.hid ?? '0'
   setHistory('house', hid)
@@ -66,7 +62,7 @@ export function openProject() {
   /** Logs something notable that the user did with the project. */
   const report = (act_type: string) => setUserActions({ act_type, type: 1, hid, obj_type: 'house', obj_id: hid })
 
-  const project = {
+  return {
     hid,
     /** The page as others open it. */
     url: address('/pagesB/index/house_detail', { hid }),
@@ -101,13 +97,4 @@ export function openProject() {
       goToMap(lng, lat, hname, haddress)
     },
   }
-  provide(key, project)
-  return project
-}
-
-/** The project of the page, for its sections. */
-export function useProject() {
-  const project = inject(key)
-  if (!project) throw new Error('There is no project around this section')
-  return project
-}
+})

@@ -1,17 +1,14 @@
-import type { InjectionKey } from 'vue'
 import { ask } from '@/common/ask'
 import { commentItem } from '@/common/comments'
+import { forSections } from '@/composables/forSections'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
 import { unitsDetail } from './records'
 
-type Plan = ReturnType<typeof openPlan>
-
-const key: InjectionKey<Plan> = Symbol('floor plan')
 const SCRIPT = '/house_units.php'
 
 /** Asks for a floor plan. The page stays when the user goes on to another one. Belongs to the page; its sections take `usePlan`. */
-export function openPlan() {
+export const [openPlan, usePlan] = forSections(() => {
   const page = usePage({ visit: false })
   const id = ref(page.text('id', '0'))
   const url = computed(() => address('/pagesB/index/house_units_detail', { id: id.value }))
@@ -65,7 +62,7 @@ export function openPlan() {
   onPageShow(() => guide('play'))
   onPageHide(() => guide('pause'))
 
-  const plan = {
+  return {
     id,
     url,
     info,
@@ -86,13 +83,4 @@ export function openPlan() {
     /** Logs something notable that the user did with the plan. */
     report: (act_type: string) => setUserActions({ type: 1, hid: info.value.hid, act_type, obj_type: 'units', obj_id: id.value }),
   }
-  provide(key, plan)
-  return plan
-}
-
-/** The floor plan of the page, for its sections. */
-export function usePlan() {
-  const plan = inject(key)
-  if (!plan) throw new Error('There is no floor plan around this section')
-  return plan
-}
+})

@@ -1,12 +1,8 @@
-import type { InjectionKey } from 'vue'
+import { forSections } from '@/composables/forSections'
 import { rental } from './records'
 
-type RentalPage = ReturnType<typeof openRental>
-
-const key: InjectionKey<RentalPage> = Symbol('rental')
-
 /** Asks for a home that is for rent. Belongs to the page; its sections take `useRental`. */
-export function openRental() {
+export const [openRental, useRental] = forSections(() => {
   const page = usePage({ fields: ['id'], visit: ({ id = 0 }) => ({ type: 2, obj_type: 'used_house', obj_id: id }) })
   const id = page.text('id', '0')
   setHistory('usedhouse', id)
@@ -15,7 +11,7 @@ export function openRental() {
   const info = computed(() => reply.value.data)
   const isAgent = computed(() => info.value.user_group === 5 && info.value.is_rz === 1)
 
-  const listing = {
+  return {
     id,
     info,
     state,
@@ -32,13 +28,4 @@ export function openRental() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 4, id, page.address)
     },
   }
-  provide(key, listing)
-  return listing
-}
-
-/** The home of the page, for its sections. */
-export function useRental() {
-  const listing = inject(key)
-  if (!listing) throw new Error('There is no home for rent around this section')
-  return listing
-}
+})

@@ -1,13 +1,9 @@
-import type { InjectionKey } from 'vue'
+import { forSections } from '@/composables/forSections'
 import { prices } from '../esf_detail/records/feeds'
 import { estateFilm, estateRecord, filmedHome } from './records'
 
-type EstatePage = ReturnType<typeof openEstate>
-
-const key: InjectionKey<EstatePage> = Symbol('estate')
-
 /** Asks for an estate. Belongs to the page; its sections take `useEstate`. */
-export function openEstate() {
+export const [openEstate, useEstate] = forSections(() => {
   const page = usePage({ fields: ['hid'], visit: ({ hid = 0 }) => ({ type: 2, hid }) })
   const hid = page.number('hid')
 
@@ -25,7 +21,7 @@ export function openEstate() {
   /** What a fee is for. */
   const explained = ref<(typeof estateRecord)['proper_fees']>()
 
-  const estate = {
+  return {
     hid,
     info,
     state,
@@ -41,13 +37,4 @@ export function openEstate() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 5, hid, page.address)
     },
   }
-  provide(key, estate)
-  return estate
-}
-
-/** The estate of the page, for its sections. */
-export function useEstate() {
-  const estate = inject(key)
-  if (!estate) throw new Error('There is no estate around this section')
-  return estate
-}
+})

@@ -1,5 +1,5 @@
-import type { InjectionKey } from 'vue'
 import { areaIds, areaPlaces } from '@/common/areas'
+import { forSections } from '@/composables/forSections'
 import { appEvents, type AppEvents } from '@/platform/events'
 import { showLoading } from '@/platform/toast'
 import { useLayers } from './layers'
@@ -8,22 +8,12 @@ import { blank, choices, descriptions, layoutWheels, saleBase, startRecord, text
 import { usePlans } from './usePlans'
 
 type Place = AppEvents['esf_pub_new_house']
-type SaleForm = ReturnType<typeof createSaleForm>
-const key: InjectionKey<SaleForm> = Symbol('sale form')
 
 /** What the form takes from a stored listing as it is. */
 const alike = ['hid', 'hname', 'loudong', 'danyuan', 'room', 'room_remark', 'title', 'address', 'area', 'price', 'floor', 'total_floor', 'hxmd', 'yzxt', 'xqpt', 'fwjs', 'vrUrl', 'is_dujia'] as const
 
 /** The form of a home for sale, for its sections. */
-export const useSaleForm = () => inject(key) as SaleForm
-
-export function provideSaleForm() {
-  const form = createSaleForm()
-  provide(key, form)
-  return form
-}
-
-function createSaleForm() {
+export const [openSaleForm, useSaleForm] = forSections(() => {
   const query = useQuery()
   const id = query.text('ac') === 'edit' ? query.number('id') : 0
   const editing = query.text('ac') === 'edit'
@@ -141,4 +131,4 @@ function createSaleForm() {
   }
 
   return { id, editing, sfrom, loggedIn, base, state, record, draft, media, plans, highlights, isAgent, open: useLayers(), set, write, choosePlace, importDraft }
-}
+})

@@ -1,10 +1,10 @@
 import { appEvents } from '@/platform/events'
 import { homeFields, wrongExclusive, wrongHome, wrongPanorama, wrongText } from './check'
 import { uploadMedia } from './upload'
-import type { provideSaleForm } from './useSaleForm'
+import type { openSaleForm } from './useSaleForm'
 
 /** Publishes the listing, or changes it. */
-export function useSave(form: ReturnType<typeof provideSaleForm>) {
+export function useSave(form: ReturnType<typeof openSaleForm>) {
   const { id, editing, sfrom, base, record, media, isAgent, state } = form
   const page = usePageOfStack()
   const toManagement = useReturn('pagesG/my/esf_manage', () => appEvents.emit('esf_update', { refresh: true, type: 0 }))

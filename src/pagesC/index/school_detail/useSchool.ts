@@ -1,12 +1,8 @@
-import type { InjectionKey } from 'vue'
+import { forSections } from '@/composables/forSections'
 import { estate, schoolRecord } from './records'
 
-type SchoolPage = ReturnType<typeof openSchool>
-
-const key: InjectionKey<SchoolPage> = Symbol('school')
-
 /** Asks for a school. Belongs to the page; its sections take `useSchool`. */
-export function openSchool() {
+export const [openSchool, useSchool] = forSections(() => {
   const id = usePage().number('id')
 
   const { reply, state } = useReply('/school.php', { ac: 'detail', uid: loginUid(), id }, dataOrBare(schoolRecord), {
@@ -24,7 +20,7 @@ export function openSchool() {
   const count = ref(0)
   const { reply: rows, state: estatesState, reload } = useReply('/school.php', () => ({ ac: 'house_top', uid: loginUid(), sid: id, num: count.value }), { data: [estate] }, { auto: false })
 
-  const school = {
+  return {
     info,
     state,
     estates: computed(() => rows.value.data),
@@ -36,13 +32,4 @@ export function openSchool() {
       reload()
     },
   }
-  provide(key, school)
-  return school
-}
-
-/** The school of the page, for its sections. */
-export function useSchool() {
-  const school = inject(key)
-  if (!school) throw new Error('There is no school around this section')
-  return school
-}
+})

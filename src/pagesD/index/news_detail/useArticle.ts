@@ -1,14 +1,10 @@
-import type { InjectionKey } from 'vue'
 import { newsItem } from '@/components/rows/records'
+import { forSections } from '@/composables/forSections'
 import { articleInfo } from './records'
 import { useTalk } from './useTalk'
 
-type Article = ReturnType<typeof openArticle>
-
-const key: InjectionKey<Article> = Symbol('article')
-
 /** Asks for an article. Belongs to the page; its sections take `useArticle`. */
-export function openArticle() {
+export const [openArticle, useArticle] = forSections(() => {
   const page = usePage({ visit: false })
   const id = page.text('id', '0')
   // Links bring more along, and the login comes back to the article alone.
@@ -21,7 +17,7 @@ export function openArticle() {
   })
   const info = computed(() => reply.value.info)
 
-  const article = {
+  return {
     id,
     info,
     state,
@@ -31,13 +27,4 @@ export function openArticle() {
     /** Logs something notable that the reader did. */
     report: (act_type: string) => setUserActions({ hid: info.value.hid, act_type, obj_type: 'article', obj_id: id }),
   }
-  provide(key, article)
-  return article
-}
-
-/** The article of the page, for its sections. */
-export function useArticle() {
-  const article = inject(key)
-  if (!article) throw new Error('There is no article around this section')
-  return article
-}
+})

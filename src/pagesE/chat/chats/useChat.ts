@@ -1,5 +1,5 @@
-import type { InjectionKey } from 'vue'
 import { fill } from '@/common/fill'
+import { forSections } from '@/composables/forSections'
 import { showToast } from '@/platform/toast'
 import { AGENT, CONSULTANT, conversation, RESIDENT } from './talk/records'
 import { useChatSound } from './talk/useChatSound'
@@ -16,13 +16,10 @@ import { useTip } from './talk/useTip'
 import { useVoice } from './talk/useVoice'
 import type { Entry } from './useEntry'
 
-type Chat = ReturnType<typeof openChat>
-const key: InjectionKey<Chat> = Symbol('chat')
-
 const isAdviser = (group: number) => group === AGENT || group === CONSULTANT
 
 /** Opens a conversation. Belongs to its view; the sections take `useChat`. */
-export function openChat(entry: Entry) {
+export const [openChat, useChat] = forSections((entry: Entry) => {
   const chat = reactive({ ...fill(conversation, {}), ctype: entry.ctype, hid: entry.hid })
   const tip = useTip()
   const messages = useMessages(chat)
@@ -42,7 +39,7 @@ export function openChat(entry: Entry) {
     if (readids) ask('/chat.php', { act: 'readChats', ...whose, readids }, {})
   })
 
-  const opened = {
+  return {
     chat,
     state: useOpening(entry, { chat, line, messages, showTip: tip.show }),
     messages,
@@ -77,13 +74,4 @@ export function openChat(entry: Entry) {
       showToast(reply?.message ?? '系统错误,请稍后重试', { icon: done ? 'success' : 'error' })
     },
   }
-  provide(key, opened)
-  return opened
-}
-
-/** The conversation of the page, for its sections. */
-export function useChat() {
-  const chat = inject(key)
-  if (!chat) throw new Error('There is no conversation around this section')
-  return chat
-}
+})
