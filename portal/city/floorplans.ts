@@ -11,11 +11,15 @@ const { pick, int, chance, some } = dice
 /** Sale states of floor plans have codes of their own. */
 export const planStates = { 1: '在售', 3: '待售', 4: '售罄' } as const
 
+/** A layout in words; what a home doesn't have isn't named. */
+export const layoutText = (rooms: number | string, halls: number | string, baths: number | string) =>
+  `${rooms}室${Number(halls) ? `${halls}厅` : ''}${Number(baths) ? `${baths}卫` : ''}`
+
 /** The layout that homes of a size usually have. */
 export function layout(area: number) {
   const [rooms, halls, baths]: [number, number, number] = area < 60 ? [1, 1, 1] : area < 88 ? [2, 2, 1] : area < 112 ? [3, 2, 1]
     : area < 138 ? [3, 2, 2] : area < 180 ? [4, 2, 2] : [5, 3, 3]
-  return { rooms, halls, baths, text: `${rooms}室${halls}厅${baths}卫` }
+  return { rooms, halls, baths, text: layoutText(rooms, halls, baths) }
 }
 
 const wanted = projects.rows.flatMap(project => times(int(3, 5)).map(index => ({ project, index })))

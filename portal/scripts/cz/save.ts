@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, photoKinds, showMedia } from '../../city/homeForms'
 import type { Rent } from '../../city/listings'
 import { optionName } from '../../shared/homeOptions'
@@ -18,7 +19,7 @@ function homeOf(ask: Ask) {
   const furniture = ask.text('facilities').split('|').map(id => optionName('facilities', Number(id))).filter(Boolean)
   return {
     estateId: estate.id, districtId: estate.districtId, plateId: estate.plateId,
-    title: ask.text('title'), area, rooms, halls, baths, layout: `${rooms}室${halls}厅${baths}卫`, price, shared: ask.number('rtype', 95) > 95,
+    title: ask.text('title'), area, rooms, halls, baths, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),
     furniture, tags: furniture.length > 5 ? ['家电齐全', '拎包入住'] : [], desc: ask.text('detail'), refreshed: Date.now(),

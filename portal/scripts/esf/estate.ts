@@ -75,8 +75,8 @@ const filmed = ({ id, thumb, userId }: ReturnType<typeof filmsIn>[number]) => {
   return { url: `/pagesC/index/esf_video_detail?id=${id}&type=2`, thumb, headimg, nickname }
 }
 
-/** Homes of the estate that agents have filmed. */
-export const video_houses = (ask: Ask) => filmsIn(estateOf(ask)).slice(0, 6).map((film) => {
+/** Homes of the estate that agents have filmed, each with its first film. */
+export const video_houses = (ask: Ask) => filmsIn(estateOf(ask)).filter(({ saleId }, place, films) => films.findIndex(film => film.saleId === saleId) === place).slice(0, 6).map((film) => {
   const { nickname, ...row } = filmed(film)
   const { price, layout, area, title } = city.sales.must(film.saleId)
   return { ...row, username: nickname, title, price: price ? `${price}万` : '面议', units: layout, area }

@@ -134,10 +134,9 @@ const chats = (sale: Home) => {
 }
 
 function media(sale: Home) {
-  const { plateId } = estateOf(sale)
-  const films = city.listingVideos.where(({ saleId }) => city.sales.must(saleId).plateId === plateId).slice(0, 5)
+  const films = city.listingVideos.where(({ saleId }) => city.sales.must(saleId).estateId === sale.estateId).slice(0, 5)
   return {
-    houseVideo: films.map(({ saleId, thumb, title, userId }) => ({ url: `/pagesC/index/esf_video_detail?id=${saleId}`, thumb, title, headimg: city.users.must(userId).headimg, nickname: city.users.must(userId).nickname })),
+    houseVideo: films.map(({ id, thumb, title, userId }) => ({ url: `/pagesC/index/esf_video_detail?id=${id}`, thumb, title, headimg: city.users.must(userId).headimg, nickname: city.users.must(userId).nickname })),
     photoList: albumCards(estateOf(sale)),
   }
 }

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
 import type { Rent, Sale } from '../../city/listings'
 import { addEstate } from '../../city/newEstate'
@@ -62,7 +63,7 @@ function homeOf(ask: Ask) {
   const [area, price] = [ask.number('area'), ask.number('price')]
   if (!rooms || !(area > 0) || price < 0) throw new Refusal('房源信息不完整')
   const plan = estatePlans(estate.id).find(({ id }) => id === ask.number('unitsid'))
-  const layout = `${rooms}室${halls}厅${baths}卫`
+  const layout = layoutText(rooms, halls, baths)
   return {
     estateId: estate.id, districtId: estate.districtId, plateId: estate.plateId,
     title: ask.text('title'), area, rooms, halls, baths, layout, price, unitPrice: Math.round(price * 10000 / area),

@@ -1,4 +1,5 @@
 import { city } from '../../../city'
+import { layoutText } from '../../../city/floorplans'
 import { Table } from '../../../city/table'
 import { optionName } from '../../../shared/homeOptions'
 import { done, refused, Refusal, type Ask } from '../../../script'
@@ -32,7 +33,7 @@ async function think(ask: Ask) {
   await new Promise(resolve => setTimeout(resolve, 1800))
   const [rooms = '', halls = '', baths = ''] = ask.text('units').split('|')
   const tags = ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean)
-  return { estate, layout: `${rooms}室${halls}厅${baths}卫`, facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), tags }
+  return { estate, layout: layoutText(rooms, halls, baths), facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), tags }
 }
 
 export async function aiMakeTitle(ask: Ask) {
