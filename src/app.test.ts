@@ -85,6 +85,11 @@ test('a launch that finds the client running opens above the open pages; the one
   expect(stack.map(page => page.route)).toEqual(['pagesB/index/house_info'])
 })
 
+test('attack: a link with a long address fills the storage, and no login is kept any more', async () => {
+  await start({ address: `/#/pagesB/index/house_info?hid=${'3'.repeat(100_000)}` })
+  expect(JSON.stringify({ ...localStorage }).length).toBeLessThan(10_000)
+})
+
 test('a tapped notification is reported and opens its page, also one that has moved since', async () => {
   const { routes } = await start({ keeps: seen, address: push({ pagePath: '/pages/index/house_detail?hid=12', mark: 'm1' }) })
   expect(phone.requests.find(({ operation }) => operation === '/index2025.php clickPush')?.fields).toMatchObject({ mark: 'm1', uid: '0', platform: 'h5' })

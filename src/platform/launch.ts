@@ -16,6 +16,9 @@ export const onAppShow = (listener: () => void) => app.on('show', listener)
 /** Called each time the client goes to the back. */
 export const onAppHide = (listener: () => void) => app.on('hide', listener)
 
+/** The last launch is known by the beginning of its address: a link may be long enough to fill the storage. */
+const mark = (address: string) => address.slice(0, 2000)
+
 const readLaunchOf = ({ searchParams }: URL) => ({ push: searchParams.get('push') ?? '', link: searchParams.get('link') ?? '' })
 
 /**
@@ -27,7 +30,7 @@ export function readLaunch() {
   const launch = readLaunchOf(address)
   launchInfo.launcher = launch.push ? 'push' : launch.link ? 'scheme' : 'default'
   // Otherwise the client has only been loaded again.
-  if (!history.state) setStorage('lastLaunch', address.href)
+  if (!history.state) setStorage('lastLaunch', mark(address.href))
   for (const name of ['push', 'link']) address.searchParams.delete(name)
   if (launchInfo.launcher !== 'default') history.replaceState(history.state, '', address)
   return launch
@@ -46,10 +49,11 @@ declare global {
 export function followLaunches(openPage: (address: string) => void) {
   let known = getStorage('lastLaunch')
   window.launchQueue?.setConsumer(({ targetURL }) => {
-    const again = targetURL === known
+    if (!targetURL) return
+    const again = mark(targetURL) === known
     known = ''
-    if (again || !targetURL) return
-    setStorage('lastLaunch', targetURL)
+    if (again) return
+    setStorage('lastLaunch', mark(targetURL))
     const address = new URL(targetURL)
     const { push, link } = readLaunchOf(address)
     if (push) clickPush({ title: '', content: '', payload: push })
