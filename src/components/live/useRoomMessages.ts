@@ -63,12 +63,14 @@ export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCou
     after(3000, () => (state.noticein = ''))
   }
 
-  /** Of a few places the one that is farthest from the gifts that are there. */
+  const [highest, lowest] = gifts
+  const places = Array.from({ length: MOST_GIFTS }, (_, place) => highest + (place * (lowest - highest)) / (MOST_GIFTS - 1))
+
+  /** A place where no other gift is, if there is one. */
   function freeTop() {
-    const [from, to] = gifts
-    const room = (top: number) => Math.min(...state.giftList.map(gift => Math.abs(gift.top - top)))
-    const places = Array.from({ length: 12 }, () => from + Math.round(Math.random() * (to - from)))
-    return places.reduce((best, top) => (room(top) > room(best) ? top : best))
+    const free = places.filter(place => state.giftList.every(({ top }) => top !== place))
+    const choice = free.length ? free : places
+    return choice[Math.floor(Math.random() * choice.length)] ?? highest
   }
 
   function give({ uid, nickname, headimg, rewardid, gift, reward }: RoomMessage) {

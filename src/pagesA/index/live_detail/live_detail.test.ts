@@ -140,6 +140,20 @@ test('a lost broadcast is waited for until the portal says that it is over', asy
   expect([page.toasts().at(-1), page.text().includes('热度 8')]).toEqual(['直播已结束', true])
 })
 
+test('whoever comes back to a room that has ended is told so, and isn\'t asked to wait', async () => {
+  const page = await open({ saleInfo: { show: true, info: { hid: 5, hname: '望江' }, gourl: '/pagesA/index/live_index' }, type: 2, obj_id: 5 })
+  await page.tap('在售')
+  await page.tap('了解详情 >>')
+  phone.replies['/live.php liveStatus'] = { status: 'over', message: '直播已结束' }
+  await page.settle(30_000)
+  expect(page.toasts()).toEqual([])
+  await page.back()
+  player.told?.lost()
+  expect(page.toasts()).toEqual(['直播已结束'])
+  await page.settle(30_000)
+  expect(page.toasts()).toHaveLength(1)
+})
+
 test('a room that doesn\'t come can be asked for again; one that is gone says so', async () => {
   const page = await openPage('/pagesA/index/live_detail?id=25', { '/live.php play': errorPage })
   phone.replies['/live.php play'] = { status: 'error', message: '该直播已删除' }

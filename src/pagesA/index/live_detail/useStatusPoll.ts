@@ -1,22 +1,33 @@
+import { topPage } from '@/platform/stack'
 import { hideToast } from '@/platform/toast'
 import type { openRoom } from './useRoom'
 
 /** Asks how a room on air stands, until it has ended or doesn't answer. The picture stays as it is. */
 export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openRoom>) {
-  let stop = () => {}
+  const own = usePageOfStack()
+  /** There as long as it asks. */
+  let stop: (() => void) | undefined
+  let onClose = () => {}
+
+  function end() {
+    stop?.()
+    stop = undefined
+  }
 
   async function poll() {
     const reply = await ask('/live.php', { ac: 'liveStatus', id, uid: loginUid(), stream: info.value.name }, { ...outcome, hots: 0 })
-    if (!reply) return stop()
+    if (!stop) return
+    if (!reply) return end()
     info.value.hots = reply.hots
-    if (!['no_source', 'over'].includes(reply.status)) return
-    stop()
     ended.value = reply.status === 'over'
+    // Over another page nobody would read the message.
+    if (!['no_source', 'over'].includes(reply.status) || own !== topPage()) return
+    end()
     showToastNone(reply.message, 6000)
     onClose = hideToast
   }
 
-  let onClose = () => {}
+  onPageShow(() => stop && poll())
   onPageUnload(() => onClose())
   watch(
     () => info.value.liveStatus,
