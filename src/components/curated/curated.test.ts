@@ -59,6 +59,6 @@ test('the consultants of a project can be called and written to; a project witho
 
 test.each([['', '/pagesA/index/house_editor_recommend'], ['/pagesE/chat/chats?uid=9', '/pagesE/chat/chats?uid=9']])('the editors are reached by their group, or by the page "%s"', async (chaturl, address) => {
   const page = await open('/pagesA/index/house_editor_recommend', 'editor_recommend', { ...page1(), editorInfo: { ...editorInfo, chaturl } })
-  await page.tap('.consult')
+  await page.tap('立即咨询')
   expect([page.address(), page.find('团购交流群') !== null]).toEqual([address, !chaturl])
 })

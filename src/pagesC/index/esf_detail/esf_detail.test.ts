@@ -62,7 +62,7 @@ test.each([
 ])('what stands on the page of a listing with %o', async (more, there, absent) => {
   const page = await open({ hotAsk: { title: '热门', data: [{ title: '问' }] }, chatAsk: { data: [{ title: '最低多少钱' }] }, ...more })
   await drawAll(page)
-  const questions = page.find('.quick-ask .round')
+  const questions = page.find('.quick-ask .round-button')
   if (questions) await page.tap(questions)
   for (const text of there) expect(page.text()).toContain(text)
   for (const text of absent) expect(page.text()).not.toContain(text)
