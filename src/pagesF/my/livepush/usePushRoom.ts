@@ -36,7 +36,7 @@ export function openPushRoom() {
 
   const comments = ref(0)
   const { state: messages, heard } = useRoomMessages({
-    gifts: [140, 350],
+    gifts: [200, 350],
     tallyAfter: 0,
     onCount: count => (comments.value = count),
     onTally: gifts => (info.value.giftReward = gifts),
