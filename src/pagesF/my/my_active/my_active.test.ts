@@ -5,7 +5,7 @@ test('shows a cover for videos, a chip for a topic with a name, and says so at t
   localStorage.loginUser = JSON.stringify({ uid: 5, nickname: '小满' })
   const list = [{ type: '4', title: '视频', url: '/pagesD/index/video_detail?id=1', topic: [] }, { type: 1, title: '照片', photo_list: ['/a.jpg', '/b.jpg'], topic: { name: '看房', url: '/pagesD/index/topic_detail?id=1' } }]
   const page = await openPage('/pagesF/my/my_active', { '/user.php my_active': { list, total_page: 1 } })
-  expect([page.all('article').map(post => post.textContent?.includes('# ')), page.all('.video').length, page.all('.photo-grid img').length]).toEqual([[false, true], 1, 2])
+  expect([page.all('article').map(post => post.textContent?.includes('# ')), page.all('.upright-film').length, page.all('.photo-grid img').length]).toEqual([[false, true], 1, 2])
 
   await page.scrollToBottom()
   expect(page.text()).toContain('没有了...')
