@@ -26,18 +26,18 @@ export const videos = table(80001, projects.rows.filter(project => project.has.v
 
 export const hashtags = ['看房日记', '新房推荐', '江边生活', '装修灵感']
 const moment = phrases(
-  ['今天陪客户看了{}，', '{}工地打卡，', '在{}选了三个月，终于定了！', '又来{}的样板间，', '周末带爸妈来{}，', '{}门口的公园开放了，', '雨后的{}，', '第三次路过{}，', '{}开放日，', '从地铁口走到{}，'],
+  ['今天专程去看了{}，', '{}工地打卡，', '在{}选了三个月，终于定了！', '又来{}的样板间，', '周末带爸妈来{}，', '{}门口的公园开放了，', '雨后的{}，', '第三次路过{}，', '{}开放日，', '从地铁口走到{}，'],
   ['夕阳下的园林太美了', '主体已经到18层啦', '分享一下选房心得', '收纳设计值得抄作业', '最喜欢一楼的小院子', '遛娃又多了个好去处', '楼间距比想象中宽', '拍给还在犹豫的你', '晚风吹着真舒服'],
 )
 
 /** What users, consultants and agents publish: picture sets and videos. */
 export const posts = table(90001, times(90), (id, index) => {
   const consultant = pick(consultants.rows)
-  const project = projects.must(consultant.projectId)
   const kind = chance(0.3) ? 'video' as const : 'photos' as const
   const author = chance(0.5) ? consultant.userId : pick(inGroup(3)).id
   // Those who try the client out have posted something, too.
-  const userId = [1, 2, 3].find(id => index % 9 === id * 2) ?? author
+  const userId = [1, 2, 3].find(id => index % 7 === id * 2) ?? author
+  const project = projects.must((consultantOf(userId) ?? consultant).projectId)
   return {
     userId,
     projectId: project.id,
