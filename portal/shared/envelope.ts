@@ -14,6 +14,12 @@ export function getInterEnve(ask: Ask) {
   return done('领取成功', { enveid: city.envelopes.add({ userId, occasion, money, time: Date.now() }).id })
 }
 
+const pocket = (openhead: string, opentit: string, opendesc: string) =>
+  ({ openhead, opentit, opendesc, openbg: photo('popup', 'back', { w: 600, h: 800 }), openbot: photo('popup', 'pocket', { w: 600, h: 400 }) })
+
 /** The red envelope that opens after somebody has written something. */
-export const thanks = (openhead: string, opentit: string, opendesc: string) =>
-  ({ open: true, openhead, opentit, opendesc, openbg: photo('popup', 'back', { w: 600, h: 800 }), openbot: photo('popup', 'pocket', { w: 600, h: 400 }) })
+export const thanks = (...words: Parameters<typeof pocket>) => ({ open: true, ...pocket(...words) })
+
+/** The one that waits at a page's edge; `fixtext` tells what brings it. */
+export const envelope = (fixtext: string, ...words: Parameters<typeof pocket>) =>
+  ({ fixtext, fixico: photo('popup', 1, { text: '领红包' }), ...pocket(...words), openurl: '' })

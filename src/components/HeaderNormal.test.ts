@@ -58,7 +58,7 @@ test('the buttons on the right come and go with their properties, in their order
   Object.assign(props, { showshare: true, showchat: true, chatunread: 150, defimg: '/a.png', deftext: '编辑' })
   await page.settle()
   expect(buttons()).toEqual(['编辑', '更多', '消息', '取消收藏', '分享'])
-  expect(page.find('.badge')?.textContent).toBe('150')
+  expect(page.find('.icon-count')?.textContent).toBe('150')
 
   for (const label of ['编辑', '更多', '取消收藏', '分享', '返回']) await page.tap(label)
   expect(emitted.flat()).toEqual(['dotext', 'dodef', 'collect', 'share', 'back'])

@@ -11,6 +11,7 @@ import { inGroup } from '../../city/users'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { author, badgeOf } from '../../rows'
+import { envelope } from '../../shared/envelope'
 import { projectFooter } from '../../shared/projectFooter'
 import { albumList, media, sitePlan } from '../../shared/projectPictures'
 import type { Ask } from '../../script'
@@ -180,7 +181,7 @@ function offers(project: Row) {
 function prompts(project: Row, uid: number) {
   const [consultant] = consultantsOf(project.id)
   const user = consultant && city.users.must(consultant.userId)
-  const envelope = project.id % 5 === 2 && !(uid && claimedToday(uid, `house ${project.id}`))
+  const hasEnvelope = project.id % 5 === 2 && !(uid && claimedToday(uid, `house ${project.id}`))
   return {
     chatAsk: { show: Boolean(consultant), data: ['现在有什么优惠？', '首付最低多少？', '什么时候交房？'].map(title => ({ title, text: `${project.name}${title}` })) },
     authorize_gethouse: {
@@ -205,16 +206,9 @@ function prompts(project: Row, uid: number) {
       chaturl: link.chat(user.id, project.id),
     },
     redEnves: {
-      open: envelope,
+      open: hasEnvelope,
       second: 15,
-      fixtext: '浏览领红包',
-      fixico: photo('popup', 1, { text: '领红包' }),
-      openhead: project.thumb,
-      opentit: project.name,
-      opendesc: '感谢您的关注',
-      openbg: photo('popup', 'back', { w: 600, h: 800 }),
-      openbot: photo('popup', 'pocket', { w: 600, h: 400 }),
-      openurl: '',
+      ...envelope('浏览领红包', project.thumb, project.name, '感谢您的关注'),
     },
   }
 }

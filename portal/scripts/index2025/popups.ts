@@ -3,6 +3,7 @@ import { claimedToday } from '../../city/activity'
 import { link } from '../../links'
 import { photo } from '../../photo'
 import type { Ask } from '../../script'
+import { envelope } from '../../shared/envelope'
 
 /** What lies over the home by name or "all": nothing, unless the trial page asks for it. */
 export const asked = { popup: '' }
@@ -16,14 +17,7 @@ export function popups({ user }: Ask) {
     redEnve: {
       open: isAsked('envelope') && !(user && claimedToday(user.id, 'index index')),
       second: 0,
-      fixtext: '',
-      fixico: photo('popup', 1, { text: '领红包' }),
-      openhead: '/static/img/logoc.png',
-      opentit: '整点红包',
-      opendesc: '恭喜发财，好房常在',
-      openbg: photo('popup', 'back', { w: 600, h: 800 }),
-      openbot: photo('popup', 'pocket', { w: 600, h: 400 }),
-      openurl: '',
+      ...envelope('', '/static/img/logoc.png', '整点红包', '恭喜发财，好房常在'),
     },
     recomendHousePop: {
       open: isAsked('house'),

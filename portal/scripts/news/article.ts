@@ -9,6 +9,7 @@ import { photo } from '../../photo'
 import { agentItem, chatAbout, consultantItem } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { commentTotal } from '../../shared/comments'
+import { envelope } from '../../shared/envelope'
 
 export function articleOf(ask: Ask, name = 'id') {
   const article = city.articles.get(ask.number(name))
@@ -61,14 +62,7 @@ const rewards = ({ id, thumb, projectId }: Article & { id: number }, user: Ask['
     redEnves: {
       open: !city.envelopes.rows.some(({ userId, occasion, time }) => userId === user?.id && occasion === `news ${id}` && isToday(time)),
       second: 15,
-      fixtext: '阅读领红包',
-      fixico: photo('popup', 1, { text: '领红包' }),
-      openhead: thumb,
-      opentit: '读完有奖',
-      opendesc: '感谢您的阅读',
-      openbg: photo('popup', 'back', { w: 600, h: 800 }),
-      openbot: photo('popup', 'pocket', { w: 600, h: 400 }),
-      openurl: '',
+      ...envelope('阅读领红包', thumb, '读完有奖', '感谢您的阅读'),
     },
   },
 })

@@ -5,7 +5,7 @@ import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { badgeOf } from '../../rows'
 import { Refusal, type Ask } from '../../script'
-import { agentOnDuty, homeCard } from './estates'
+import { barOfDeals, homeCard } from './estates'
 
 /** What a look at a price costs: the estates that everybody looks at take points. */
 export const costOf = ({ hits }: { hits: number }) => hits > 15000 ? 5 : 0
@@ -28,11 +28,7 @@ export function list_base(ask: Ask) {
     visit_total: estate.hits % 400 + 20 + city.leads.where(({ about, objectId }) => about === 'used_deal_price' && objectId === estate.id).length,
     visit_desc: '人正在关注',
     bottom_btn0: '关注',
-    bottom_btn1: '晒成交价',
-    bottom_desc1: '立得置顶币奖励',
-    bottom_btn2: '立即咨询',
-    bottom_desc2: '获得优质房源',
-    chat_url: agentOnDuty(),
+    ...barOfDeals(),
     show_footer: true,
     jifen_assets: cost,
     jifen_msg: cost ? `查看一条成交价需要${cost}积分` : '',

@@ -8,7 +8,17 @@ import type { Ask } from '../../script'
 import { finds } from '../../shared/finds'
 
 const listOf = (estateId: number) => `/pagesC/index/esf_deal_list?hid=${estateId}`
+
 export const agentOnDuty = () => link.chat(city.agents.rows[0]?.userId ?? 2)
+
+/** What the bar at the foot of the pages about deals says. */
+export const barOfDeals = () => ({
+  bottom_btn1: '晒成交价',
+  bottom_desc1: '立得置顶币奖励',
+  bottom_btn2: '立即咨询',
+  bottom_desc2: '获得优质房源',
+  chat_url: agentOnDuty(),
+})
 
 export function index_base() {
   const newest = deals.rows.slice(0, 6).map(({ estateId, area, time }) => ({ text: `${city.estates.must(estateId).name} ${area}㎡，${day(time)}成交` }))
@@ -21,11 +31,7 @@ export function index_base() {
     visit_total: 3826,
     visit_desc: '位房友查看',
     msglist: newest,
-    bottom_btn1: '晒成交价',
-    bottom_desc1: '立得置顶币奖励',
-    bottom_btn2: '立即咨询',
-    bottom_desc2: '获得优质房源',
-    chat_url: agentOnDuty(),
+    ...barOfDeals(),
     morebtn: '更多主题',
     morelist: [{ name: '小区找房', url: '/pagesC/index/esf_house' }, { name: '房价走势', url: '/pagesD/index/price_trend' }, { name: '免费估价', url: '/pagesC/index/esf_gujia' }],
     show_footer: true,

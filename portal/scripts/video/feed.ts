@@ -5,10 +5,10 @@ import type { Post, Video } from '../../city/media'
 import { consultantOf, consultantsOf } from '../../city/people'
 import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
-import { photo } from '../../photo'
 import { chatAbout } from '../../rows/people'
 import { done, type Ask } from '../../script'
 import { commentTotal } from '../../shared/comments'
+import { envelope } from '../../shared/envelope'
 
 const SLICE = 5
 
@@ -52,14 +52,7 @@ function offers({ id, title }: { id: number, title: string }, kind: 'video' | 'v
       redEnves: {
         open: !(user && claimedToday(user.id, `${kind} ${id}`)),
         second: 8,
-        fixtext: '看视频领红包',
-        fixico: photo('popup', 1, { text: '领红包' }),
-        openhead: '/static/img/logoc.png',
-        opentit: '看视频红包',
-        opendesc: title,
-        openbg: photo('popup', 'back', { w: 600, h: 800 }),
-        openbot: photo('popup', 'pocket', { w: 600, h: 400 }),
-        openurl: '',
+        ...envelope('看视频领红包', '/static/img/logoc.png', '看视频红包', title),
       },
     },
     jifenTask: { open: id % 3 === 0, text: '观看视频', account: 2, time: 6, exist: Boolean(user && earnedToday(user.id, 'view_video video')), set: { type: 'view_video', obj: 'video', text: '观看视频' } },
