@@ -18,6 +18,8 @@ export const link = {
   topic: to('pagesD/index/topic_detail', 'id'),
   debate: to('pagesD/index/topic_pk_detail', 'id'),
   post: to('pagesD/index/video_detail', 'id'),
+  /** A film alone, without those that follow it. */
+  film: to('pagesD/index/video_details', 'id'),
   /** What a user has posted with pictures. */
   moment: (id: number) => `/pages/index/find_detail?objtype=user_content&objval=${id}`,
   video: (id: number) => `/pagesD/index/video_detail?id=${id}&type=house`,

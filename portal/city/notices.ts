@@ -38,15 +38,20 @@ export const notices = new Table<Notice>(130001)
 const aboutProject = (project: Project) => ({ kind: 2, title: project.name, thumb: project.thumb })
 
 const projectNews = (project: Project) => pick([
-  { text: `${project.name}新增一批房源，主力户型${project.areas.from}㎡起`, about: aboutProject(project) },
   { text: `${project.name}上传了最新工地实景，主体进度比上月快了3层`, about: { kind: 2, title: '', thumb: photo('facade', `${project.id}-news`, { w: 960, h: 540 }) } },
+  // Whoever has sold everything has no more to offer.
+  ...project.saleState === 3 ? [] : offers(project),
+])
+
+const offers = (project: Project) => [
+  { text: `${project.name}新增一批房源，主力户型${project.areas.from}㎡起`, about: aboutProject(project) },
   { text: `${project.name}本周末到访有礼，老带新另有物业费减免`, about: aboutProject(project) },
   { text: `${project.name}部分楼栋价格有更新，点击查看最新一房一价`, about: aboutProject(project) },
-])
+]
 
 const makers: Record<NoticeType, (place: number, userId: number) => Partial<typeof words>> = {
   1: (place) => {
-    const project = projects.must(101 + place * 3)
+    const project = projects.must(124 + place)
     return [
       { text: '今天的签到积分已到账，连续签到7天可以多领一份', url: '/pagesG/my/jifen_index' },
       { text: `您收藏的${project.name}价格有变动`, url: link.project(project.id), about: aboutProject(project) },
@@ -61,19 +66,22 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<type
     const { headimg, nickname } = users.must(4 + place)
     const about = { kind: 15, title: post.title, thumb: post.thumb }
     const liked = { headimg, text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' }
-    return { about, url: link.moment(post.id), ...place % 2 ? liked : { headimg, text: `${nickname} 评论了您的动态`, remark: pick(['拍得真好看，周末也去看看！', '请问这是哪栋楼？楼间距看着不错。', '价格方便说一下吗？']) } }
+    return { about, url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id), ...place % 2 ? liked : { headimg, text: `${nickname} 评论了您的动态`, remark: pick(['拍得真好看，周末也去看看！', '请问这是哪栋楼？楼间距看着不错。', '价格方便说一下吗？']) } }
   },
-  5: (place) => {
-    const ask = asks.must(50001 + place)
-    const { headimg, nickname } = users.must(30 + place)
-    return { headimg, text: `${nickname} 回答了您的问题`, remark: answers.rows.find(({ askId }) => askId === ask.id)?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
+  5: (place, userId) => {
+    const own = answers.where(answer => answer.userId !== userId && asks.must(answer.askId).userId === userId)
+    const answer = own[place % own.length] ?? answers.must(60001 + place)
+    const ask = asks.must(answer.askId)
+    const { headimg, nickname } = users.must(answer.userId)
+    return { headimg, text: `${nickname} 回答了您的问题`, remark: answer.text, url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
   },
   6: (place) => {
     const [title = '', url = ''] = [
-      ['周末看房团，专车接送', '/pagesB/index/house_kft'],
+      ['周末看房团，专车接送', '/pagesB/index/house_kft?hid=101'],
       ['特惠房源限时团购', '/pagesA/index/house_activity'],
       ['晒出你的家，赢装修基金', '/pages/index/find_list?title=装修灵感'],
-    ][place % 3] ?? []
+      ['晒样板间照片，领看房礼', '/pagesB/index/house_album_upload?hid=101&cate=decor'],
+    ][place % 4] ?? []
     return { text: `${title}，名额有限，先到先得。`, url, about: { kind: 0, title, thumb: photo('banner', 40 + place, { w: 960, h: 420, text: title }) }, button: '立即参与' }
   },
 }
