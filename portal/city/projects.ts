@@ -60,7 +60,8 @@ export const projects = table(101, names, (id, name) => {
     thumb: photo('facade', id, { w: 640, h: 480 }),
     has: { vr: chance(0.4), aerial: chance(0.5), video: chance(0.5), audio: chance(0.3), review: chance(0.3), buildings3d: chance(0.2), sunlight: chance(0.15) },
     hits: int(800, 96000),
-    licence: `诺房预售证第${new Date(Math.min(opened, Date.now())).getFullYear()}${String(id).padStart(4, '0')}号`,
+    /** None before the sale. */
+    licence: saleState === 2 ? '' : `诺房预售证第${new Date(opened).getFullYear()}${String(id).padStart(4, '0')}号`,
     intro: `${name}位于${plate.name}板块，由${developer}倾力打造，${pick([byRiver ? '一线江景触手可及' : '楼下就是口袋公园', '推窗见园林', '步行可达地铁站', '紧邻优质学校'])}，${pick(['户型方正、南北通透', '低密宜居、人车分流', '配套成熟、出行便捷'])}，适合${pick(['首次置业的年轻家庭', '改善型家庭', '三代同堂', '注重通勤的上班族'])}。`,
   }
 })

@@ -60,6 +60,12 @@ export const hubSale = (row: Sale) => ({
 /** How much less a home costs than its estate on average, in percent. */
 export const saving = (row: Sale) => row.price ? Math.round((1 - row.unitPrice / estateOf(row).price) * 100) : 0
 
+/** What is said of a home for sale before its title, in lists and on its page. */
+export const saleMarks = (row: Sale) => [
+  ...row.exclusive ? [{ css: 3, text: '独家' }] : [],
+  ...row.urgent ? [{ css: 1, text: '急售' }] : [],
+]
+
 /** A sale listing in the search for them. */
 export const listedSale = (row: Sale) => ({
   id: row.id,
@@ -67,7 +73,7 @@ export const listedSale = (row: Sale) => ({
   ...usedhouseIcons(row),
   photo: row.thumb,
   recomicon: row.exclusive ? '/static/img/top_esf_tag.png' : '',
-  recommend_labels: [row.urgent && { css: 1, text: '急售' }, row.created > daysAgo(30) && { css: 2, text: '新上' }, row.id % 12 === 3 && { css: 3, text: '优选' }].filter(Boolean),
+  recommend_labels: [...saleMarks(row), ...row.created > daysAgo(30) ? [{ css: 2, text: '新上' }] : []],
   aver_price_desc: { show: saving(row) > 2, ico: '/static/img/w_pili.png', text: '比小区均价低', percent: `${saving(row)}%` },
   ...seller(row),
 })

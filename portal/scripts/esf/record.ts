@@ -6,7 +6,7 @@ import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
-import { feedSale } from '../../rows'
+import { feedSale, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
 import { albumCards } from './estate/album'
@@ -144,7 +144,7 @@ function media(sale: Home) {
 const rich = (sale: Home, uid: number) => ({
   show_id: true,
   is_hot: sale.hits > 900,
-  recommend_labels: [...sale.exclusive ? [{ css: 3, text: '独家' }] : [], ...sale.urgent ? [{ css: 1, text: '急售' }] : [], ...sale.only ? [{ css: 2, text: '满五唯一' }] : []],
+  recommend_labels: [...saleMarks(sale), ...sale.only ? [{ css: 2, text: '满五唯一' }] : []],
   labels_first: sale.has.vr ? 'VR看房' : '',
   labels: sale.tags,
   topLabels: sale.open && sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},

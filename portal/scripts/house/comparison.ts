@@ -55,7 +55,7 @@ const lines: Line<Project & { id: number }>[] = [
   ['物业费', ({ managerFee }) => `${managerFee}元/㎡·月`],
   ['更多'],
   ['开发商', ({ developer }) => developer],
-  ['预售许可', ({ licence }) => licence],
+  ['预售许可', ({ licence }) => licence || unknown],
   ['编辑点评', ({ intro }) => ({ name: '查看点评', desc: `<p>${intro}</p>` })],
 ]
 
