@@ -15,7 +15,7 @@ const remark = phrases(
 const rejoinder = phrases(['同感，', '我问过了，', '确实，', '谢谢，', '不一定吧，'], ['还是要自己去现场看。', '每个小区不太一样。', '售楼处说下个月有新消息。', '可以一起约着看房。', '我也在等。'])
 
 /** Readers talk about articles, most of all about the first one on a project; of short news nobody says a word. */
-export const BUSY_ARTICLE = 40021
+const BUSY_ARTICLE = 40021
 for (const { id, time, body } of articles.rows.filter(({ body, gallery }) => body.length > 100 || gallery.length)) {
   const say = (text: string, userId: number, at: number, under = 0, toUserId = 0, photos: string[] = []) =>
     comments.add({ about: 'article', objectId: id, userId, text, photos, time: Math.min(at, Date.now() - 60000), under, toUserId })

@@ -43,7 +43,7 @@ export const customers = new Table<{
 }>(120001)
 
 /** The row of a conversation in a user's list; who has deleted it, or has nothing to read yet, has none. */
-export const chatOf = (userId: number, chatid: number) => chats.rows.find(chat => chat.userId === userId && chat.chatid === chatid)
+const chatOf = (userId: number, chatid: number) => chats.rows.find(chat => chat.userId === userId && chat.chatid === chatid)
 
 /** The lists of both show the last word; whoever hasn't said it has one more to read. */
 export function say(said: Said) {

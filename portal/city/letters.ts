@@ -5,7 +5,7 @@ const letters = [...'ABCDEFGHJKLMNOPQRSTWXYZ']
 const firsts = [...'阿八嚓哒妸发旮哈讥咔垃妈拿噢妑七呥扨它穵夕丫帀']
 
 /** The letters that a name is read by: 望江云璟 is WJYJ. */
-export const initials = (name: string) =>
+const initials = (name: string) =>
   // In names of places 长 is "chang".
   [...name.replaceAll('长', '常')].map(sign => letters[firsts.findLastIndex(first => order.compare(first, sign) <= 0)] ?? '').join('')
 

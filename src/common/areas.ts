@@ -1,7 +1,7 @@
 import { alsoNamed } from './fill'
 
 /** A district of the city, or a plate, which names its district as `rootid`. */
-export const areaRecord = { areaid: 0, areaname: '', rootid: 0 }
+const areaRecord = { areaid: 0, areaname: '', rootid: 0 }
 export type Area = typeof areaRecord
 
 /** What a portal tells of the city's areas: all districts, and the plates of all of them together. */

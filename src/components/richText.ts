@@ -71,7 +71,7 @@ export const readRichText = async ({ html, markdown }: Source) => harmless(markd
  * What can be drawn of a Markdown text that breaks off anywhere: a row of a table comes whole, and the first one together with
  * the line below it; the mark of a list or a heading waits for its text, and a word in bold is so from its first letter.
  */
-export function soFar(text: string) {
+function soFar(text: string) {
   const lines = text.split('\n')
   let last = lines.pop() ?? ''
   if (/^\s*(?:\||(?:[-=*+#>]+|\d+\.?)\s*$)/.test(last)) last = ''

@@ -4,7 +4,7 @@ import { alsoNamed, keyed } from '@/common/fill'
 export const label = { mid: 0, mapx: 0, mapy: 0 }
 
 /** An area with what it has to offer. */
-export const areaRow = alsoNamed({ ...label, areaid: '', areaname: '', count: 0 }, { count: ['house_count', 'esf_count'] })
+const areaRow = alsoNamed({ ...label, areaid: '', areaname: '', count: 0 }, { count: ['house_count', 'esf_count'] })
 
 /** What a map begins with: the areas, and the scales at which they and the houses take turns. */
 export const mapBase = {

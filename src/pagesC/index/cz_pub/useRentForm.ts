@@ -11,7 +11,7 @@ export const layoutCounts = (units: number[]) => layout.map((names, wheel) => St
 
 const option = { id: 0, val: '' }
 
-export const rentBase = {
+const rentBase = {
   message: '',
   ...areaLists,
   htypeList: [option],

@@ -1,11 +1,7 @@
-import type { InjectionKey } from 'vue'
+import { forSections } from '@/composables/forSections'
 import type { Fields } from '@/platform/http'
 import { comments, events, prices, questions } from './records/feeds'
 import { listingRecord } from './records/listing'
-
-type ListingPage = ReturnType<typeof openListing>
-
-const key: InjectionKey<ListingPage> = Symbol('listing')
 
 /** The boxes over the page, of which one is open at a time. */
 export type Popup = '' | 'share' | 'order' | 'report' | 'loan' | 'poster' | 'schools' | 'plan' | 'replies' | 'comment'
@@ -14,7 +10,7 @@ export type Popup = '' | 'share' | 'order' | 'report' | 'loan' | 'poster' | 'sch
 export const TOP = 100
 
 /** Asks for a home that is for sale. Belongs to the page; its sections take `useListing`. */
-export function openListing() {
+export const [openListing, useListing] = forSections(() => {
   const page = usePage({ needs: 'id', visit: ({ id = '0' }) => ({ type: 2, obj_type: 'used_house', obj_id: id }) })
   const id = page.text('id')
   if (page.whole) setHistory('usedhouse', id)
@@ -67,7 +63,7 @@ export function openListing() {
     { again: true },
   )
 
-  const listing = {
+  return {
     id,
     info,
     state,
@@ -102,13 +98,4 @@ export function openListing() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 3, id, page.address)
     },
   }
-  provide(key, listing)
-  return listing
-}
-
-/** The listing of the page, for its sections. */
-export function useListing() {
-  const listing = inject(key)
-  if (!listing) throw new Error('There is no listing around this section')
-  return listing
-}
+})

@@ -1,7 +1,7 @@
 import { asCame, optional } from '@/common/fill'
 
 /** Something that is shared in a chat; which fields it has depends on its `type`. */
-export const chatCard = {
+const chatCard = {
   type: '',
   url: '',
   thumb: '',
