@@ -69,7 +69,7 @@ export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.vid
 const around = ['城市之光小区环境，早晚各拍了一圈', '城市之光到地铁站，步行实测', '城市之光的园林和儿童乐园', '城市之光停车方便吗？晚上八点来看看', '城市之光门口有哪些吃的']
 const filmed = sales.rows.find(({ estateId, open }) => open && estateId === 334)
 if (filmed) {
-  listingVideos.fill(around, (id, title) => {
+  listingVideos.fill(around, (_, title) => {
     const index = around.indexOf(title)
     const userId = agents.rows[index]?.userId ?? 2
     return { saleId: filmed.id, userId, title, thumb: cover('video', 95900 + index, userId, { w: 720, h: 960 }), seconds: 30 + index * 9, plays: int(30, 9000), time: daysAgo(index * 6 + 2, 10) }

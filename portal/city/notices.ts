@@ -70,10 +70,11 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<type
   },
   5: (place, userId) => {
     const own = answers.where(answer => answer.userId !== userId && asks.must(answer.askId).userId === userId)
-    const answer = own[place % own.length] ?? answers.must(60001 + place)
-    const ask = asks.must(answer.askId)
-    const { headimg, nickname } = users.must(answer.userId)
-    return { headimg, text: `${nickname} 回答了您的问题`, remark: answer.text, url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
+    const answer = own[place % own.length]
+    // Whoever sells or advises answers questions, and hardly asks any.
+    const ask = asks.must(answer?.askId ?? 50001 + place)
+    const { headimg, nickname } = users.must(answer?.userId ?? ask.userId)
+    return { headimg, text: `${nickname} ${answer ? '回答了您的问题' : '邀请您回答问题'}`, remark: answer?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
   },
   6: (place) => {
     const [title = '', url = ''] = [
