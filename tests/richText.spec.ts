@@ -1,11 +1,11 @@
 import { expect, test } from '@playwright/test'
 import { build } from 'vite'
 
-declare const richText: typeof import('../src/components/richText')
+declare const richText: typeof import('../src/components/richText/richText')
 
 let code = ''
 test.beforeAll(async () => {
-  const lib = { entry: 'src/components/richText.ts', formats: ['iife' as const], name: 'richText' }
+  const lib = { entry: 'src/components/richText/richText.ts', formats: ['iife' as const], name: 'richText' }
   const [bundle] = [await build({ configFile: false, logLevel: 'error', publicDir: false, build: { write: false, lib } })].flat()
   if (bundle && 'output' in bundle) code = bundle.output[0].code
 })

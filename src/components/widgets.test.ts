@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { openWidget } from '@/testing/widget'
-import CalcRangeSlider from './CalcRangeSlider.vue'
+import CalcRangeSlider from './form/CalcRangeSlider.vue'
 import ConfirmPopup from './ConfirmPopup.vue'
 import CornerButtons from './CornerButtons.vue'
 import HouseIcons from './HouseIcons.vue'

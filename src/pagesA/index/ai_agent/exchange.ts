@@ -13,7 +13,7 @@ export interface Exchange {
 
 /** The answer is complete: from now on it is HTML. */
 export async function close(answer: Message, last = '') {
-  const { fromMarkdown } = await import('@/components/richText')
+  const { fromMarkdown } = await import('@/components/richText/richText')
   const content = answer.markdown && (await fromMarkdown(answer.markdown))
   Object.assign(answer, { content: content + last, markdown: '' })
 }

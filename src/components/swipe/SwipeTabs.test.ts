@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { expect, test } from 'vitest'
 import { openWith } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
-import ListEnd from './ListEnd.vue'
+import ListEnd from '../ListEnd.vue'
 import SwipeTabs from './SwipeTabs.vue'
 
 const List = defineComponent({

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { expect, test } from 'vitest'
 import { openWith } from '@/testing/page'
-import ScrollArea from './ScrollArea.vue'
+import ScrollArea from '../ScrollArea.vue'
 import SwipePages from './SwipePages.vue'
 
 const List = defineComponent({
