@@ -4,6 +4,7 @@ import { startApp } from './app'
 import { followCode } from './platform/code'
 import './styles/tokens.css'
 import './styles/base.css'
+import './styles/buttons.css'
 
 followCode(import.meta.url)
 startApp()

@@ -27,23 +27,18 @@ const ownHome = (ask: Ask, homeId: number): Sale | Rent => {
   return home
 }
 
-export function delEsfImg(ask: Ask) {
-  const row = homePhotos.get(ask.number('id'))
-  if (!row) return refused('图片不存在')
+/** Takes a picture off a home of one's own. */
+const removal = (pictures: typeof homePhotos | typeof panoramas, missing: string) => (ask: Ask) => {
+  const row = pictures.get(ask.number('id'))
+  if (!row) return refused(missing)
   const home = ownHome(ask, row.homeId)
-  homePhotos.remove(row.id)
+  pictures.remove(row.id)
   showMedia(home)
   return done('删除成功')
 }
 
-export function delVrImg(ask: Ask) {
-  const row = panoramas.get(ask.number('id'))
-  if (!row) return refused('全景不存在')
-  const home = ownHome(ask, row.homeId)
-  panoramas.remove(row.id)
-  showMedia(home)
-  return done('删除成功')
-}
+export const delEsfImg = removal(homePhotos, '图片不存在')
+export const delVrImg = removal(panoramas, '全景不存在')
 
 export function delVideo(ask: Ask) {
   const [id, key] = [ask.number('id'), ask.text('event_key')]

@@ -1,6 +1,6 @@
-import type { InjectionKey } from 'vue'
 import { useRoomLine } from '@/components/live/useRoomLine'
 import { useRoomMessages } from '@/components/live/useRoomMessages'
+import { forSections } from '@/composables/forSections'
 import { livePusher, type LivePusher } from '@/platform/live/pusher'
 import { livePushInfo } from './livePushInfo'
 import { useBroadcast } from './useBroadcast'
@@ -8,7 +8,7 @@ import { useBroadcast } from './useBroadcast'
 export type Panel = '' | 'comments' | 'public' | 'envelope' | 'claims'
 
 /** The anchor's room, for all sections of the page. */
-export function openPushRoom() {
+export const [openPushRoom, usePushRoom] = forSections(() => {
   const page = usePage()
   const id = page.number('id')
   goToLogin(page.address)
@@ -76,7 +76,7 @@ export function openPushRoom() {
     page.leave(ms)
   }
 
-  const room = {
+  return {
     id,
     page,
     info,
@@ -103,14 +103,4 @@ export function openPushRoom() {
     },
     saidWithin: (ms: number) => Date.now() - saidAt < ms,
   }
-  provide(key, room)
-  return room
-}
-
-const key: InjectionKey<ReturnType<typeof openPushRoom>> = Symbol('push room')
-
-export function usePushRoom() {
-  const room = inject(key)
-  if (!room) throw new Error('There is no live room around this component')
-  return room
-}
+})
