@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
-import CommentBox from '@/components/CommentBox.vue'
+import CommentBox from '@/components/comments/CommentBox.vue'
 import { answerTo, noTarget, videoComments, type CommentScript, type CommentTarget } from '@/common/comments'
 import { chooseImages } from '@/platform/media'
 import { openWith } from '@/testing/page'
