@@ -14,7 +14,7 @@ const { pick, int, chance } = random(11)
 const angles = ['三分钟逛完{}样板间', '航拍{}，看看周边都有什么', '{}主力户型详细讲解', '{}离地铁到底有多远？走给你看']
 
 /** Videos that belong to a project; users' own videos are posts. */
-export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project, userId = consultants.rows.find(consultant => consultant.projectId === project.id)?.userId ?? 3) => ({
+export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project, userId = (consultants.rows.find(consultant => consultant.projectId === project.id) ?? agents.rows[id % agents.rows.length])?.userId ?? 3) => ({
   projectId: project.id,
   userId,
   title: (angles[id % angles.length] ?? '').replace('{}', project.name),
