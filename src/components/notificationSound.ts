@@ -4,8 +4,9 @@ import { onUnmounted } from 'vue'
 const sound = Object.assign(new Audio(), { preload: 'none', src: '/static/sound/notification.mp3' })
 let users = 0
 
-// Safari plays later what a touch has loaded, and nothing else.
-window.addEventListener('click', () => (Object.assign(sound, { preload: 'auto' }), sound.load()), { capture: true, once: true })
+// Safari plays later what a touch has loaded, and nothing else. First comes what the touch is for.
+const load = () => (Object.assign(sound, { preload: 'auto' }), sound.load())
+window.addEventListener('click', () => setTimeout(load, 500), { capture: true, once: true })
 
 export function useNotificationSound() {
   users++

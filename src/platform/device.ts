@@ -30,8 +30,11 @@ export function deviceUuid() {
 
 const cssLength = (name: string) => parseFloat(getComputedStyle(document.documentElement).getPropertyValue(name)) || 0
 
-/** The band that the phone draws its clock in: the notch's, or that of a phone without one. */
-export const nativeStatusBarHeight = () => Math.max(cssLength('--safe-top'), 20)
+let statusBar: number | undefined
+window.addEventListener('resize', () => (statusBar = undefined))
+
+/** The band that the phone draws its clock in: the notch's, or that of a phone without one. It is measured once, since in the midst of a page's opening that would reckon all styles. */
+export const nativeStatusBarHeight = () => (statusBar ??= Math.max(cssLength('--safe-top'), 20))
 
 export function getSystemInfo() {
   const { clientWidth: width, clientHeight: height } = column()
