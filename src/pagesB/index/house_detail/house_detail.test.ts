@@ -14,7 +14,9 @@ const open = (more: object = {}, replies: object = {}) =>
 test('sections are asked without waiting for the record, but those that need it', async () => {
   let answer = (_: object) => {}
   const page = await open({}, { '/house.php detail2026': () => new Promise(resolve => (answer = resolve)) })
-  expect([page.asked('/house.php sale_card').length, page.asked('/house.php detail_love').length, page.text().includes('三室两厅')]).toEqual([1, 0, true])
+  expect([page.asked('/house.php sale_card').length, page.asked('/house.php detail_love').length]).toEqual([1, 0])
+  await page.settle(1100)
+  expect(page.text()).toContain('三室两厅')
   answer({ info })
   await page.settle()
   expect(page.asked('/house.php detail_love')).toMatchObject([{ hids: '7', district: '云溪区', plate: '云溪湖', price: '12000' }])

@@ -51,13 +51,14 @@ export const [openProject, useProject] = forSections(() => {
     return asked
   }
 
-  /** The top of the page has been drawn: time for all below it, and for two dozen requests. */
+  const onceDrawn = (then: () => void) => requestAnimationFrame(() => page.after(0, then))
+  // The page comes before two dozen requests.
+  onMounted(() => onceDrawn(() => atOnce.forEach(ask => ask())))
+  /** Time for all below the first screen, which has been drawn with what the record says, unless that is late. */
   const drawn = ref(false)
-  function goOn() {
-    drawn.value = true
-    atOnce.forEach(ask => ask())
-  }
-  onMounted(() => requestAnimationFrame(() => page.after(0, goOn)))
+  const goOn = () => onceDrawn(() => (drawn.value = true))
+  watch(() => state.asking, goOn, { once: true })
+  page.after(1000, goOn)
 
   /** Logs something notable that the user did with the project. */
   const report = (act_type: string) => setUserActions({ act_type, type: 1, hid, obj_type: 'house', obj_id: hid })

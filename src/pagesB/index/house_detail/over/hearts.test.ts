@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest'
-import { heartAt, randomPath, SIZE } from './hearts'
+import { BOX, risingHeart } from './hearts'
 
 test('a heart is born small at the foot, is whole well below the top, and fades there', () => {
-  const path = randomPath()
-  const [born, late] = [heartAt(path, 0), heartAt(path, 1)]
-  expect(born).toMatchObject({ y: SIZE.height, size: 0, opacity: 1 })
-  expect([late.size, late.y < SIZE.height / 8, late.opacity < 0.125]).toEqual([40, true, true])
+  const way = risingHeart().map(({ transform, opacity }) => {
+    const [, y = NaN, scale] = transform.match(/[\d.e-]+(?=px|\))/g)?.map(Number) ?? []
+    return { y, scale, opacity }
+  })
+  expect(way[0]).toEqual({ y: BOX.height, scale: 0, opacity: 1 })
+  expect(way.find(({ scale }) => scale === 1)?.y).toBeGreaterThan(BOX.height / 8)
+  expect([way.at(-1)!.y < BOX.height / 8, way.at(-1)!.opacity < 0.125]).toEqual([true, true])
 })
