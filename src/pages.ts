@@ -27,11 +27,20 @@ export function loadPage(route: string): Component | Promise<Component> {
 }
 
 /** What users open most, beside what they see first. */
-const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesA/index/live_detail', 'pagesB/index/house_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats')
+const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesA/index/live_detail', 'pagesB/index/house_detail', 'pagesB/index/house_units_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats')
+
+let scrolledAt = 0
+window.addEventListener('scroll', () => (scrolledAt = performance.now()), { capture: true, passive: true })
+
+/** New styles make the phone reckon the whole page, so nothing is loaded while it moves. */
+async function idle() {
+  do await new Promise(resolve => setTimeout(resolve, 200))
+  while (performance.now() - scrolledAt < 500)
+  if ('requestIdleCallback' in window) await new Promise(resolve => requestIdleCallback(resolve))
+}
 
 /** Loads the code of these pages, and of messages, while the phone has nothing else to do, so that a tap opens them at once. */
 export async function warmPages() {
-  const idle = () => new Promise(resolve => ('requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
   await idle()
   // A phone that has lost its network couldn't fetch what says so.
   await loadCode(() => import('./platform/vant/toast'))
