@@ -33,7 +33,9 @@ export const timeToShow = (browser, address, selector) =>
     return { ms, elements, scripts }
   })
 
-/** Percent of the frames that come in time during a gesture. */
+const FRAME = 1000 / 60
+
+/** Percent of the frames that come in time during a gesture. A page that stands still for a second misses 60 of them. */
 export async function framesInTime(page, gesture) {
   await page.evaluate(() => {
     const times = (window.__frames = [])
@@ -43,5 +45,6 @@ export async function framesInTime(page, gesture) {
   await gesture()
   const times = await page.evaluate(() => window.__frames)
   const gaps = times.slice(1).map((time, index) => time - times[index])
-  return (gaps.filter(gap => gap < 25).length / gaps.length) * 100
+  const due = gaps.reduce((sum, gap) => sum + Math.max(1, Math.round(gap / FRAME)), 0)
+  return (gaps.filter(gap => gap < 1.5 * FRAME).length / due) * 100
 }

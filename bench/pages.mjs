@@ -2,6 +2,7 @@ import { framesInTime, median, watchFor, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const project = '.page[data-route="pagesB/index/house_detail"]'
+const plan = '.page[data-route="pagesB/index/house_units_detail"]'
 const listing = '.page[data-route="pagesC/index/esf_detail"]'
 const article = '.page[data-route="pagesD/index/news_detail"]'
 const card = '.page[data-route="pages/index/find"] .photo-card:not(:has(.cover-play))'
@@ -53,6 +54,14 @@ export const openArticle = (browser, origin) =>
     await page.goto(`${origin}/#/pagesD/index/news_index`)
     await page.locator('.article-row button').first().waitFor()
     return tapTo(page, '.article-row button', `${article} .page-scroll > *`)
+  })
+
+/** From a project's floor plans to one of them. */
+export const openPlan = (browser, origin) =>
+  withPage(browser, {}, async page => {
+    await page.goto(`${origin}/#/pagesB/index/house_units?hid=101`)
+    await page.locator('.plan-row .row-link').first().waitFor()
+    return tapTo(page, '.plan-row .row-link', `${plan} .page-scroll > *`)
   })
 
 /** Percent of the frames that come in time while a whole page is scrolled and its sections arrive. */
