@@ -1,8 +1,15 @@
-import { expect, test } from '@playwright/test'
+import { expect, test, type Page } from '@playwright/test'
 
 test('a new user logs in by code, recharges by scanning, sees the balance and signs out', async ({ page, context }) => {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap()
-  const trial = await context.newPage()
+  /** A browser hardly draws a client behind another page, so the trial page is open only as long as it is needed. */
+  async function onTrialPage<T>(act: (trial: Page) => Promise<T>) {
+    const trial = await context.newPage()
+    await trial.goto('/trial/')
+    const result = await act(trial)
+    await trial.close()
+    return result
+  }
   const wallet = page.locator('.page[data-route="pagesF/my/my_wallet"]').last()
 
   await page.goto('/#/pagesF/my/my_wallet')
@@ -12,8 +19,7 @@ test('a new user logs in by code, recharges by scanning, sees the balance and si
   await page.getByRole('checkbox').last().check()
   await tap('获取验证码')
   await expect(page.getByText('秒重发')).toBeVisible()
-  await trial.goto('/trial/')
-  await page.getByLabel('验证码').fill(await trial.locator('#codes tr', { hasText: '13912340099' }).locator('b').first().innerText())
+  await page.getByLabel('验证码').fill(await onTrialPage(trial => trial.locator('#codes tr', { hasText: '13912340099' }).locator('b').first().innerText()))
   await tap('登录')
   await expect(wallet).toContainText('￥0.00')
 
@@ -21,8 +27,7 @@ test('a new user logs in by code, recharges by scanning, sees the balance and si
   await page.getByRole('button', { name: '200元' }).tap()
   await tap('充值')
   await expect(page.getByText('后失效')).toBeVisible()
-  await trial.reload()
-  await trial.locator('#payments').getByRole('button', { name: '支付' }).tap()
+  await onTrialPage(trial => trial.locator('#payments').getByRole('button', { name: '支付' }).tap())
   await expect(wallet).toContainText('￥205.00', { timeout: 15_000 })
 
   await page.goto('/#/pagesF/my/setting')

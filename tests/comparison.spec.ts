@@ -6,7 +6,7 @@ test('from a project to its floor plans, and two of them side by side', async ({
   const top = page.locator('.page[aria-hidden="false"]').last()
   const button = (name: string | RegExp) => top.getByRole('button', { name })
 
-  await button(/^主力户型/).tap()
+  await button('主力户型 查看全部').tap()
   await top.locator('.plan-row').first().getByRole('button').first().tap()
   await button('加入对比').tap()
   await expect(top.locator('.tray-row')).toHaveCount(1)

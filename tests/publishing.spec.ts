@@ -8,8 +8,6 @@ const STEP_1 = '/#/pagesC/index/esf_pub_house'
 const top = (page: Page) => page.locator('.page[aria-hidden="false"]').last()
 
 async function logIn(page: Page) {
-  // A page that slides in takes no touches yet.
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await page.addInitScript(() => {
     localStorage.setItem('startupFlag', 'true')
     localStorage.setItem('loginUser', JSON.stringify({ uid: 2, user_group: 5 }))

@@ -58,6 +58,7 @@ test('a phone that loses its network can still say what is wrong', async ({ page
 })
 
 test('two quick touches of the way back leave one page', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
   await page.goto('/#/pagesF/my/setting')
   await page.getByRole('button', { name: '关于我们' }).tap()
   const back = page.locator('.page[data-route="pagesG/my/about_us"]').getByLabel('返回')
