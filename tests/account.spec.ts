@@ -27,7 +27,10 @@ test('a new user logs in by code, recharges by scanning, sees the balance and si
   await page.getByRole('button', { name: '200元' }).tap()
   await tap('充值')
   await expect(page.getByText('后失效')).toBeVisible()
-  await onTrialPage(trial => trial.locator('#payments').getByRole('button', { name: '支付' }).tap())
+  await onTrialPage(async trial => {
+    await trial.locator('#payments').getByRole('button', { name: '支付' }).tap()
+    await expect(trial.getByText('已支付', { exact: true })).toBeVisible()
+  })
   await expect(wallet).toContainText('￥205.00', { timeout: 15_000 })
 
   await page.goto('/#/pagesF/my/setting')

@@ -23,6 +23,7 @@ test('an owner has a home valued, proved by a code', async ({ page, context }) =
   const trial = await context.newPage()
   await trial.goto('/trial/')
   await front(page).getByLabel('验证码').fill(await trial.locator('#codes tr', { hasText: '13800000001' }).locator('b').first().innerText())
+  await trial.close()
   await tap(page, '立即估价')
   await expect(front(page)).toContainText('估价报告')
   await expect(front(page)).toContainText(/\d+(\.\d)?万城市之光1室1厅0卫0阳台 98㎡/)
