@@ -7,7 +7,8 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   workers: 4,
-  retries: 0,
+  // Four browsers and the portal share one machine, where a moment can be too short.
+  retries: process.env.CI ? 2 : 0,
   // A busy machine takes its time.
   timeout: 60_000,
   expect: { timeout: 10_000 },

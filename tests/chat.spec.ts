@@ -53,10 +53,12 @@ test('two people talk by text, picture and voice until both have read everything
 
 test('the last message stays in view when the keyboard comes, and the drawer takes its place', async ({ browser }) => {
   const page = await openChat(browser, 1)
-  const gap = async () => {
-    const [message, input] = await Promise.all([last(page).boundingBox(), page.locator('.input').boundingBox()])
-    return Math.round((input?.y ?? 0) - (message?.y ?? 0) - (message?.height ?? 0))
-  }
+  // Both in one go: somebody may write meanwhile.
+  const gap = () =>
+    page.evaluate(() => {
+      const [message, input] = [[...document.querySelectorAll('.said')].at(-1), document.querySelector('.input')].map(part => part!.getBoundingClientRect())
+      return Math.round(input!.top - message!.bottom)
+    })
   const before = await gap()
   await page.getByRole('textbox', { name: '消息' }).click()
   await page.setViewportSize({ width: 375, height: 512 })
