@@ -1,10 +1,11 @@
 import { ask, outcome } from './ask'
 import { unblock } from './blocked'
 import { getDeviceId } from './device'
-import { optional } from './fill'
+import { oneMore, optional, type Tally } from './fill'
 import { handOn } from './handOn'
 import { checkLogin, chkLoginModal, loginUid } from './login'
-import { showToastNone } from './messages'
+import { showToastNone, succeeded } from './messages'
+import { getCurPage } from './navigation'
 import { jifenTask } from './points'
 import { setUserActions } from './visits'
 
@@ -106,3 +107,7 @@ export async function commonSupport(obj_type: LikeType, obj_id: number | string,
   const like = { act: 'doSupport', uid: loginUid(), uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
   return handOn(ask('/comActive.php', like, likeReply), onReply)
 }
+
+/** Likes a comment, which then shows one more like. */
+export const likeComment = (kind: LikeType, row: { id: number; supports: Tally }, backurl = getCurPage()) =>
+  commonSupport(kind, row.id, reply => succeeded(reply) && (row.supports = oneMore(row.supports)), backurl)

@@ -1,3 +1,4 @@
+import { likeComment } from '@/common/collect'
 import { answerTo, commentItem, noTarget, type Comment } from '@/common/comments'
 import type { articleInfo } from './records'
 
@@ -30,7 +31,7 @@ export function useTalk(id: string, info: Ref<typeof articleInfo>, backurl: stri
     box,
     /** Answers by the button; a touch on the words themselves names whom. */
     reply: (row: Comment) => box.open({ ...answerTo(row), hint: `回复：${row.nickname}` }),
-    like: (row: Comment) => commonSupport(row.comment_id ? 'article_comment_reply' : 'article_comment', row.id, answer => succeeded(answer) && (row.supports = oneMore(row.supports)), backurl),
+    like: (row: Comment) => likeComment(row.comment_id ? 'article_comment_reply' : 'article_comment', row, backurl),
     openAll() {
       box.target = noTarget
       sheets.all = true
