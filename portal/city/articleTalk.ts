@@ -3,7 +3,7 @@ import { articles } from './news'
 import { phrases, unsaid } from './phrases'
 import { random } from './random'
 import { times } from './table'
-import { comments } from './talk'
+import { addComment, type Comment } from './talk'
 import { inGroup } from './users'
 
 const { pick, int } = random(61)
@@ -17,16 +17,15 @@ const rejoinder = phrases(['同感，', '我问过了，', '确实，', '谢谢�
 /** Readers talk about articles, most of all about the first one on a project; of short news nobody says a word. */
 const BUSY_ARTICLE = 40021
 for (const { id, time, body } of articles.rows.filter(({ body, gallery }) => body.length > 100 || gallery.length)) {
-  const say = (text: string, userId: number, at: number, under = 0, toUserId = 0, photos: string[] = []) =>
-    comments.add({ about: 'article', objectId: id, userId, text, photos, time: Math.min(at, Date.now() - 60000), under, toUserId })
+  const say = (text: string, userId: number, at: number, more: Partial<Comment> = {}) => addComment({ about: 'article', objectId: id, userId, text, time: Math.min(at, Date.now() - 60000), ...more })
   times(id === BUSY_ARTICLE ? 14 : int(body.length > 600 ? 1 : 0, 4)).forEach((index) => {
     const userId = pick(inGroup(3)).id
     const photos = id === BUSY_ARTICLE && index % 5 === 3 ? times(index > 5 ? 3 : 2).map(picture => photo('sample', `${id}-${index}-${picture}`, { w: 960, h: 720 })) : []
-    const comment = say(unsaid(userId, remark), userId, time + int(20, 4000) * 60000, 0, 0, photos)
+    const comment = say(unsaid(userId, remark), userId, time + int(20, 4000) * 60000, { photos })
     let before = 0
     times(id === BUSY_ARTICLE && index % 4 === 0 ? 12 - index : 0).forEach((turn) => {
       const next = pick(inGroup(3)).id
-      say(unsaid(next, rejoinder), next, comment.time + (turn + 1) * 600000, comment.id, turn % 2 ? before : 0)
+      say(unsaid(next, rejoinder), next, comment.time + (turn + 1) * 600000, { under: comment.id, toUserId: turn % 2 ? before : 0 })
       before = next
     })
   })

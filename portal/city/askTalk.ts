@@ -3,7 +3,7 @@ import { agents } from './people'
 import { phrases, unsaid } from './phrases'
 import { random } from './random'
 import { times } from './table'
-import { answers, asks, comments } from './talk'
+import { addComment, answers, asks } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 
@@ -23,7 +23,7 @@ const more: [kind: number, text: string, replies: string[]][] = [
 more.forEach(([kind, text, replies], index) => {
   const time = daysAgo(index * 2 + 1, int(8, 22), int(0, 59))
   const { id } = asks.add({ kind, userId: person(), projectId: 0, saleId: 0, text, hits: int(30, 900), time })
-  replies.forEach((reply, place) => answers.add({ askId: id, userId: person(), text: reply, photos: [], time: time + (place + 1) * 2400000 }))
+  replies.forEach((reply, place) => answers.add({ askId: id, userId: person(), text: reply, time: time + (place + 1) * 2400000 }))
 })
 
 /** The question that everybody has something to say to. */
@@ -44,7 +44,7 @@ const opinions = [
 ]
 opinions.forEach((text, index) => {
   const userId = index % 4 === 3 ? agents.rows[index]?.userId ?? 2 : index === 2 ? 3 : person()
-  answers.add({ askId: busy.id, userId, text, photos: [], time: Math.min(busy.time + (index + 3) * 900000, Date.now() - (opinions.length - index) * 60000) })
+  answers.add({ askId: busy.id, userId, text, time: Math.min(busy.time + (index + 3) * 900000, Date.now() - (opinions.length - index) * 60000) })
 })
 
 const remark = phrases(['说得很实在。', '谢谢，记下了。', '请问这个区堵车吗？', '我也是这么想的。', '同预算，蹲后续。', '算过了，确实差不多。'], ['周末就去看看。', '还有别的建议吗？', '求推荐几个盘。', '已经约了看房。', '感谢分享！'])
@@ -55,7 +55,7 @@ answers.rows.forEach(({ id, askId, time }, index) => {
   let before = 0
   times(count).forEach((turn) => {
     const userId = person()
-    comments.add({ about: 'ask_reply', objectId: id, userId, text: unsaid(userId, remark), photos: [], time: Math.min(time + (turn + 1) * 300000, Date.now()), under: 0, toUserId: turn % 3 === 2 ? before : 0 })
+    addComment({ about: 'ask_reply', objectId: id, userId, text: unsaid(userId, remark), time: Math.min(time + (turn + 1) * 300000, Date.now()), toUserId: turn % 3 === 2 ? before : 0 })
     before = userId
   })
 })

@@ -2,7 +2,7 @@ import { posts, videos } from './media'
 import { phrases, unsaid } from './phrases'
 import { random } from './random'
 import { times } from './table'
-import { comments, type CommentAbout } from './talk'
+import { addComment, type CommentAbout } from './talk'
 import { inGroup } from './users'
 
 const { pick, int } = random(53)
@@ -17,7 +17,7 @@ function talkAbout(about: CommentAbout, films: { id: number, time: number }[]) {
   for (const { id, time } of films.filter(({ id }) => id % 6 !== 4)) {
     times(id % 6 === 1 ? 24 : int(1, 8)).forEach(() => {
       const userId = pick(inGroup(3)).id
-      comments.add({ about, objectId: id, userId, text: unsaid(userId, remark), photos: [], time: Math.min(time + int(5, 3000) * 60000, Date.now() - int(1, 90) * 60000), under: 0, toUserId: 0 })
+      addComment({ about, objectId: id, userId, text: unsaid(userId, remark), time: Math.min(time + int(5, 3000) * 60000, Date.now() - int(1, 90) * 60000) })
     })
   }
 }

@@ -2,7 +2,7 @@ import { lives } from './media'
 import { phrases, unsaid } from './phrases'
 import { random } from './random'
 import { times } from './table'
-import { comments } from './talk'
+import { addComment } from './talk'
 import { inGroup } from './users'
 
 const { pick, int } = random(15)
@@ -16,5 +16,5 @@ const chatter = phrases(
 lives.rows.filter(({ id, state }) => state !== 'ready' && id !== 96007).forEach(({ id, start, state }) =>
   times(state === 'living' ? 26 : int(6, 15)).forEach((index) => {
     const userId = pick(inGroup(3)).id
-    comments.add({ about: 'user_live', objectId: id, userId, text: unsaid(userId, chatter), photos: [], time: start + index * 23000, under: 0, toUserId: 0 })
+    addComment({ about: 'user_live', objectId: id, userId, text: unsaid(userId, chatter), time: start + index * 23000 })
   }))

@@ -4,7 +4,7 @@ import { consultantsOf } from './people'
 import { isBare, projects } from './projects'
 import { random } from './random'
 import { Table, table, times } from './table'
-import { answers, asks, comments } from './talk'
+import { addComment, answers, asks, comments } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 
@@ -33,7 +33,7 @@ const reviews = [
 ]
 
 reviews.forEach((text, index) => {
-  comments.add({
+  addComment({
     about: 'house',
     objectId: busy?.id ?? 0,
     // One of them is by somebody who sells it.
@@ -41,8 +41,6 @@ reviews.forEach((text, index) => {
     text,
     photos: index % 3 === 0 ? times(index % 4 + 1).map(picture => photo('sample', `review${index}-${picture}`, { w: 960, h: 720 })) : [],
     time: daysAgo(index * 2 + 1, 21 - index, 10 + index),
-    under: 0,
-    toUserId: 0,
   })
 })
 
@@ -75,7 +73,7 @@ const questions: [question: string, ...answers: string[]][] = [
 questions.forEach(([text, ...replies], index) => {
   const time = daysAgo(index * 3 + 1, 20 - index, 5 * index)
   const { id } = asks.add({ userId: neighbour(index * 7 + 2), projectId: busy?.id ?? 0, saleId: 0, text, hits: int(40, 900), time })
-  replies.forEach((reply, place) => answers.add({ askId: id, userId: neighbour(index + place * 3), text: reply, photos: [], time: time + (place + 1) * 3600000 }))
+  replies.forEach((reply, place) => answers.add({ askId: id, userId: neighbour(index + place * 3), text: reply, time: time + (place + 1) * 3600000 }))
 })
 
 /** Spoken reviews: the first project has more than a page of them. */

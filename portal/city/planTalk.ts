@@ -5,7 +5,7 @@ import { phrases } from './phrases'
 import { isBare } from './projects'
 import { random } from './random'
 import { times } from './table'
-import { comments } from './talk'
+import { addComment, type Comment } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 
@@ -30,8 +30,7 @@ const remark = phrases(remarks, ['', '供大家参考。', '有一样想法的�
 const answers = ['同感，我们也是因为这个选的。', '请问飘窗能拆吗？', '可以，不是承重墙。', '你们家准备怎么装？', '打算做北欧风，省钱又亮堂。', '求个装修公司推荐。', '同户型，可以一起团购建材！']
 const answer = phrases(answers, ['', '谢谢！', '先记下了。', '群里也有人问过。', '欢迎补充。'])
 
-const say = (objectId: number, userId: number, text: string, time: number, under = 0, toUserId = 0, photos: string[] = []) =>
-  comments.add({ about: 'units', objectId, userId, text, photos, time, under, toUserId })
+const say = (objectId: number, userId: number, text: string, time: number, more: Partial<Comment> = {}) => addComment({ about: 'units', objectId, userId, text, time, ...more })
 
 /** People talk about floor plans, most of all about the best-known one. */
 for (const { id, projectId } of floorplans.where(plan => !isBare({ id: plan.projectId }))) {
@@ -39,11 +38,11 @@ for (const { id, projectId } of floorplans.where(plan => !isBare({ id: plan.proj
   times(isBusy ? 24 : int(0, 3)).reverse().forEach((index) => {
     const author = pick(inGroup(3)).id
     const photos = chance(0.3) ? times(int(1, 3)).map(picture => photo('sample', `${id}-${index}-${picture}`, { w: 960, h: 720 })) : []
-    const comment = say(id, author, isBusy ? remark() : pick(remarks), daysAgo(index * 2 + 1, int(8, 22), int(0, 59)), 0, 0, photos)
+    const comment = say(id, author, isBusy ? remark() : pick(remarks), daysAgo(index * 2 + 1, int(8, 22), int(0, 59)), { photos })
     let before = 0
     times(isBusy && index === 1 ? 14 : isBusy && index % 4 === 0 ? int(2, 4) : 0).forEach((turn) => {
       const next = turn === 1 ? consultantsOf(projectId)[0]?.userId ?? author : pick(inGroup(3)).id
-      say(id, next, answer(), Math.min(comment.time + (turn + 1) * 600000, Date.now()), comment.id, before)
+      say(id, next, answer(), Math.min(comment.time + (turn + 1) * 600000, Date.now()), { under: comment.id, toUserId: before })
       before = next
     })
   })

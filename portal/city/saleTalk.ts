@@ -2,7 +2,7 @@ import { photo } from '../photo'
 import { isBareSale, sales } from './listings'
 import { random } from './random'
 import { times } from './table'
-import { answers, asks, comments } from './talk'
+import { addComment, answers, asks, type Comment } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 
@@ -33,21 +33,20 @@ const questions: [string, string][] = [
 /** People talk about homes for sale and ask their agents; most of all about the best-known one. */
 for (const sale of sales.where(sale => !isBareSale(sale))) {
   const isBusy = sale.id === 10023
-  const say = (text: string, userId: number, time: number, under = 0, toUserId = 0, photos: string[] = []) =>
-    comments.add({ about: 'esf', objectId: sale.id, userId, text, photos, time, under, toUserId })
+  const say = (text: string, userId: number, time: number, more: Partial<Comment> = {}) => addComment({ about: 'esf', objectId: sale.id, userId, text, time, ...more })
   times(isBusy ? 13 : int(0, 2)).reverse().forEach((index) => {
     const photos = isBusy && index % 4 === 0 ? times(index ? 2 : 3).map(picture => photo('room', `${sale.id}-${picture + index}`, { w: 960, h: 720 })) : []
-    const comment = say(remarks[(index + sale.id) % remarks.length] ?? '', pick(inGroup(3)).id, daysAgo(index * 3 + 1, int(8, 22), int(0, 59)), 0, 0, photos)
+    const comment = say(remarks[(index + sale.id) % remarks.length] ?? '', pick(inGroup(3)).id, daysAgo(index * 3 + 1, int(8, 22), int(0, 59)), { photos })
     let before = 0
     times(isBusy && index === 0 ? 12 : isBusy && index % 3 === 1 ? 2 : 0).forEach((turn) => {
       const next = turn % 3 === 1 ? sale.userId : pick(inGroup(3)).id
-      say(replies[turn % replies.length] ?? '', next, Math.min(comment.time + (turn + 1) * 900000, Date.now()), comment.id, before)
+      say(replies[turn % replies.length] ?? '', next, Math.min(comment.time + (turn + 1) * 900000, Date.now()), { under: comment.id, toUserId: before })
       before = next
     })
   })
   for (const [text, reply] of isBusy ? questions : some(questions, chance(0.5) ? 1 : 0)) {
     const question = asks.add({ userId: pick(inGroup(3)).id, projectId: 0, saleId: sale.id, text, hits: int(5, 300), time: daysAgo(int(1, 40), int(8, 22)) })
-    if (reply) answers.add({ askId: question.id, userId: sale.userId, text: reply, photos: [], time: question.time + 3600000 })
+    if (reply) answers.add({ askId: question.id, userId: sale.userId, text: reply, time: question.time + 3600000 })
   }
 }
 
@@ -60,5 +59,5 @@ const aboutEstate: [string, string][] = [
 const asked = sales.rows.find(({ estateId, open }) => open && estateId === 334)
 for (const [text, reply] of asked ? aboutEstate : []) {
   const question = asks.add({ userId: pick(inGroup(3)).id, projectId: 0, saleId: asked?.id ?? 0, text, hits: int(20, 300), time: daysAgo(int(1, 20), int(8, 22)) })
-  answers.add({ askId: question.id, userId: asked?.userId ?? 2, text: reply, photos: [], time: question.time + 3600000 })
+  answers.add({ askId: question.id, userId: asked?.userId ?? 2, text: reply, time: question.time + 3600000 })
 }

@@ -71,7 +71,6 @@ export const answers = table(60001, replies, (id, { ask, reply }) => ({
   ...reply,
   // Some questions of the city were answered by those who try the client out.
   userId: [1, 2, 3].find(userId => !ask.projectId && id % 4 === userId) ?? reply.userId,
-  photos: [] as string[],
   time: Math.min(ask.time + int(10, 600) * 60000, Date.now()),
 }))
 
@@ -94,6 +93,10 @@ const remark = phrases(
   ['周末去看了，园林做得不错，样板间采光很好。', '位置可以，离地铁走路七八分钟。', '户型方正，厨房偏小。', '销售挺专业的，没有一直催，资料也给得全。', '楼间距比想象中宽，低楼层也能晒到太阳。', '学校还在建，等明年看看。', '已经订了一套，希望按时交房！', '和爸妈一起来看的，他们很喜欢。', '晚上又去了一趟，路灯和绿化都不错。'],
   ['就是停车要早点到。', '价格比隔壁便宜一点。', '整体满意。', '物业费稍微有点高，其他都好。', '再对比两家就定。', '得房率算下来挺划算。', '建议选中间楼层。', '期待明年的商业街。'],
 )
+
+/** Most comments are a text about something, and nothing else. */
+export const addComment = (said: Pick<Comment, 'about' | 'objectId' | 'userId' | 'text' | 'time'> & Partial<Comment>) =>
+  comments.add({ photos: [], under: 0, toUserId: 0, ...said })
 
 export const comments = new Table<Comment>(70001).fill(
   projects.rows.flatMap(project => times(int(2, 6)).map(index => ({ project, index }))),
@@ -134,10 +137,10 @@ const authorSays = phrases(
 /** People talk about each other's posts; now and then a comment starts a conversation. */
 posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
   times(at % 5 === 4 ? 0 : int(1, 14)).forEach((index) => {
-    const said = { about: 'user_content' as const, objectId: post.id, photos: [], under: 0, toUserId: 0 }
+    const said = { about: 'user_content' as const, objectId: post.id }
     const time = Math.min(post.time + int(5, 3000) * 60000, Date.now() - int(60, 200) * 60000)
     const userId = person()
-    const comment = comments.add({
+    const comment = addComment({
       ...said,
       userId,
       text: unsaid(userId, chatter),
@@ -148,7 +151,7 @@ posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
     times(chance(0.4) ? int(1, 9) : 0).forEach((turn) => {
       const userId = turn % 2 ? person() : post.userId
       const text = unsaid(userId, turn % 2 ? rejoinder : authorSays)
-      comments.add({ ...said, userId, text, time: Math.min(time + (turn + 1) * 240000, Date.now()), under: comment.id, toUserId: turn ? before : 0 })
+      addComment({ ...said, userId, text, time: Math.min(time + (turn + 1) * 240000, Date.now()), under: comment.id, toUserId: turn ? before : 0 })
       before = userId
     })
   })
@@ -156,6 +159,8 @@ posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
 
 export const commentsOn = (about: CommentAbout, objectId: number) =>
   comments.where(comment => comment.about === about && comment.objectId === objectId && !comment.under).sort((a, b) => b.time - a.time)
+
+export const answersTo = (askId: number) => answers.where(answer => answer.askId === askId).sort((a, b) => b.time - a.time)
 
 export const repliesTo = (commentId: number) =>
   comments.where(comment => comment.under === commentId).sort((a, b) => a.time - b.time)

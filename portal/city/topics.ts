@@ -3,7 +3,7 @@ import { hashtags } from './media'
 import { phrases, unsaid } from './phrases'
 import { random } from './random'
 import { Table, table, times } from './table'
-import { comments } from './talk'
+import { addComment } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 
@@ -87,6 +87,6 @@ const echo = phrases(['说到心坎里了。', '不太同意。', '我家也是�
 remarks.rows.forEach(({ id, time }, index) => {
   times([3, 0, 1, 12][index % 4] ?? 0).forEach((turn) => {
     const userId = pick(inGroup(3)).id
-    comments.add({ about: 'user_content', objectId: id, userId, text: unsaid(userId, echo), photos: [], time: Math.min(time + (turn + 1) * 1500000, Date.now()), under: 0, toUserId: 0 })
+    addComment({ about: 'user_content', objectId: id, userId, text: unsaid(userId, echo), time: Math.min(time + (turn + 1) * 1500000, Date.now()) })
   })
 })

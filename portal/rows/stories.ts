@@ -1,7 +1,6 @@
 import { city } from '../city'
 import type { Live, Post, Video } from '../city/media'
 import type { Article } from '../city/news'
-import type { Question } from '../city/talk'
 import { ago, minute } from '../city/time'
 import { homeOf, link } from '../links'
 
@@ -83,8 +82,3 @@ export const userContent = (post: Post) => ({
   ...author(post.userId),
   userhome: homeOf(city.users.must(post.userId)),
 })
-
-/** Whoever asks without a name isn't told to others. */
-export const asker = ({ userId, isAnonymous }: Question) => isAnonymous ? { headimg: '', nickname: '匿名用户' } : author(userId)
-
-export const askItem = (ask: Question) => ({ url: link.ask(ask.id), content: ask.text })

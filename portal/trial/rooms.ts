@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { commentsOn } from '../city/talk'
+import { addComment, commentsOn } from '../city/talk'
 import { inGroup } from '../city/users'
 import { html } from '../server/html'
 import { gifts, happen } from '../shared/liveRoom'
@@ -8,7 +8,7 @@ import type { Panel } from './panel'
 const person = () => city.users.must(inGroup(3)[Math.floor(Math.random() * 20) + 1]?.id ?? 1)
 
 function say(lid: number, text: string) {
-  const { id } = city.comments.add({ about: 'user_live', objectId: lid, userId: person().id, text, photos: [], time: Date.now(), under: 0, toUserId: 0 })
+  const { id } = addComment({ about: 'user_live', objectId: lid, userId: person().id, text, time: Date.now() })
   happen.comment(lid, id)
 }
 

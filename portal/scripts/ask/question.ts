@@ -3,7 +3,7 @@ import { claimedToday, earnedToday } from '../../city/activity'
 import { kindName } from '../../city/askKinds'
 import { consultantOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
-import { commentsOn, type Question } from '../../city/talk'
+import { answersTo, commentsOn, type Question } from '../../city/talk'
 import { ago, minute } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
@@ -24,10 +24,8 @@ export function answerOf(ask: Ask, name = 'id') {
   return answer
 }
 
-export const answersTo = ({ id }: { id: number }) => city.answers.where(({ askId }) => askId === id).sort((a, b) => b.time - a.time)
-
 /** The first answers to a question are worth an envelope, one a day for each user. */
-export const isRewarded = (question: Question & { id: number }, userId: number) => answersTo(question).length < 20 && !claimedToday(userId, `ask ${question.id}`)
+export const isRewarded = (question: Question & { id: number }, userId: number) => answersTo(question.id).length < 20 && !claimedToday(userId, `ask ${question.id}`)
 
 /** The project, or the home for sale, that a question is about. */
 function about({ projectId, saleId }: Question) {
@@ -50,7 +48,7 @@ export function info(ask: Ask) {
     isanon: isAnonymous ? 1 : 0,
     nickname: asker(question).nickname,
     pub_date: minute(time),
-    replyCount: answersTo(question).length,
+    replyCount: answersTo(question.id).length,
     ...about(question),
     redEnve: { open: isRewarded(question, ask.number('uid')), second: 8, text: '回答问题，有机会得红包', icon: photo('popup', 1, { text: '领红包' }), icons: '' },
     share: { ...share(link.ask(id), text, '来看看大家怎么说'), jifenTask: shares },
@@ -85,7 +83,7 @@ function answerItem({ id, askId, userId, text, time }: Answer) {
 
 const opened = Date.now()
 
-export const info_reply_list = (ask: Ask) => ask.page(answersTo(questionOf(ask)), answerItem)
+export const info_reply_list = (ask: Ask) => ask.page(answersTo(questionOf(ask).id), answerItem)
 
 export const info_reply_comment_list = (ask: Ask) => {
   const { id } = answerOf(ask)

@@ -1,14 +1,12 @@
 import { city } from '../../city'
-import { kindName } from '../../city/askKinds'
-import { commentsOn, repliesTo, type Comment, type Question } from '../../city/talk'
+import { answersTo, commentsOn, repliesTo, type Comment } from '../../city/talk'
 import { isBareSale } from '../../city/listings'
 import { link, share } from '../../links'
-import { author, commentItem, replyItem } from '../../rows'
+import { answeredAsk, author, commentItem, replyItem } from '../../rows'
 import type { Ask } from '../../script'
 import { saleOf, type Home } from './listing/saleOf'
 
 type Said = Comment & { id: number }
-type Asked = Question & { id: number }
 
 /** These pages tell who is certified and open to chats by flags of their own. */
 function flagged<T extends ReturnType<typeof replyItem>>({ rz_img, chaturl, ...row }: T) {
@@ -21,23 +19,16 @@ const commentRow = (row: Said) => ({ ...flagged(commentItem(row)), reply: replie
 const questionsPage = ({ id, estateId, userId }: Home) => `/pagesC/index/esf_ask?id=${id}&uid=${userId}&hid=${estateId}&hname=${city.estates.must(estateId).name}`
 const commentsPage = ({ id, estateId }: Home) => `/pagesC/index/esf_comment?id=${id}&hid=${estateId}`
 const questionsOn = (sale: Home) => city.asks.where(({ saleId }) => saleId === sale.id).sort((a, b) => b.time - a.time)
-const answersTo = (question: Asked) => city.answers.where(({ askId }) => askId === question.id).sort((a, b) => b.time - a.time)
 
 export function detail_ask(ask: Ask) {
   const sale = saleOf(ask)
   const questions = questionsOn(sale)
-  return { data: { list: questions.slice(0, 3).map(question => ({ content: question.text, reply: answersTo(question)[0]?.text ?? '', url: link.ask(question.id) })), count: questions.length, url: questionsPage(sale) } }
+  return { data: { list: questions.slice(0, 3).map(question => ({ content: question.text, reply: answersTo(question.id)[0]?.text ?? '', url: link.ask(question.id) })), count: questions.length, url: questionsPage(sale) } }
 }
 
 export function detail_ask_list(ask: Ask) {
   const sale = saleOf(ask)
-  const row = (question: Asked) => {
-    const answers = answersTo(question)
-    const [newest] = answers
-    const { headimg = '', nickname = '' } = newest ? author(newest.userId) : {}
-    return { url: link.ask(question.id), content: question.text, cateText: kindName(question), hname: city.estates.must(sale.estateId).name, replyCount: answers.length, latestReply: newest ? { photo: headimg, nickname, reply: newest.text } : '' }
-  }
-  return { ...ask.page(questionsOn(sale), row), share: share(questionsPage(sale), `关于${sale.title}，大家都在问什么`, '', sale.thumb) }
+  return { ...ask.page(questionsOn(sale), answeredAsk), share: share(questionsPage(sale), `关于${sale.title}，大家都在问什么`, '', sale.thumb) }
 }
 
 export function detail_comment(ask: Ask) {

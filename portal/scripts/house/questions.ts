@@ -1,31 +1,23 @@
 import { city } from '../../city'
-import { kindName } from '../../city/askKinds'
 import { isBare, type Project } from '../../city/projects'
-import type { Question } from '../../city/talk'
+import { answersTo } from '../../city/talk'
 import { link, share } from '../../links'
-import { author } from '../../rows'
+import { answeredAsk } from '../../rows'
 import type { Ask } from '../../script'
 import { page, projectOf } from './facts'
 
 type Row = Project & { id: number }
 
 const questionsOf = (project: Row) => city.asks.where(({ projectId }) => projectId === project.id).sort((a, b) => b.time - a.time)
-const answersTo = (ask: { id: number }) => city.answers.where(({ askId }) => askId === ask.id).sort((a, b) => b.time - a.time)
 
 export function detail_ask(ask: Ask) {
   const questions = questionsOf(projectOf(ask))
-  return { count: questions.length, list: questions.slice(0, 4).map(question => ({ id: question.id, content: question.text, reply_count: answersTo(question).length })) }
-}
-
-function askRow(question: Question & { id: number }) {
-  const [newest, ...others] = answersTo(question)
-  const latestReply = newest && { photo: author(newest.userId).headimg, nickname: author(newest.userId).nickname, reply: newest.text }
-  return { id: question.id, content: question.text, cateText: kindName(question), replyCount: others.length + (newest ? 1 : 0), ...latestReply && { latestReply } }
+  return { count: questions.length, list: questions.slice(0, 4).map(question => ({ id: question.id, content: question.text, reply_count: answersTo(question.id).length })) }
 }
 
 export function detail_ask_list(ask: Ask) {
   const project = projectOf(ask)
-  return { ...ask.page(questionsOf(project), askRow), share: share(page('house_ask', project), `关于${project.name}，大家都在问什么`, '', project.thumb) }
+  return { ...ask.page(questionsOf(project), answeredAsk), share: share(page('house_ask', project), `关于${project.name}，大家都在问什么`, '', project.thumb) }
 }
 
 const hot = ['现在首付最低多少？', '有没有样板间视频？', '公积金能贷多少？', '小区人车分流吗？', '周末有看房专车吗？', '得房率大概多少？', '开发商资金怎么样？', '楼下有没有商业？']

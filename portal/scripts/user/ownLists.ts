@@ -1,7 +1,7 @@
 import { commentTotal } from '../../shared/comments'
 import { city } from '../../city'
 import { tagOf, type Post } from '../../city/media'
-import type { Comment, CommentAbout } from '../../city/talk'
+import { answersTo, type Comment, type CommentAbout } from '../../city/talk'
 import { ago } from '../../city/time'
 import { topicCalled } from '../../city/topics'
 import { homeOf, link } from '../../links'
@@ -63,8 +63,6 @@ const postItem = (post: Post) => {
   }
 }
 
-const answersTo = (id: number) => city.answers.where(({ askId }) => askId === id).length
-
 function my_ask(ask: Ask) {
   const isOwn = ({ userId }: { userId: number }) => userId === ask.number('uid')
   if (ask.number('type') === 2) {
@@ -74,7 +72,7 @@ function my_ask(ask: Ask) {
     })
   }
   return ask.page(newest(city.asks.where(isOwn)), ({ id, text, time, hits }) =>
-    ({ id, url: link.ask(id), content: text, pub_date: ago(time), replyCount: answersTo(id), hits }))
+    ({ id, url: link.ask(id), content: text, pub_date: ago(time), replyCount: answersTo(id).length, hits }))
 }
 
 /** What comments are about: the kind of thing, and what users call it. */
