@@ -49,8 +49,10 @@ test('a comment, an answer to it and an answer to a reply name what they answer,
 
   await page.tap('查看更多5条回复')
   expect(page.find('[role=dialog]')?.textContent).toMatch(/^4条回复.*回答34.*回复 @小满:$/)
+  expect(await write(page.find('[role=dialog] .text')!)).toEqual(['3', '31', '71'])
+  // The panel's field is for the comment, whoever has been answered there.
   expect(await write(page.find('[role=dialog] .field')!)).toEqual(['3', undefined, undefined])
-  expect(page.asked('/find2025.php detail_comment_reply')).toHaveLength(2)
+  expect(page.asked('/find2025.php detail_comment_reply')).toHaveLength(3)
 
   // The target stays until the panel is closed.
   await page.tap('关闭')
