@@ -1,13 +1,10 @@
 import { areaLists, areaPlaces } from '@/common/areas'
+import { homeLayout } from '@/components/form/homeLayout'
 import { storedVideo } from '@/composables/useVideoSlot'
 
 export const rentTypes = [{ name: '整套出租', value: 95 }, { name: '单间出租', value: 96 }, { name: '床位出租', value: 97 }]
 
-const counts = (from: number, to: number, unit: string) => Array.from({ length: to - from + 1 }, (_, index) => `${index + from}${unit}`)
-/** Rooms, halls, bathrooms and balconies. */
-export const layout = [counts(1, 10, '室'), counts(0, 9, '厅'), counts(0, 5, '卫'), counts(0, 5, '阳台')]
-/** The numbers in the texts that a layout stands at. */
-export const layoutCounts = (units: number[]) => layout.map((names, wheel) => String(parseInt(names[units[wheel] ?? 0] ?? '0', 10)))
+export const layout = homeLayout([1, 10], [0, 9], [0, 5], [0, 5])
 
 const option = { id: 0, val: '' }
 

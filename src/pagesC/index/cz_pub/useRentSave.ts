@@ -1,6 +1,7 @@
 import { areaIds } from '@/common/areas'
+import { layoutCounts } from '@/components/form/homeLayout'
 import { appEvents } from '@/platform/events'
-import { layoutCounts, type RentForm, type useRentForm } from './useRentForm'
+import { layout, type RentForm, type useRentForm } from './useRentForm'
 
 const within = (length: number, least: number, most: number) => length >= least && length <= most
 
@@ -34,7 +35,7 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
 
   function fields() {
     const { rtype, title, hid, hname, address, area, price, floor, total_floor, units, place, lift, facilities, detail } = form.value
-    const counts = layoutCounts(units)
+    const counts = layoutCounts(layout, units)
     const idOf = (name: 'htype' | 'pdesc' | 'hface' | 'deposit') => base.value[`${name}List`][form.value[name]]?.id ?? 0
     return {
       act: editing ? 'edit_cz' : 'pub_cz', id, uid: loginUid(), rtype, title, hid, hname, ...areaIds(base.value, place), address,

@@ -1,8 +1,6 @@
-const counts = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => String(index + from))
-/** Rooms, halls, bathrooms and balconies. */
-const layout = [['室', counts(1, 10)], ['厅', counts(1, 9)], ['卫', counts(0, 5)], ['阳台', counts(0, 5)]] as const
-export const layoutWheels = layout.map(([unit, numbers]) => numbers.map(number => number + unit))
+import { homeLayout, layoutCounts } from '@/components/form/homeLayout'
 
+export const layout = homeLayout([1, 10], [1, 9], [0, 5], [0, 5])
 const decoration = alsoNamed({ name: '', value: '', checked: false }, { value: ['val'] })
 
 /** A home that its owner has valued, and the request for it. */
@@ -21,7 +19,7 @@ export function useValuation() {
 
   function fields() {
     const { hid, hname, area, face, phone, code } = form
-    const units = layout.map(([, numbers], wheel) => numbers[form.layout[wheel] ?? 0])
+    const units = layoutCounts(layout, form.layout)
     return {
       act: 'gujia', uid: loginUid(), hid, hname, area, units: units.join('|'), units_num: units[0], face,
       floor: form.floor || '', total_floor: form.total_floor || '', pdesc: firstChecked(base.value.pdescList) || 0, phone, code, type: '',

@@ -1,5 +1,6 @@
 import { areaLists } from '@/common/areas'
 import { asCame, keyed } from '@/common/fill'
+import { homeLayout } from '@/components/form/homeLayout'
 import { storedVideo } from '@/composables/useVideoSlot'
 
 /** A photo as the draft and the portal tell it: `imgtype` is its group, `ifface` 1 marks the cover. */
@@ -60,9 +61,9 @@ export type TextName = keyof typeof texts
 export const descriptions = ['hxmd', 'yzxt', 'xqpt', 'fwjs'] as const
 export type Description = (typeof descriptions)[number]
 
-const counted = (most: number, unit: string) => Array.from({ length: most + 1 }, (_, count) => `${count}${unit}`)
-/** Rooms, halls, bathrooms and balconies; the place in each list is the count. */
-export const layoutWheels = [['请选择', ...counted(15, '室').slice(1)], counted(10, '厅'), counted(10, '卫'), counted(10, '阳台')]
+const [rooms = [], ...others] = homeLayout([1, 15], [0, 10], [0, 10], [0, 10])
+/** What the layout is chosen from; the place of a text is its count. */
+export const layoutWheels = [['请选择', ...rooms], ...others]
 
 const option = { id: 0, val: '' }
 export const topic = { topic: '', data: [{ name: '', desc: '', checked: false }] }
