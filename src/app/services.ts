@@ -8,6 +8,7 @@ import { isEmptys } from '@/common/rules'
 import { loadTable, warmPages } from '@/pages'
 import { keepInstallSource } from '@/platform/attribution'
 import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
+import { parsed } from '@/platform/json'
 import { askPrivacy, launchInfo, privacyAgreed } from '@/platform/launch'
 import { healPictures } from '@/platform/pictures'
 import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
@@ -90,11 +91,4 @@ const showPush = ({ title, content, payload }: PushMessage) =>
   createLocalNotification({ title, content, payload: typeof payload === 'string' ? payload : JSON.stringify(payload) })
 
 /** What a push asks for: the page to open, and the server's mark to report. */
-function read(payload: PushMessage['payload']) {
-  const nothing = { mark: '', pagePath: '' }
-  try {
-    return fill(nothing, typeof payload === 'string' ? JSON.parse(payload) : payload)
-  } catch {
-    return nothing
-  }
-}
+const read = (payload: PushMessage['payload']) => fill({ mark: '', pagePath: '' }, typeof payload === 'string' ? parsed(payload) : payload)

@@ -5,6 +5,7 @@ import { showModal } from '@/platform/dialog'
 import { inFront } from '@/platform/errand'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
+import { parsed } from '@/platform/json'
 import { back, pageAddress, push, redirect, stack, switchTab } from '@/platform/stack'
 import { getStorage, setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
@@ -31,13 +32,7 @@ export const noUser = {
 export type LoginUser = typeof noUser
 
 /** The user who is logged in. */
-export function getLoginUser(): LoginUser {
-  try {
-    return fill(noUser, JSON.parse(getStorage('loginUser')))
-  } catch {
-    return { ...noUser }
-  }
-}
+export const getLoginUser = () => fill(noUser, parsed(getStorage('loginUser')))
 
 export const checkLogin = () => getLoginUser().uid !== 0
 

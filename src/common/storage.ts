@@ -1,3 +1,4 @@
+import { parsed } from '@/platform/json'
 import { getStorage } from '@/platform/storage'
 
 /** A text kept on the phone, empty when there is none. */
@@ -5,10 +6,6 @@ export const getCache = (key: string) => (key ? getStorage(key) : '')
 
 /** A list kept on the phone, empty when there is none. */
 export function getStorageList<T = unknown>(key: string): T[] {
-  try {
-    const list: unknown = JSON.parse(getStorage(key))
-    return Array.isArray(list) ? list : []
-  } catch {
-    return []
-  }
+  const list = parsed(getStorage(key))
+  return Array.isArray(list) ? list : []
 }

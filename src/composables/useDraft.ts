@@ -1,17 +1,10 @@
-import { fill } from '@/common/fill'
+import { fill, isRecord } from '@/common/fill'
 import { showToastNone } from '@/common/messages'
 import { showModal } from '@/platform/dialog'
 import { keepFiles, keptFile } from '@/platform/keptFiles'
+import { parsed } from '@/platform/json'
 import { isLocal } from '@/platform/localFile'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
-}
 
 /** The phone's files that a record names. */
 function filesIn(record: unknown) {
@@ -39,7 +32,10 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
     void keepFiles(key, [])
   }
 
-  const read = () => ({ ...blank, ...(parsed(getStorage(key)) as Draft | undefined) })
+  function read(): Draft {
+    const kept = parsed(getStorage(key))
+    return isRecord(kept) ? { ...blank, ...kept } : blank
+  }
 
   return reactive({
     offered,
@@ -57,7 +53,7 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
       if (!(await agreed('导入草稿箱内容会覆盖当前填写内容,确定导入?'))) return
       const text = getStorage(key)
       const draft = text ? parsed(text) : blank
-      if (!draft) {
+      if (!isRecord(draft)) {
         forget()
         return showToastNone('草稿已损坏，已清除')
       }

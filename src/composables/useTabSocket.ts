@@ -3,6 +3,7 @@ import { apiVersionCode } from '@/common/constants'
 import { getPlatform } from '@/common/device'
 import { fill } from '@/common/fill'
 import { loginUid } from '@/common/login'
+import { parsed } from '@/platform/json'
 import { settings } from '@/settings'
 import { socket } from '@/store/socket'
 import { onPageShow, onPageHide, onPageUnload } from './pageEvents'
@@ -77,12 +78,4 @@ export function useTabSocket(page: 'index' | 'find' | 'my' | 'message', options:
       if (notice.ac === 'micro_chats' && uid && notice.toUid === String(uid)) onNotice(notice)
     },
   })
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return {}
-  }
 }

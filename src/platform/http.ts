@@ -1,6 +1,7 @@
 import { appConfig } from '../appConfig'
 import { localFile } from './localFile'
 import { emitter } from './emitter'
+import { parsed } from './json'
 
 const { networkTimeout } = appConfig
 
@@ -25,14 +26,6 @@ export function wireFields(data: Fields = {}) {
   return Object.entries(data)
     .filter(([, value]) => value !== undefined)
     .map(([name, value]): [string, string] => [name, value === null ? '' : typeof value === 'object' ? JSON.stringify(value) : String(value)])
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return text
-  }
 }
 
 /** `back`: the phone has found a network again, or an answer comes after a request that had none. */

@@ -1,15 +1,8 @@
 import { network } from '@/platform/http'
+import { parsed } from '@/platform/json'
 import { settings } from '@/settings'
 import { SocketClient } from '@/store/socket'
 import { roomMessage, type Heard } from './roomMessage'
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return {}
-  }
-}
 
 /**
  * The line of a page that shows a live room, its own from load to close, while other pages keep theirs. `heard` has what the page does

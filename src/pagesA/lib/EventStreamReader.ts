@@ -1,3 +1,4 @@
+import { parsed } from '@/platform/json'
 import { partReader, streamRequest } from '@/platform/stream'
 
 interface Events {
@@ -10,14 +11,6 @@ interface Events {
 type Listeners = { [Type in keyof Events]: ((payload: Events[Type]) => void)[] }
 
 const PATIENCE = 300_000
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return text
-  }
-}
 
 /** Reads the events of a reply while it grows, and with a `retry` in ms asks again that long after each end. It begins at once. */
 export class EventStreamReader {

@@ -1,5 +1,6 @@
 import { showToastNone } from '@/common/messages'
 import { network } from '@/platform/http'
+import { parsed } from '@/platform/json'
 import { socket } from '@/store/socket'
 import type { conversation } from './records'
 
@@ -28,23 +29,13 @@ export function useLine(chat: typeof conversation, { onMessage, onReturn }: { on
   const tail = () => ({ source: getPlatform(), version: 2, versioncode: apiVersionCode })
   const ping = () => ({ ac: 'micro_chat_keeps', keeptype: 'chat', uid: loginUid(), chatid: chat.chatid, cid: chat.cid, utype: chat.utype, ...tail() })
 
-  function hear(text: string) {
-    let message: unknown
-    try {
-      message = JSON.parse(text)
-    } catch {
-      return
-    }
-    onMessage(message)
-  }
-
   /** The first heartbeat goes out at once: by it the server knows who listens. */
   const announce = () => chat.cid && socket.getConnectStatus() && socket.send(ping())
 
   const { bind, isOurs } = usePageSocket({
     during: 'kept',
     ping: () => (chat.cid || !socket.getConnectStatus() ? ping() : undefined),
-    onMessage: hear,
+    onMessage: text => onMessage(parsed(text)),
     onReturn() {
       announce()
       onReturn()

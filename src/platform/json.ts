@@ -1,0 +1,8 @@
+/** What a JSON text says; a text that isn't JSON stays as it is, and reads as nothing where `fill` expects a record. */
+export function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
