@@ -19,11 +19,7 @@ export const [openRental, useRental] = forSections(() => {
     publisher: computed(() => (isAgent.value ? '经纪人' : '个人')),
     /** The box over the page, of which one is open at a time. */
     popup: ref<'' | 'order' | 'report'>(''),
-    call() {
-      const { contact_phone: phone, hid } = info.value
-      callPhone(phone)
-      esfService.setCallPhone({ phone, type: 1, id, hid })
-    },
+    call: () => callSeller({ phone: info.value.contact_phone, type: 1, id, hid: info.value.hid }),
     async collect() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 4, id, page.address)
     },
