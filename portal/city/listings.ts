@@ -106,3 +106,9 @@ Object.assign(rents.must(20049), { userId: 2, has: { vr: true, aerial: true, vid
 
 export type Sale = typeof sales.rows[number]
 export type Rent = typeof rents.rows[number]
+
+/** What somebody offers, and what is offered in an estate. */
+export const salesBy = (userId: number) => sales.where(sale => sale.open && sale.userId === userId)
+export const rentsBy = (userId: number) => rents.where(rent => rent.open && rent.userId === userId)
+export const salesIn = ({ id }: { id: number }) => sales.where(sale => sale.open && sale.estateId === id)
+export const rentsIn = ({ id }: { id: number }) => rents.where(rent => rent.open && rent.estateId === id)

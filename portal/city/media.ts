@@ -43,7 +43,10 @@ export const posts = table(90001, times(90), (id, index) => {
     projectId: project.id,
     kind,
     title: moment().replace('{}', project.name),
-    text: `${pick(['户型实用，南北通透。', '配套越来越成熟了。', '欢迎来现场看看，我在这里等你。'])}#${pick(hashtags)}`,
+    text: pick(['户型实用，南北通透。', '配套越来越成熟了。', '欢迎来现场看看，我在这里等你。']),
+    tag: pick(hashtags),
+    /** Under which heading of the board its author has put it, if under any. */
+    category: '',
     thumb: kind === 'video' ? cover(kind, id, userId, { w: 600, h: pick([600, 720, 800]) }) : photo('sample', id, { w: 600, h: pick([600, 720, 800]) }),
     photos: times(kind === 'video' ? 0 : int(2, 6)).map(picture => photo(pick(['sample', 'facade', 'room']), `${id}-${picture}`, { w: 960, h: 1200 })),
     seconds: kind === 'video' ? int(10, 90) : 0,
@@ -101,6 +104,3 @@ export type Live = typeof lives.rows[number]
 
 /** The project, or the estate, that a post is about; empty when it is about none. */
 export const placeOf = ({ projectId }: Post) => (projects.get(projectId) ?? estates.get(projectId))?.name ?? ''
-
-/** The hashtag of a post; empty when there is none. */
-export const tagOf = ({ text }: Post) => text.split('#')[1] ?? ''

@@ -48,6 +48,11 @@ export type Consultant = typeof consultants.rows[number]
 
 export const agentOf = (userId: number) => agents.rows.find(agent => agent.userId === userId)
 export const consultantOf = (userId: number) => consultants.rows.find(consultant => consultant.userId === userId)
+/** The agency that somebody works for; empty for anybody but an agent. */
+export function companyOf(userId: number) {
+  const agent = agentOf(userId)
+  return agent ? companies.must(agent.companyId).name : ''
+}
 export const consultantsOf = (projectId: number) => consultants.where(consultant => consultant.projectId === projectId)
 
 agents.rows.forEach(({ userId, intro }) => Object.assign(users.must(userId), { signature: intro }))

@@ -7,6 +7,9 @@ import { daysAgo } from './time'
 /** 3 ordinary user, 5 estate agent, 7 designer, 9 property consultant. */
 export type UserGroup = 3 | 5 | 7 | 9
 
+/** What somebody does who isn't an ordinary user. */
+export const professions: Partial<Record<UserGroup, string>> = { 5: '经纪人', 7: '设计师', 9: '置业顾问' }
+
 const surnames = '王李张刘陈杨黄赵周吴徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈'
 /** Users with an odd id are women, as their portraits show. */
 const given = [

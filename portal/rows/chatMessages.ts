@@ -10,7 +10,7 @@ import { own } from '../script'
 type Row = Message & { id: number }
 
 /** The spoken guide through a floor plan; empty when there is none. */
-export const guideOf = ({ id, audio }: Floorplan & { id: number }) => audio ? guideClips[id % 2 ? 0 : 1]?.url ?? '' : ''
+export const guideOf = ({ id, audio }: Floorplan) => audio ? guideClips[id % 2 ? 0 : 1]?.url ?? '' : ''
 
 const unitPrice = (plan: Floorplan) => plan.total ? Math.round(plan.total * 10000 / plan.area) : ''
 

@@ -1,13 +1,12 @@
 import { city } from '../city'
 import { repliesTo, type Comment } from '../city/talk'
 import { ago } from '../city/time'
+import { professions } from '../city/users'
 import { homeOf, link } from '../links'
 import { postOf } from '../shared/posts'
 import { badgeOf } from './people'
 
 type Row = Comment & { id: number }
-
-export const groupTags: Record<number, string> = { 5: '经纪人', 9: '置业顾问' }
 
 /** The word under which a comment or a reply is liked. */
 export const likeOf = ({ about, under }: Comment) => `${about}_comment${under ? '_reply' : ''}`
@@ -25,7 +24,7 @@ function remark(row: Row) {
     user_group: author.group,
     nickname: author.nickname,
     headimg: author.headimg,
-    usertag: groupTags[author.group] ?? '',
+    usertag: professions[author.group] ?? '',
     spectag: author.id === postOf(row.objectId)?.userId ? '作者' : '',
     url: homeOf(author),
     chaturl: author.group === 3 ? '' : link.chat(author.id),

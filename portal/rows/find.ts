@@ -3,6 +3,7 @@ import type { Rent, Sale } from '../city/listings'
 import { placeOf, type Post, type Video } from '../city/media'
 import type { Article } from '../city/news'
 import { link } from '../links'
+import { postPage } from '../shared/posts'
 import { author } from './stories'
 
 /** A card of the discover pages; what it is about is also what a like of it names. */
@@ -17,7 +18,7 @@ const card = (objtype: string, { id, userId }: { id: number, userId: number }) =
 
 export const findPost = (post: Post) => ({
   ...card('user_content', post),
-  url: post.kind === 'video' ? link.post(post.id) : link.moment(post.id),
+  url: postPage(post),
   title: post.title,
   thumb: post.thumb,
   ctype: post.kind,

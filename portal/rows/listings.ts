@@ -1,7 +1,7 @@
 import { city } from '../city'
 import type { Estate } from '../city/estates'
-import type { Rent, Sale } from '../city/listings'
-import { agentOf } from '../city/people'
+import { rentsIn, salesIn, type Rent, type Sale } from '../city/listings'
+import { companyOf } from '../city/people'
 import { districtOf } from '../city/places'
 import { daysAgo } from '../city/time'
 import type { Shop } from '../city/shops'
@@ -37,9 +37,8 @@ export const feedSale = (row: Sale) => ({
 
 /** Whoever sells a home, on its row. */
 export const seller = (row: Sale) => {
-  const { id, headimg, nickname } = city.users.must(row.userId)
-  const agent = agentOf(id)
-  return { headimg, username: nickname, company_name: agent ? city.companies.must(agent.companyId).name : '' }
+  const { headimg, nickname } = city.users.must(row.userId)
+  return { headimg, username: nickname, company_name: companyOf(row.userId) }
 }
 
 /** A sale listing among the new homes, with whoever sells it. */
@@ -100,8 +99,7 @@ export const listingCard = (row: Sale | Rent) => ({
 
 /** An estate in lists. */
 export function estateItem(estate: Estate) {
-  const here = <Home extends Sale | Rent>(home: Home) => home.open && home.estateId === estate.id
-  const [sales, rents] = [city.sales.where(here), city.rents.where(here)]
+  const sales = salesIn(estate)
   const has = (media: keyof Sale['has']) => sales.some(sale => sale.has[media])
   return {
     hid: estate.id,
@@ -113,7 +111,7 @@ export function estateItem(estate: Estate) {
     distText: distText(estate),
     build_time: `${estate.built}年`,
     ecount: sales.length,
-    zcount: rents.length,
+    zcount: rentsIn(estate).length,
     haveVr: has('vr'),
     haveHp: has('aerial'),
     haveVideo: has('video'),

@@ -3,9 +3,8 @@ import { noteOn, wishes, type Chat } from '../city/chats'
 import { noticesOf, type Notice } from '../city/notices'
 import { saleStates, type Project } from '../city/projects'
 import { ago, minute } from '../city/time'
+import { professions } from '../city/users'
 import { homeOf, link } from '../links'
-
-const professions: Record<number, string> = { 5: '经纪人', 7: '设计师', 9: '置业顾问' }
 
 /** A conversation in a user's list. Agents and consultants see their customers, who have no page of their own there. */
 export function chatItem(chat: Chat & { id: number }) {

@@ -1,5 +1,6 @@
 import { city } from '../city'
-import { consultantsOf, type Agent, type Consultant } from '../city/people'
+import { companyOf, consultantsOf, type Agent, type Consultant } from '../city/people'
+import { rentsBy, salesBy } from '../city/listings'
 import type { Project } from '../city/projects'
 import { homeOf, link } from '../links'
 import type { Ask } from '../script'
@@ -41,17 +42,16 @@ export function consultantItem({ id, userId, projectId }: Consultant) {
 }
 
 /** An agent with what there is to see of them. */
-export function agentItem({ userId, companyId }: Agent, ask: Ask) {
+export function agentItem({ userId }: Agent, ask: Ask) {
   const user = city.users.must(userId)
-  const theirs = (home: { userId: number, open: boolean }) => home.open && home.userId === userId
   return {
     uid: userId,
     url: homeOf(user),
     headimg: user.headimg,
     username: user.nickname,
-    company_name: city.companies.must(companyId).name,
-    ecount: city.sales.where(theirs).length,
-    zcount: city.rents.where(theirs).length,
+    company_name: companyOf(userId),
+    ecount: salesBy(userId).length,
+    zcount: rentsBy(userId).length,
     phone: user.phone,
     chaturl: link.chat(userId),
     havecollect: city.collects.has(ask.number('uid'), 14, userId),

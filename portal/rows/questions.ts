@@ -4,8 +4,6 @@ import { answersTo, type Question } from '../city/talk'
 import { link } from '../links'
 import { author } from './stories'
 
-type Row = Question & { id: number }
-
 /** Whoever asks without a name isn't told to others. */
 export const asker = ({ userId, isAnonymous }: Question) => isAnonymous ? { headimg: '', nickname: '匿名用户' } : author(userId)
 
@@ -14,10 +12,10 @@ export const subjectOf = ({ projectId, saleId }: Question) =>
   (city.projects.get(projectId) ?? city.estates.get(projectId) ?? city.estates.get(city.sales.get(saleId)?.estateId ?? 0))?.name ?? ''
 
 /** A question in search results. */
-export const askItem = (question: Row) => ({ url: link.ask(question.id), content: question.text })
+export const askItem = (question: Question) => ({ url: link.ask(question.id), content: question.text })
 
 /** A question in lists of them, with its newest answer. */
-export function answeredAsk(question: Row) {
+export function answeredAsk(question: Question) {
   const answers = answersTo(question.id)
   const [newest] = answers
   const { headimg, nickname } = newest ? author(newest.userId) : {}

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import type { Sale } from '../city/listings'
+import { salesIn, type Sale } from '../city/listings'
 import { districtOf } from '../city/places'
 import { link, share } from '../links'
 import { usedhouseIcons } from '../rows'
@@ -8,7 +8,6 @@ import { districtLabels, inRegion, labelOf, mapScales } from '../shared/mapLabel
 import { askedSales, saleFilter } from '../shared/sales'
 
 const answer = (data: object) => done('', { data })
-const onSale = (estateId: number) => city.sales.where(sale => sale.open && sale.estateId === estateId).length
 
 const area = () => answer({
   ...saleFilter(),
@@ -30,7 +29,7 @@ function found(ask: Ask) {
 }
 
 const house_list = (ask: Ask) => answer({
-  house: found(ask).map(({ id, name, lng, lat, price }) => ({ mid: labelOf.house(id), mapx: lng, mapy: lat, hid: id, hname: name, esf_count: onSale(id), aver_price: price })),
+  house: found(ask).map(({ id, name, lng, lat, price }) => ({ mid: labelOf.house(id), mapx: lng, mapy: lat, hid: id, hname: name, esf_count: salesIn({ id }).length, aver_price: price })),
 })
 
 const listing = (sale: Sale) => ({
@@ -54,7 +53,7 @@ function estate(id: number, uid: number) {
     hid: id,
     hname: it.name,
     disttext: districtOf(it),
-    esf_count: onSale(id),
+    esf_count: salesIn({ id }).length,
     aver_price: it.price,
     proper_type: it.kind,
     build_time: `${it.built}年建成`,

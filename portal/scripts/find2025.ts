@@ -11,9 +11,7 @@ import { done, Refusal, script, type Ask } from '../script'
 
 const tab = (name: string, val: string) => ({ name, val, page: 1, total_page: 1, list: [[], []], show_total: 0, loading: 0 })
 
-/** A post's text ends with its labels. */
-const labelsOf = ({ text }: Post) => [...text.matchAll(/#(\S+)/g)].map(([, name = '']) => name)
-const withLabel = (label: string) => city.posts.where(post => labelsOf(post).includes(label))
+const withLabel = (label: string) => city.posts.where(({ tag }) => tag !== '' && tag === label)
 
 const shareFind = (page: string, title: string) => share(page, title, '在Veranto发现身边的好房和新鲜事', '/static/img/logoc.png')
 
@@ -36,7 +34,7 @@ function moment(ask: Ask) {
 }
 
 /** The project that a post is about, with a chat for whoever means to live there. */
-function mentioned(project: Project & { id: number }, post: Post & { id: number }, uid: number) {
+function mentioned(project: Project, post: Post, uid: number) {
   const { recomend_units } = feedHouse(project, uid)
   return {
     groupchat: {
@@ -65,7 +63,6 @@ function detail(ask: Ask) {
   const uid = ask.number('uid')
   const project = city.projects.get(post.projectId)
   const consultant = consultantOf(post.userId)
-  const text = post.text.replace(/#\S+/g, '').trim()
   return {
     ...done(),
     uid: post.userId,
@@ -77,8 +74,8 @@ function detail(ask: Ask) {
     photos: post.photos,
     title: post.title,
     // Whoever posts writes one text, which then is the title.
-    content: text === post.title ? '' : text,
-    labels: labelsOf(post).map(name => ({ name, url: `/pages/index/find_list?cate=${name}&title=${name}` })),
+    content: post.text === post.title ? '' : post.text,
+    labels: post.tag ? [{ name: post.tag, url: `/pages/index/find_list?cate=${post.tag}&title=${post.tag}` }] : [],
     create_time: ago(post.time),
     objtype: 'user_content',
     objval: post.id,

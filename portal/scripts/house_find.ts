@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { plansOf } from '../city/floorplans'
 import type { Sale } from '../city/listings'
-import { agentOf, consultantsOf } from '../city/people'
+import { agentOf, companyOf, consultantsOf } from '../city/people'
 import type { Project } from '../city/projects'
 import { keepLead } from '../shared/lead'
 import { homeOf, link, share } from '../links'
@@ -79,7 +79,7 @@ function foundSale(sale: Sale) {
     headimg: user.headimg,
     username: user.nickname,
     hottag: agent?.hottag ?? '',
-    company_name: agent ? city.companies.must(agent.companyId).name : '',
+    company_name: companyOf(user.id),
     chaturl: agent ? link.chat(user.id) : '',
   }
 }

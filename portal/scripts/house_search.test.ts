@@ -4,8 +4,7 @@ import { centre, distance } from '../city/places'
 import type { Project } from '../city/projects'
 import { ask } from '../testing'
 
-type Row = Project & { id: number }
-const plans = ({ id }: Row) => city.floorplans.where(plan => plan.projectId === id)
+const plans = ({ id }: Project) => city.floorplans.where(plan => plan.projectId === id)
 
 async function find(fields: Record<string, string | number>) {
   const rows: { type: string, data: { hid: number, id: number } }[] = []
@@ -19,7 +18,7 @@ async function find(fields: Record<string, string | number>) {
 
 const projectsOf = (rows: Awaited<ReturnType<typeof find>>) => rows.flatMap(({ type, data }) => type === 'newhouse' ? city.projects.must(data.hid) : [])
 
-test.each<[fields: Record<string, string | number>, has: (project: Row) => boolean]>([
+test.each<[fields: Record<string, string | number>, has: (project: Project) => boolean]>([
   [{ dtype: 1, dist: 3 }, project => project.districtId === 3],
   [{ dtype: 2, dist: 2, ...centre }, project => distance(project, centre) <= 3000],
   [{ pricetype: 1, price: 3 }, ({ price }) => price >= 10000 && price < 12000],

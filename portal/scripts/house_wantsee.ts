@@ -6,30 +6,29 @@ import { ago } from '../city/time'
 import { link, share } from '../links'
 import { asker, author, chatAbout } from '../rows'
 import { script, type Ask } from '../script'
+import { postPage } from '../shared/posts'
 import { page, projectOf } from './house/facts'
 
-type Row = Project & { id: number }
-
 /** Everything that there is to see and to read of a project. */
-function contents(project: Row) {
+function contents(project: Project) {
   const its = ({ projectId }: { projectId: number }) => projectId === project.id
   const by = (userId: number, time: number) => ({ ...author(userId), timediff: ago(time) })
   const album = `${page('house_album_detail', project)}&hname=${project.name}&cate=virtual`
   return [
     ...city.lives.where(its).map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
     ...city.videos.where(its).map(({ id, thumb, title, userId, time }) => ({ contype: 'video', url: link.video(id), thumb_img: thumb, title, ...by(userId, time) })),
-    ...city.posts.where(its).map(({ id, kind, thumb, title, userId, time }) => ({ contype: kind === 'video' ? 'video' : 'photos', url: kind === 'video' ? link.post(id) : link.moment(id), thumb_img: thumb, title, ...by(userId, time) })),
+    ...city.posts.where(its).map(post => ({ contype: post.kind, url: postPage(post), thumb_img: post.thumb, title: post.title, ...by(post.userId, post.time) })),
     ...city.asks.where(its).map(question => ({ contype: 'text', url: link.ask(question.id), content: question.text, ...by(question.userId, question.time), ...asker(question) })),
     ...albumPhotos(project.id, 'virtual').slice(0, 3).map(({ url }, index) => ({ contype: 'albums', url: album, thumb_img: url, title: `${project.name}实景图`, ...by(index + 1, project.opened) })),
   ]
 }
 
-const seehots = (project: Row) => ({
+const seehots = (project: Project) => ({
   contype: 'seehots',
   data: city.wishes.where(({ projectId }) => projectId === project.id).slice(0, 5).map(({ id, text }) => ({ title: text, url: `${page('house_wantsee', project)}&seeid=${id}&keys=${text}` })),
 })
 
-const card = (project: Row) => ({
+const card = (project: Project) => ({
   hname: project.name,
   url: link.project(project.id),
   thumb: project.thumb,

@@ -6,7 +6,7 @@ import { author, commentItem } from '../rows'
 import { done, refused, script, type Ask } from '../script'
 import { publishComment } from '../shared/comments'
 import { finds } from '../shared/finds'
-import { topicPage } from '../shared/posts'
+import { publish, topicPage } from '../shared/posts'
 import { contentsOf, detail_list, detail_pk_list, topicOf, writersOf } from './topic/contents'
 import { debate, sideOf, supportView } from './topic/debate'
 
@@ -41,13 +41,13 @@ function pubContent(ask: Ask) {
   const { id: userId } = ask.member
   const topic = topicOf(ask, 'tid')
   const text = ask.text('content').trim()
-  const photos = ask.text('photos').split('|').filter(Boolean)
+  const photos = ask.photos()
   if (text.length < 4) return refused('内容太短了')
   if (topic.ended) return refused('话题已结束，感谢关注')
   const side = sideOf(topic, userId)
   if (topic.views.length && (!side || viewId(topic, side) !== ask.number('vid'))) return refused('先支持一个观点，再说说理由')
   const [thumb] = photos
-  if (thumb) city.posts.add({ userId, projectId: 0, kind: 'photos', title: text, text: `${text}#${topic.name}`, thumb, photos, seconds: 0, film: '', plays: 0, time: Date.now() })
+  if (thumb) publish({ userId, title: text, tag: topic.name, thumb, photos })
   else city.remarks.add({ topicId: topic.id, side, userId, text, time: Date.now() })
   return done('发布成功')
 }

@@ -1,8 +1,8 @@
 import { city } from '../city'
-import { hashtags, tagOf } from '../city/media'
-import { cover } from '../photo'
+import { hashtags } from '../city/media'
 import { done, refused, script } from '../script'
 import { aiSummary } from '../shared/aiSummary'
+import { placeIn, publishFilm } from '../shared/posts'
 import { cate, index } from './video/board'
 import { categories, setHits, swDetails } from './video/feed'
 
@@ -13,7 +13,7 @@ export default script({
     swDetails,
     setHits,
     video_topic: () => ({
-      topic: hashtags.map((name, place) => ({ id: place + 1, name, inCount: city.posts.where(post => tagOf(post) === name).length })),
+      topic: hashtags.map((name, place) => ({ id: place + 1, name, inCount: city.posts.where(post => post.tag === name).length })),
       cates: Object.entries(categories).map(([val, name]) => ({ name, val })),
     }),
   },
@@ -24,26 +24,9 @@ export default script({
     },
   },
   upload: {
-    /** Somebody who isn't logged in posts as the first resident. */
-    pubVideo: ({ user, file, text, number }) => {
-      if (!file?.type.startsWith('video/')) return refused('请选择一段视频')
-      const userId = user?.id ?? 1
-      const title = text('content').trim()
-      const tag = hashtags[number('tid') - 1]
-      city.posts.add({
-        userId,
-        projectId: city.projects.get(number('hid'))?.id ?? 0,
-        kind: 'video',
-        title,
-        text: tag ? `${title}#${tag}` : title,
-        thumb: cover('video', file.id, userId, { w: 600, h: 800 }),
-        photos: [],
-        seconds: Math.round(number('duration')),
-        film: file.url,
-        plays: 0,
-        time: Date.now(),
-      })
-      return done('发布成功')
+    pubVideo: (ask) => {
+      const category = ask.text('cate')
+      return publishFilm(ask, { title: ask.text('content').trim(), tag: hashtags[ask.number('tid') - 1] ?? '', category: Object.hasOwn(categories, category) ? category : '', projectId: placeIn(ask) })
     },
   },
 })

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { hashtags, tagOf } from '../city/media'
+import { hashtags } from '../city/media'
 import { consultantOf, type Consultant } from '../city/people'
 import { districtOf } from '../city/places'
 import { byHits } from '../city/table'
@@ -60,7 +60,7 @@ function info(ask: Ask) {
 }
 
 /** What consultants show of their projects. */
-const seenOnSite = (tag = '') => city.posts.where(post => consultantOf(post.userId) !== undefined && (!tag || tagOf(post) === tag))
+const seenOnSite = (tag = '') => city.posts.where(post => consultantOf(post.userId) !== undefined && (!tag || post.tag === tag))
 
 function kanxianchang(ask: Ask) {
   return ask.page(seenOnSite(ask.text('label')), (post, index) => {
@@ -69,7 +69,7 @@ function kanxianchang(ask: Ask) {
     return {
       id: post.id,
       title: post.title,
-      labels: tagOf(post),
+      labels: post.tag,
       photos,
       photoCount: photos.length,
       video: post.kind === 'video' ? link.post(post.id) : '',

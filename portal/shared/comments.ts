@@ -15,7 +15,7 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
     objectId,
     userId: ask.member.id,
     text: content,
-    photos: ask.text('photos').split('|').filter(Boolean),
+    photos: ask.photos(),
     time: Date.now(),
     under,
     toUserId: ask.number('reply_uid') || ask.number('comment_reply_uid'),

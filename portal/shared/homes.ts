@@ -1,5 +1,4 @@
 import { city } from '../city'
-import { tagOf } from '../city/media'
 import { ago, day } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
@@ -20,7 +19,7 @@ export const postsOf = (ask: Ask, userId: number) => ask.page(postsBy(userId), p
   id: post.id,
   type: post.kind === 'video' ? 4 : 1,
   title: post.title,
-  labels: tagOf(post),
+  labels: post.tag,
   photos: post.photos,
   photoCount: post.photos.length,
   thumb: post.photos.length === 1 ? post.photos[0] : post.thumb,

@@ -10,7 +10,7 @@ const joined = (activityId: number) => leads.where(({ about, objectId }) => abou
 const LIMIT = 50
 
 /** What viewers of a room can sign up for. Its number is the room's; every other one costs something. */
-export function activityOf({ id, projectId, start }: Live & { id: number }) {
+export function activityOf({ id, projectId, start }: Live) {
   const { name, address } = city.projects.must(projectId)
   const paid = id % 2 === 0
   const have = Math.max(0, LIMIT - joined(id).length)

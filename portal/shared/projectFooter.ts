@@ -14,7 +14,7 @@ export function footButtons(project: Project) {
 }
 
 /** What the foot of a project's pages needs to know. */
-export const projectFooter = (project: Project & { id: number }, uid: number) => ({
+export const projectFooter = (project: Project, uid: number) => ({
   hid: project.id,
   hname: project.name,
   ...footButtons(project),

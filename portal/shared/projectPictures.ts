@@ -4,16 +4,14 @@ import { isBare, type Project } from '../city/projects'
 import { link } from '../links'
 import { photo } from '../photo'
 
-type Row = Project & { id: number }
-
 /** The site plan as the project's page shows it, smaller than it was drawn. */
 const plan = { width: 880, height: 660, scale: 0.55 }
 
-const photoLink = ({ id, name }: Row, cate: string) => `/pagesB/index/house_album_detail?hid=${id}&hname=${encodeURIComponent(name)}&cate=${cate}`
-const picture = (kind: string, { id }: Row) => photo(kind, id, { w: 750, h: 500 })
+const photoLink = ({ id, name }: Project, cate: string) => `/pagesB/index/house_album_detail?hid=${id}&hname=${encodeURIComponent(name)}&cate=${cate}`
+const picture = (kind: string, { id }: Project) => photo(kind, id, { w: 750, h: 500 })
 
 /** What there is to see of a project, the moving pictures first. */
-export function media(project: Row) {
+export function media(project: Project) {
   const { id, has } = project
   if (isBare(project)) return [{ type: 'album', img: project.thumb, url: photoLink(project, 'virtual'), login: 0 }]
   const live = city.lives.rows.find(live => live.projectId === id && live.state === 'living')
@@ -28,13 +26,13 @@ export function media(project: Row) {
 }
 
 /** The categories of a project's album that have photos. */
-export const albumList = ({ id }: Row) => albums.flatMap(({ key, name }) => {
+export const albumList = ({ id }: Project) => albums.flatMap(({ key, name }) => {
   const photos = albumPhotos(id, key)
   return photos[0] ? { key, name, photo: photos[0].url, photoCount: photos.length } : []
 })
 
 /** The site plan with a label at each building. */
-export function sitePlan({ id }: Row) {
+export function sitePlan({ id }: Project) {
   const points = city.buildings.where(({ projectId }) => projectId === id).map(({ number, x, y, saleState }) => ({
     ld_num: number,
     pos_x: Math.round(x * plan.scale) - 26,

@@ -1,10 +1,10 @@
 import { city } from '../city'
+import { professions } from '../city/users'
 import { judge } from './judge'
 import { html } from '../server/html'
 import type { Panel } from './panel'
 
 const kinds = { person: '实名认证', card: '名片认证', profession: '身份认证' }
-const groups = { 5: '经纪人', 7: '设计师', 9: '置业顾问' }
 
 export const certificates: Panel = {
   title: '认证审核',
@@ -12,7 +12,7 @@ export const certificates: Panel = {
     const waiting = city.certificates.where(({ state }) => state === 2)
     return waiting.length
       ? html`<table>${waiting.map(({ id, userId, kind, group }) => html`<tr>
-          <td>${city.users.must(userId).nickname}</td><td>${kinds[kind]} ${group ? groups[group] : ''}</td>
+          <td>${city.users.must(userId).nickname}</td><td>${kinds[kind]} ${group ? professions[group] ?? '' : ''}</td>
           <td><button name="granted" value="${id}">通过</button> <button name="refused" value="${id}">不通过</button></td></tr>`)}</table>`
       : html`<p>没有等待审核的认证。</p>`
   },

@@ -1,16 +1,12 @@
 import { city } from '../../city'
-import { earnedToday } from '../../city/activity'
 import { askKinds } from '../../city/askKinds'
 import { notify } from '../../city/notices'
 import { link } from '../../links'
 import { done, refused, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
 import { thanks } from '../../shared/envelope'
+import { award } from '../../shared/points'
 import { answerOf, isRewarded, questionOf } from './question'
-
-/** Points for something that somebody has written, once a day. */
-const points = ({ member }: Ask, type: string, text: string, account: number) =>
-  earnedToday(member.id, `${type} ask`) ? {} : { jifenTask: { open: true, text, account, set: { type, obj: 'ask', text } } }
 
 export function pubAsk(ask: Ask) {
   const text = ask.text('content').trim()
@@ -24,10 +20,10 @@ export function pubAsk(ask: Ask) {
     hits: 0,
     time: Date.now(),
     kind: askKinds.flatMap(({ kinds }) => kinds).find(({ id }) => id === ask.number('category'))?.id,
-    photos: ask.text('photos').split('|').filter(Boolean),
+    photos: ask.photos(),
     isAnonymous: ask.text('isanon') === '1',
   })
-  return done('提问成功', points(ask, 'pub_ask', '发布提问', 5))
+  return done('提问成功', award(ask, 'pub_ask', 'ask', '发布提问', 5))
 }
 
 export function pubReply(ask: Ask) {
@@ -39,10 +35,10 @@ export function pubReply(ask: Ask) {
   city.answers.add({ askId: id, userId: member.id, text: content, time: Date.now() })
   if (userId !== member.id) notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
   const pays = isRewarded(question, member.id)
-  return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : points(ask, 'reply_ask', '回答问题', 3))
+  return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : award(ask, 'reply_ask', 'ask', '回答问题', 3))
 }
 
 export function pubComment(ask: Ask) {
   publishComment(ask, 'ask_reply', answerOf(ask, 'aid').id)
-  return done('评论成功', points(ask, 'comment_ask', '评论回答', 1))
+  return done('评论成功', award(ask, 'comment_ask', 'ask', '评论回答', 1))
 }

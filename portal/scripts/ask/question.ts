@@ -1,14 +1,16 @@
 import { city } from '../../city'
-import { claimedToday, earnedToday } from '../../city/activity'
+import { claimedToday } from '../../city/activity'
 import { kindName } from '../../city/askKinds'
 import { consultantOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
 import { answersTo, commentsOn, type Question } from '../../city/talk'
 import { ago, minute } from '../../city/time'
+import { professions } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
-import { asker, author, badgeOf, commentItem, distText, groupTags } from '../../rows'
+import { asker, author, badgeOf, commentItem, distText } from '../../rows'
 import { Refusal, type Ask } from '../../script'
+import { task } from '../../shared/points'
 
 type Answer = typeof city.answers.rows[number]
 
@@ -25,7 +27,7 @@ export function answerOf(ask: Ask, name = 'id') {
 }
 
 /** The first answers to a question are worth an envelope, one a day for each user. */
-export const isRewarded = (question: Question & { id: number }, userId: number) => answersTo(question.id).length < 20 && !claimedToday(userId, `ask ${question.id}`)
+export const isRewarded = (question: Question, userId: number) => answersTo(question.id).length < 20 && !claimedToday(userId, `ask ${question.id}`)
 
 /** The project, or the home for sale, that a question is about. */
 function about({ projectId, saleId }: Question) {
@@ -40,7 +42,6 @@ function about({ projectId, saleId }: Question) {
 export function info(ask: Ask) {
   const question = questionOf(ask)
   const { id, text, time, photos = [], isAnonymous = false } = question
-  const shares = { open: Boolean(ask.user) && !earnedToday(ask.number('uid'), 'share_ask ask'), text: '分享问答', account: 3, set: { type: 'share_ask', obj: 'ask', text: '分享问答' } }
   return {
     content: text,
     photos,
@@ -51,7 +52,7 @@ export function info(ask: Ask) {
     replyCount: answersTo(question.id).length,
     ...about(question),
     redEnve: { open: isRewarded(question, ask.number('uid')), second: 8, text: '回答问题，有机会得红包', icon: photo('popup', 1, { text: '领红包' }), icons: '' },
-    share: { ...share(link.ask(id), text, '来看看大家怎么说'), jifenTask: shares },
+    share: { ...share(link.ask(id), text, '来看看大家怎么说'), jifenTask: task(ask.number('uid'), 'share_ask', 'ask', '分享问答', 3) },
   }
 }
 
@@ -68,7 +69,7 @@ function answerItem({ id, askId, userId, text, time }: Answer) {
     consultantid: consultantOf(userId)?.id ?? 0,
     ...author(userId),
     rz_img: badgeOf(user),
-    usertag: groupTags[user.group] ?? '',
+    usertag: professions[user.group] ?? '',
     spectag: userId === askedBy && !isAnonymous ? '提问者' : '',
     url: homeOf(user),
     phone: serves ? user.phone : '',

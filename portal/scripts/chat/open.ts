@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import type { Conversation } from '../../city/conversations'
-import { agentOf, consultantOf, consultantsOf } from '../../city/people'
+import { agentOf, companyOf, consultantOf, consultantsOf } from '../../city/people'
 import { plansOf } from '../../city/floorplans'
 import type { User } from '../../city/users'
 import { homeOf } from '../../links'
@@ -29,7 +29,7 @@ function contact({ id, nickname, group, phone }: User, { blockedBy }: Conversati
     phone,
     cid: consultant?.id ?? agent?.id ?? 0,
     hid: consultant?.projectId ?? 0,
-    company_name: agent ? city.companies.must(agent.companyId).name : '',
+    company_name: companyOf(id),
     hname: consultant ? city.projects.must(consultant.projectId).name : '',
     chatCount: consultant?.served ?? agent?.deals ?? 0,
     audioUnitsCount: consultant ? plansOf(consultant.projectId).filter(({ audio }) => audio).length : 0,

@@ -1,5 +1,5 @@
-import { city } from '../../city'
 import { plansOf } from '../../city/floorplans'
+import { salesBy } from '../../city/listings'
 import { guideOf } from '../../rows/chatMessages'
 import type { Ask } from '../../script'
 
@@ -18,7 +18,7 @@ export const audioUnits = (ask: Ask) => plans(ask).filter(({ audio }) => audio)
 
 /** The homes that an agent has for sale. */
 export function myEsf(ask: Ask) {
-  const own = city.sales.where(({ open, userId, title }) => open && userId === ask.number('uid') && title.includes(ask.text('keys')))
+  const own = salesBy(ask.number('uid')).filter(({ title }) => title.includes(ask.text('keys')))
   return ask.page(own, ({ id, thumb, exclusive, urgent, title, layout, area, price }) => ({
     id, photo: thumb, tags: exclusive ? '独家' : urgent ? '急售' : '', title, unitsText: layout, area, price,
   }))

@@ -1,7 +1,7 @@
 import { city } from '../../city'
-import { agentOf, agents } from '../../city/people'
+import { agentOf, agents, companyOf } from '../../city/people'
 import { districtOf } from '../../city/places'
-import type { Sale } from '../../city/listings'
+import { rentsBy, salesBy, type Sale } from '../../city/listings'
 import type { User } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { feedSale } from '../../rows'
@@ -11,9 +11,7 @@ import { answersOf, cardOf, countsOf, postsOf } from '../../shared/homes'
 type Agent = typeof agents.rows[number]
 
 const kinds = ['不限', ...new Set(agents.rows.map(({ hottag }) => hottag).filter(Boolean))]
-const company = ({ companyId }: Agent) => city.companies.must(companyId).name
 const areas = ({ plateIds }: Agent) => city.plates.some(plateIds)
-const onSale = (userId: number) => city.sales.where(sale => sale.open && sale.userId === userId)
 /** Whoever has just begun isn't registered yet. */
 const isRegistered = ({ years }: Agent) => years > 1
 
@@ -25,8 +23,8 @@ export function agentLists(ask: Ask) {
     (!place || areas(agent).some(({ districtId }) => districtId === place.districtId))
     && (!district || areas(agent).some(({ districtId }) => districtId === district))
     && (!kind || kind === '不限' || agent.hottag === kind)
-    && [city.users.must(agent.userId).nickname, company(agent)].some(name => name.includes(keys)))
-    .sort((a, b) => onSale(b.userId).length - onSale(a.userId).length)
+    && [city.users.must(agent.userId).nickname, companyOf(agent.userId)].some(name => name.includes(keys)))
+    .sort((a, b) => salesBy(b.userId).length - salesBy(a.userId).length)
   return {
     ...ask.page(found, (agent) => {
       const user = city.users.must(agent.userId)
@@ -34,10 +32,10 @@ export function agentLists(ask: Ask) {
         uid: user.id,
         name: user.nickname,
         photo: user.headimg,
-        company_name: company(agent),
+        company_name: companyOf(agent.userId),
         filings_text: isRegistered(agent) ? '已备案' : '',
-        ecount: onSale(user.id).length,
-        zcount: city.rents.where(rent => rent.open && rent.userId === user.id).length,
+        ecount: salesBy(user.id).length,
+        zcount: rentsBy(user.id).length,
         url: homeOf(user),
         chaturl: link.chat(user.id),
         phone: user.phone,
@@ -59,7 +57,7 @@ function asked(ask: Ask): { agent: Agent, user: User } {
 
 export function agentInfo(ask: Ask) {
   const { agent, user } = asked(ask)
-  const homes = onSale(user.id)
+  const homes = salesBy(user.id)
   const estates = [...new Set(homes.map(({ estateId }) => city.estates.must(estateId).name))].slice(0, 4)
   const registered = isRegistered(agent)
   return {
@@ -87,7 +85,7 @@ export function agentInfo(ask: Ask) {
     pub_show: true,
     pub_url: `/pagesD/index/user_content_pub?ctype=${user.group}`,
     pubv_url: `/pagesD/index/user_content_pubv?ctype=${user.group}`,
-    share: share(homeOf(user), `${user.nickname}的店铺`, `${company(agent)} · 在售${homes.length}套`, user.headimg),
+    share: share(homeOf(user), `${user.nickname}的店铺`, `${companyOf(agent.userId)} · 在售${homes.length}套`, user.headimg),
   }
 }
 
@@ -96,7 +94,7 @@ const listed = (sale: Sale) => {
   return { ...row, unitsText: unitstext, user_type: '', recommend_label: sale.exclusive ? '独家' : sale.urgent ? '急售' : '' }
 }
 
-export const agentList = (ask: Ask) => ask.page(onSale(asked(ask).user.id).filter(({ has }) => !ask.number('hv') || has.video), listed)
+export const agentList = (ask: Ask) => ask.page(salesBy(asked(ask).user.id).filter(({ has }) => !ask.number('hv') || has.video), listed)
 export const agentAsk = (ask: Ask) => answersOf(ask, asked(ask).user.id)
 export const agentContList = (ask: Ask) => postsOf(ask, asked(ask).user.id)
 

@@ -8,10 +8,9 @@ import { feedSale } from '../../rows'
 import type { Ask } from '../../script'
 import { comparison, MOST, type Line } from '../../shared/comparison'
 
-type Home = Sale & { id: number }
 const estateOf = ({ estateId }: Sale) => city.estates.must(estateId)
 
-function trayItem(sale: Home) {
+function trayItem(sale: Sale) {
   const { url, photo, title, address, price, unitstext, area } = feedSale(sale)
   return { id: sale.id, checked: false, thumb: photo, url, title, address, price, units: unitstext, area }
 }
@@ -27,7 +26,7 @@ export function pkList(ask: Ask) {
   }
 }
 
-const lines: Line<Home>[] = [
+const lines: Line<Sale>[] = [
   ['价格'],
   ['总价', ({ price, urgent }) => ({ name: `${price}万`, small: urgent ? '急售' : '' })],
   ['单价', ({ unitPrice }) => `${unitPrice}元/㎡`],

@@ -1,24 +1,24 @@
 import { city } from '../../city'
 import { dealsIn } from '../../city/deals'
 import { isBareEstate } from '../../city/estates'
-import { agentOf } from '../../city/people'
+import { companyOf } from '../../city/people'
 import { distance } from '../../city/places'
-import type { Rent, Sale } from '../../city/listings'
+import { rentsIn, salesIn, type Rent, type Sale } from '../../city/listings'
 import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { czItem, estateItem, feedSale } from '../../rows'
 import type { Ask } from '../../script'
 import { albumCards, albums, albumSlides, media, planTabs } from './estate/album'
 import { buildingsBlock, buildingsOf, plansIn, sitePlan } from './estate/buildings'
-import { estateOf, facts, page, rentsIn, salesIn, type Estate } from './estate/facts'
+import { estateOf, facts, page, type Estate } from './estate/facts'
 import { agentList, agentNews, agentOnDuty, askList } from './estate/people'
 
-function saleRow(sale: Sale & { id: number }) {
+function saleRow(sale: Sale) {
   const { url, title, address, price, area, photo, unitstext, labels, haveVr, haveHp, haveVideo, haveUnits } = feedSale(sale)
   return { url, thumb: photo, title, units: unitstext, area, price, address, label: labels, haveVr, haveHp, haveVideo, haveUnits }
 }
 
-function rentRow(rent: Rent & { id: number }) {
+function rentRow(rent: Rent) {
   const { photo, unitstext, rprice, url, title, area, address, labels } = czItem(rent)
   return { url, thumb: photo, title, units: unitstext, area, price: rprice || '面议', address, labels }
 }
@@ -87,10 +87,8 @@ export const house_detail_video = (ask: Ask) => filmsIn(estateOf(ask)).slice(0, 
 export function house_video(ask: Ask) {
   const estate = estateOf(ask)
   return {
-    ...ask.page(filmsIn(estate), (film) => {
-      const agent = agentOf(film.userId)
-      return { ...filmed(film), hname: estate.name, title: film.title, company_name: agent ? city.companies.must(agent.companyId).name : '', agentUrl: homeOf(city.users.must(film.userId)), pub_date: day(film.time) }
-    }),
+    ...ask.page(filmsIn(estate), film =>
+      ({ ...filmed(film), hname: estate.name, title: film.title, company_name: companyOf(film.userId), agentUrl: homeOf(city.users.must(film.userId)), pub_date: day(film.time) })),
     share: share(page('esf_house_video', estate), `${estate.name}小区视频`, '经纪人实地拍摄', estate.thumb),
   }
 }

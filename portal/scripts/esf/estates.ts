@@ -8,14 +8,12 @@ import type { Ask } from '../../script'
 import { finds } from '../../shared/finds'
 import { wishesFor } from '../../shared/wish'
 
-type Row = Estate & { id: number }
-
-const entry = ({ id, name, districtId, plateId }: Row) => ({ hid: id, hname: name, district: districtId, plate: plateId })
+const entry = ({ id, name, districtId, plateId }: Estate) => ({ hid: id, hname: name, district: districtId, plate: plateId })
 
 export const houseIndex = () => byLetter(city.estates.rows).map(({ letter, data }) => ({ letter, data: data.map(entry) }))
 export const houseIndexSearch = (ask: Ask) => city.estates.where(estate => isNamed(estate, ask.text('keys'))).map(entry)
 
-const { range, word, filterOf } = wishesFor<Row>()
+const { range, word, filterOf } = wishesFor<Estate>()
 const { options, wanted } = filterOf({
   district: city.districts.rows.map(({ id, name }) => ({ name, fits: ({ districtId }) => districtId === id })),
   price: range({ '6000元以下': [0, 6000], '6000-8000元': [6000, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000元以上': [12000, Infinity] }, ({ price }) => [price]),
@@ -26,7 +24,7 @@ const { options, wanted } = filterOf({
   }),
 })
 
-const orders: [name: string, order: (a: Row, b: Row) => number][] = [
+const orders: [name: string, order: (a: Estate, b: Estate) => number][] = [
   ['默认排序', (a, b) => b.hits - a.hits],
   ['均价从低到高', (a, b) => a.price - b.price],
   ['均价从高到低', (a, b) => b.price - a.price],

@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { filmOf } from '../../city/films'
-import { agentOf } from '../../city/people'
+import { companyOf } from '../../city/people'
 import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { banner, distText } from '../../rows'
@@ -13,8 +13,7 @@ const SLICE = 5
 const feed = (saleId: number) => `/pagesC/index/esf_videos_detail?id=${saleId}`
 const seller = ({ userId }: Film) => {
   const { id: uid, headimg, nickname, phone } = city.users.must(userId)
-  const agent = agentOf(userId)
-  return { uid, headimg, nickname, phone, company: agent ? city.companies.must(agent.companyId).name : '' }
+  return { uid, headimg, nickname, phone, company: companyOf(userId) }
 }
 const filmedSales = () => city.listingVideos.where(({ saleId }) => city.sales.must(saleId).open)
 

@@ -1,6 +1,5 @@
 import { city } from '../../city'
 import { renovationTags, renovators } from '../../city/diaries'
-import { tagOf } from '../../city/media'
 import { consultantsOf } from '../../city/people'
 import { distance } from '../../city/places'
 import { isBare } from '../../city/projects'
@@ -8,6 +7,7 @@ import { day } from '../../city/time'
 import { homeOf, link } from '../../links'
 import { author } from '../../rows'
 import type { Ask } from '../../script'
+import { postPage } from '../../shared/posts'
 import { page, projectOf } from './facts'
 import { server } from './people'
 
@@ -54,7 +54,7 @@ export function zygwaround(ask: Ask) {
 /** Those who renovate, and have done so in this project. */
 export function detail_zx_designers(ask: Ask) {
   const project = projectOf(ask)
-  const has = city.posts.rows.some(post => post.projectId === project.id && renovationTags.includes(tagOf(post)))
+  const has = city.posts.rows.some(post => post.projectId === project.id && renovationTags.includes(post.tag))
   return !has ? [] : [...renovators].map(([userId, company]) => ({
     homeurl: homeOf(city.users.must(userId)),
     ...author(userId),
@@ -67,12 +67,12 @@ export function detail_zx_designers(ask: Ask) {
 
 export function detail_zx_contents(ask: Ask) {
   const project = projectOf(ask)
-  return city.posts.where(post => post.projectId === project.id && renovationTags.includes(tagOf(post))).sort((a, b) => b.time - a.time).slice(0, 2).map(post => ({
+  return city.posts.where(post => post.projectId === project.id && renovationTags.includes(post.tag)).sort((a, b) => b.time - a.time).slice(0, 2).map(post => ({
     date: day(post.time),
     nickname: author(post.userId).nickname,
     chaturl: link.chat(post.userId),
     chatbtn: '问问TA',
-    url: post.kind === 'video' ? link.post(post.id) : link.moment(post.id),
+    url: postPage(post),
     title: post.title,
     type: post.kind === 'video' ? 4 : 1,
     thumb: post.thumb,

@@ -9,7 +9,6 @@ import type { Ask } from '../../script'
 import { projectFooter } from '../../shared/projectFooter'
 import { page, projectOf } from './facts'
 
-type Row = Project & { id: number }
 type Said = Comment & { id: number }
 
 /** What comments can be sorted out by. */
@@ -26,7 +25,7 @@ const labels: { name: string, value: string, fits: (comment: Comment) => boolean
 const fitting = (comments: Said[], value: string) => comments.filter(labels.find(label => label.value === value)?.fits ?? (() => true))
 
 /** The labels that some comment has. */
-const labelsOf = (project: Row, chosen = '') => {
+const labelsOf = (project: Project, chosen = '') => {
   const comments = commentsOn('house', project.id)
   return labels.map(({ name, value }) => ({ name, value, count: fitting(comments, value).length, checked: value === chosen, url: `${page('house_comment', project)}&hname=${project.name}&label=${value}` }))
     .filter(({ count }) => count)
@@ -42,10 +41,10 @@ const replyRow = (row: Said) => reachable(replyItem(row))
 const commentRow = (row: Said) => ({ ...reachable(commentItem(row)), reply: repliesTo(row.id).slice(0, 3).map(replyRow) })
 
 /** Some projects thank for a review with a red envelope. */
-export const hasEnvelope = ({ id }: Row) => id % 5 === 1
-const redenve = (project: Row) => hasEnvelope(project) ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : { open: false, btn: '我要点评', icon: '' }
+export const hasEnvelope = ({ id }: Project) => id % 5 === 1
+const redenve = (project: Project) => hasEnvelope(project) ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : { open: false, btn: '我要点评', icon: '' }
 
-const group = (project: Row) => ({ img: project.thumb, text: `${project.name}业主交流群`, btn: '进群', url: `/pagesE/chat/group?hid=${project.id}`, urltype: 'wxapp' })
+const group = (project: Project) => ({ img: project.thumb, text: `${project.name}业主交流群`, btn: '进群', url: `/pagesE/chat/group?hid=${project.id}`, urltype: 'wxapp' })
 
 export function detail_comment(ask: Ask) {
   const project = projectOf(ask)

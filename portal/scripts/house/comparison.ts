@@ -25,7 +25,7 @@ export function pkList(ask: Ask) {
 const unknown = '暂无'
 const couponOf = ({ id }: Project) => city.coupons.rows.find(({ projectId }) => projectId === id)
 
-const lines: Line<Project & { id: number }>[] = [
+const lines: Line<Project>[] = [
   ['价格与优惠'],
   ['参考均价', ({ price }) => price ? `${price}元/㎡` : '售价待定'],
   ['周边均价', ({ aroundPrice }) => `${aroundPrice}元/㎡`],

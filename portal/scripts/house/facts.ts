@@ -17,7 +17,7 @@ export function projectOf(ask: Ask) {
 export const page = (route: string, { id }: { id: number }) => `/pagesB/index/${route}?hid=${id}`
 
 /** Dates with the buildings that they are for. */
-function dates(project: Project & { id: number }, title: string, first: number) {
+function dates(project: Project, title: string, first: number) {
   const numbers = buildings.where(({ projectId }) => projectId === project.id).map(({ number }) => number)
   const half = Math.ceil(numbers.length / 2)
   const rows = [[first, numbers.slice(0, half)], [first + 45 * 86400000, numbers.slice(half)]] as const
@@ -41,7 +41,7 @@ const planned = (project: Project) => ({
 })
 
 /** What only becomes known with time. */
-function known(project: Project & { id: number }) {
+function known(project: Project) {
   const plans = floorplans.where(({ projectId }) => projectId === project.id)
   const place = plateOf(project)
   return {

@@ -6,7 +6,7 @@ import type { Ask } from '../../script'
 import { projectOf } from './facts'
 
 /** Homes for sale in the estates around a project. */
-export const homesNear = (project: Project & { id: number }) =>
+export const homesNear = (project: Project) =>
   isBare(project) ? [] : city.sales.where(sale => sale.open && sale.plateId === project.plateId).sort((a, b) => a.price - b.price)
 
 export function detail_used(ask: Ask) {

@@ -6,23 +6,21 @@ import { photo } from '../../photo'
 import { author, badgeOf, chatAbout } from '../../rows'
 import { page } from './facts'
 
-type Row = Project & { id: number }
-
 /** People who help with buying, whatever the project. */
-const advisers = (project: Row) => city.agents.rows.filter((_, index) => index % 5 === project.id % 5).slice(0, 2).map(({ userId, years }) => {
+const advisers = (project: Project) => city.agents.rows.filter((_, index) => index % 5 === project.id % 5).slice(0, 2).map(({ userId, years }) => {
   const user = city.users.must(userId)
   return { url: homeOf(user), ...author(userId), rzimg: badgeOf(user), desc: `从业${years}年，${agentOf(userId)?.hottag || '站在买方立场'}`, phone: user.phone, chaturl: link.chat(userId) }
 })
 
 /** Marks out of 100 for what matters to buyers. */
-function marks(project: Row) {
+function marks(project: Project) {
   const list = [['地段', 7], ['户型', 3], ['配套', 5], ['品质', 11], ['物业', 13]] as const
   const rows = list.map(([name, pace]) => ({ name, value: 78 + project.id * pace % 19 }))
   return { total_score: Math.round(rows.reduce((sum, { value }) => sum + value, 0) / rows.length), list: rows }
 }
 
 /** What the record tells of people, opinions and the surroundings. */
-export const opinions = (project: Row) => ({
+export const opinions = (project: Project) => ({
   buy_services: { data: advisers(project) },
   wantsee_text: '想看什么，我们去拍',
   pingce: project.has.review || project.id === 101

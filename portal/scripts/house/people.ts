@@ -6,7 +6,7 @@ import type { Ask } from '../../script'
 import { page, projectOf } from './facts'
 
 /** Somebody who serves a project, as the project's pages show it. */
-export function server(user: User & { id: number }, hid: number, uid: number) {
+export function server(user: User, hid: number, uid: number) {
   const consultant = consultantOf(user.id)
   return {
     id: consultant?.id ?? agentOf(user.id)?.id ?? 0,

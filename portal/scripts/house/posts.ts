@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { renovationTags, renovators } from '../../city/diaries'
-import { tagOf, type Post } from '../../city/media'
+import type { Post } from '../../city/media'
 import { consultantOf } from '../../city/people'
 import { ago, day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
@@ -8,10 +8,8 @@ import { badgeOf } from '../../rows'
 import type { Ask } from '../../script'
 import { page, projectOf } from './facts'
 
-type Row = Post & { id: number }
-
 const isReport = ({ userId }: Post) => consultantOf(userId) !== undefined
-const isRenovation = (post: Post) => renovationTags.includes(tagOf(post))
+const isRenovation = (post: Post) => renovationTags.includes(post.tag)
 
 const postsOf = (projectId: number, kind: typeof isReport) =>
   city.posts.where(post => post.projectId === projectId && kind(post)).sort((a, b) => b.time - a.time)
@@ -19,15 +17,15 @@ const postsOf = (projectId: number, kind: typeof isReport) =>
 /** The labels of a project's posts with their numbers; none without posts. */
 const labels = (kind: typeof isReport) => (ask: Ask) => {
   const posts = postsOf(projectOf(ask).id, kind)
-  const tags = [...new Set(posts.map(tagOf))].filter(Boolean)
-  return posts.length ? ['', ...tags].map(tag => ({ name: tag || '全部', count: posts.filter(post => !tag || tagOf(post) === tag).length, val: tag })) : []
+  const tags = [...new Set(posts.map(({ tag }) => tag))].filter(Boolean)
+  return posts.length ? ['', ...tags].map(tag => ({ name: tag || '全部', count: posts.filter(post => !tag || post.tag === tag).length, val: tag })) : []
 }
 
-const content = (post: Row) => ({
+const content = (post: Post) => ({
   id: post.id,
   type: post.kind === 'video' ? 4 : 1,
-  title: post.text.split('#')[0],
-  labels: tagOf(post),
+  title: post.text,
+  labels: post.tag,
   thumb: post.thumb,
   video: post.kind === 'video' ? link.post(post.id) : '',
   url: link.post(post.id),
@@ -36,7 +34,7 @@ const content = (post: Row) => ({
   hits_show: post.plays > 100,
 })
 
-function reportItem(post: Row) {
+function reportItem(post: Post) {
   const user = city.users.must(post.userId)
   return {
     ...content(post),
@@ -57,7 +55,7 @@ function reportItem(post: Row) {
   }
 }
 
-function renovationItem(post: Row) {
+function renovationItem(post: Post) {
   const user = city.users.must(post.userId)
   const company = renovators.get(user.id) ?? ''
   return {
@@ -75,11 +73,11 @@ function renovationItem(post: Row) {
   }
 }
 
-const list = (kind: typeof isReport, row: (post: Row) => object, route: string, title: string) => (ask: Ask) => {
+const list = (kind: typeof isReport, row: (post: Post) => object, route: string, title: string) => (ask: Ask) => {
   const project = projectOf(ask)
   const label = ask.text('label')
   return {
-    ...ask.page(postsOf(project.id, kind).filter(post => !label || tagOf(post) === label), row),
+    ...ask.page(postsOf(project.id, kind).filter(post => !label || post.tag === label), row),
     share: share(page(route, project), `${project.name}${title}`, '', project.thumb),
   }
 }

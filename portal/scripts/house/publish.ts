@@ -1,8 +1,9 @@
 import { city } from '../../city'
-import { claimedToday, earnedToday } from '../../city/activity'
+import { claimedToday } from '../../city/activity'
 import { done, refused, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
 import { thanks } from '../../shared/envelope'
+import { award } from '../../shared/points'
 import { hasEnvelope } from './comments'
 import { projectOf } from './facts'
 
@@ -18,8 +19,7 @@ export function pubComment(ask: Ask) {
   if (hasEnvelope(project) && !claimedToday(id, `house ${project.id}`)) {
     return done('点评成功', { redEnves: thanks(project.thumb, project.name, '感谢您的点评') })
   }
-  if (earnedToday(id, 'set_comment house')) return done('点评成功')
-  return done('点评成功', { jifenTask: { open: true, text: '发布点评', account: 5, set: { type: 'set_comment', obj: 'house', text: '发布楼盘点评' } } })
+  return done('点评成功', award(ask, 'set_comment', 'house', '发布点评', 5))
 }
 
 export function wantSeeSave(ask: Ask) {

@@ -6,9 +6,7 @@ import { answeredAsk } from '../../rows'
 import type { Ask } from '../../script'
 import { page, projectOf } from './facts'
 
-type Row = Project & { id: number }
-
-const questionsOf = (project: Row) => city.asks.where(({ projectId }) => projectId === project.id).sort((a, b) => b.time - a.time)
+const questionsOf = (project: Project) => city.asks.where(({ projectId }) => projectId === project.id).sort((a, b) => b.time - a.time)
 
 export function detail_ask(ask: Ask) {
   const questions = questionsOf(projectOf(ask))

@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { earnedToday, claimedToday } from '../../city/activity'
+import { claimedToday } from '../../city/activity'
 import { plansOf } from '../../city/floorplans'
 import { consultantsOf } from '../../city/people'
 import { districtOf, plateOf } from '../../city/places'
@@ -12,6 +12,7 @@ import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { author, badgeOf } from '../../rows'
 import { envelope } from '../../shared/envelope'
+import { task } from '../../shared/points'
 import { projectFooter } from '../../shared/projectFooter'
 import { albumList, media, sitePlan } from '../../shared/projectPictures'
 import type { Ask } from '../../script'
@@ -19,13 +20,11 @@ import { page, projectOf } from './facts'
 import { homesNear } from './market'
 import { opinions } from './opinions'
 
-type Row = Project & { id: number }
-
 const lead = (button: string, dataobjtype: string, dataobjmsg: string) => ({ button, datatype: 'dy', dataobjtype, dataobjmsg })
 const faces = (from: number, count: number) => inGroup(3).slice(from, from + count).map(({ headimg }) => ({ headimg }))
 
 /** A chat where there is somebody to answer, else a sign-up. */
-const contact = (project: Row, text: string, dataobjtype: string, sendtext: string) => ({
+const contact = (project: Project, text: string, dataobjtype: string, sendtext: string) => ({
   show: consultantsOf(project.id).length > 0,
   text,
   sendtext,
@@ -35,7 +34,7 @@ const contact = (project: Row, text: string, dataobjtype: string, sendtext: stri
 const kinds: Record<string, string> = { live: '直播', hp: '航拍', vr: 'VR', video: '视频', album: '图片' }
 const marks: Record<string, string> = { hp: 'hp_ico', vr: 'vr_ico', video: 'play_ico' }
 
-function gallery(project: Row) {
+function gallery(project: Project) {
   const items = media(project)
   const types = [...new Set(items.map(({ type }) => type))]
   return {
@@ -47,7 +46,7 @@ function gallery(project: Row) {
 }
 
 /** What every project has. */
-const basics = (project: Row, uid: number) => ({
+const basics = (project: Project, uid: number) => ({
   ...projectFooter(project, uid),
   leftBtn: { ...lead('', 'house_tuangou', '报名看房团'), name: '免费专车', desc: '千人团购有力量' },
   haddress: project.address,
@@ -61,11 +60,11 @@ const basics = (project: Row, uid: number) => ({
   latestActive: { ...lead('', 'yh_notice', '订阅优惠'), bartext: '优惠早知道', barbtn: '咨询优惠', title: '暂无公开优惠', desc: '有新优惠时第一时间通知您', btn: '通知我' },
   topright_btn: '详细信息',
   topright_url: `${page('house_info', project)}&hname=${project.name}`,
-  jifenTask: { open: Boolean(uid) && !earnedToday(uid, 'view_house house'), text: '浏览楼盘', account: 2, time: 15, set: { type: 'view_house', obj: 'house', text: '浏览楼盘详情' } },
+  jifenTask: { ...task(uid, 'view_house', 'house', '浏览楼盘', 2), time: 15 },
   share: share(link.project(project.id), `${project.name}，${districtOf(project)}${plateOf(project)}`, project.intro, project.thumb),
 })
 
-function prices({ price, aroundPrice, areas, kind }: Row) {
+function prices({ price, aroundPrice, areas, kind }: Project) {
   const several = price && kind === '洋房'
   return {
     price: price || '',
@@ -78,7 +77,7 @@ function prices({ price, aroundPrice, areas, kind }: Row) {
   }
 }
 
-function top(project: Row) {
+function top(project: Project) {
   const comments = commentsOn('house', project.id)
   const rank = [...city.projects.rows].sort(byHits).indexOf(project) + 1
   const near = homesNear(project)
@@ -133,7 +132,7 @@ function top(project: Row) {
   }
 }
 
-function offers(project: Row) {
+function offers(project: Project) {
   const coupon = city.coupons.rows.find(({ projectId }) => projectId === project.id)
   const asks = ['哪个户型采光最好？', '公摊面积有多少？', '得房率怎么样？']
   const has3d = project.has.buildings3d || project.id === 101
@@ -178,7 +177,7 @@ function offers(project: Row) {
   }
 }
 
-function prompts(project: Row, uid: number) {
+function prompts(project: Project, uid: number) {
   const [consultant] = consultantsOf(project.id)
   const user = consultant && city.users.must(consultant.userId)
   const hasEnvelope = project.id % 5 === 2 && !(uid && claimedToday(uid, `house ${project.id}`))

@@ -1,21 +1,18 @@
 import { city } from '../../city'
 import { albumPhotos, planStates, plansOf } from '../../city/floorplans'
-import { placeOf, tagOf } from '../../city/media'
 import { consultantOf, consultantsOf } from '../../city/people'
 import { districtOf } from '../../city/places'
 import { isBare, type Project } from '../../city/projects'
 import { day } from '../../city/time'
 import { homeOf, link } from '../../links'
-import { author, houseIcons } from '../../rows'
+import { author, findPost, houseIcons } from '../../rows'
 import type { Ask } from '../../script'
 import { page, projectOf } from './facts'
 
-type Row = Project & { id: number }
-
-const its = ({ id }: Row) => ({ projectId }: { projectId: number }) => projectId === id
+const its = ({ id }: Project) => ({ projectId }: { projectId: number }) => projectId === id
 
 /** Who answers questions about a project. */
-function adviser(project: Row, turn = 0) {
+function adviser(project: Project, turn = 0) {
   const all = consultantsOf(project.id)
   const consultant = all[turn % all.length]
   if (!consultant) return {}
@@ -84,7 +81,7 @@ export function zygwdongtai(ask: Ask) {
         photos: post.photos.slice(0, 4),
         thumb: post.thumb,
         url: link.post(post.id),
-        labels: tagOf(post),
+        labels: post.tag,
         title: post.title,
         homeurl: homeOf(user),
         ...author(user.id),
@@ -131,7 +128,7 @@ export function detail_units(ask: Ask) {
 export function detail_love(ask: Ask) {
   const shown = ask.numbers('hids')
   const price = ask.number('price')
-  const apart = (project: Row) => (price && project.price ? Math.abs(project.price - price) / price : 1) + (districtOf(project) === ask.text('district') ? 0 : 0.3)
+  const apart = (project: Project) => (price && project.price ? Math.abs(project.price - price) / price : 1) + (districtOf(project) === ask.text('district') ? 0 : 0.3)
   return city.projects.where(({ id, saleState }) => saleState === 1 && !shown.includes(id))
     .sort((a, b) => apart(a) - apart(b))
     .slice(0, 8)
@@ -150,18 +147,5 @@ export function detail_love(ask: Ask) {
 export function house_recomend_content(ask: Ask) {
   const project = projectOf(ask)
   const posts = [...city.posts.where(its(project)), ...city.posts.where(post => !its(project)(post))]
-  return ask.page(posts, post => ({
-    ikey: `user_content${post.id}`,
-    url: post.kind === 'video' ? link.post(post.id) : link.moment(post.id),
-    thumb: post.thumb,
-    ctype: post.kind === 'video' ? 'video' : '',
-    hname: placeOf(post),
-    tags: tagOf(post),
-    title: post.title,
-    ...author(post.userId),
-    supports_show: true,
-    supports: city.likes.count('user_content', post.id),
-    objtype: 'user_content',
-    objval: post.id,
-  }))
+  return ask.page(posts, post => ({ ...findPost(post), tags: post.tag }))
 }

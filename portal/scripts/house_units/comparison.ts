@@ -22,7 +22,7 @@ export function pkList(ask: Ask) {
   }
 }
 
-const lines: Line<Floorplan & { id: number }>[] = [
+const lines: Line<Floorplan>[] = [
   ['所在楼盘'],
   ['楼盘名称', (plan) => {
     const { id, name } = projectOf(plan)

@@ -3,7 +3,7 @@ import { plansOf, type Floorplan } from '../../city/floorplans'
 import { isBare } from '../../city/projects'
 import { Refusal, type Ask } from '../../script'
 
-export type Plan = Floorplan & { id: number }
+export type Plan = Floorplan
 
 /** The floor plan that a request names. */
 export function planOf(ask: Ask, field = 'id') {

@@ -1,5 +1,4 @@
 import { city } from '../../city'
-import { earnedToday } from '../../city/activity'
 import type { Live } from '../../city/media'
 import { consultantsOf } from '../../city/people'
 import { roundsOf } from '../../city/rounds'
@@ -13,28 +12,27 @@ import { broadcastOf } from '../../server/broadcast'
 import { commentTotal } from '../../shared/comments'
 import { activityOf } from '../../shared/liveActivity'
 import { claimersOf, gifts, tallyOf } from '../../shared/liveRoom'
+import { task } from '../../shared/points'
 
-type Room = Live & { id: number }
-
-export function roomOf(ask: Ask, name = 'id'): Room {
+export function roomOf(ask: Ask, name = 'id'): Live {
   const live = city.lives.get(ask.number(name))
   if (!live) throw new Refusal('该直播已删除')
   return live
 }
 
 /** A replay with nothing around it. */
-export const isBare = ({ id }: Room) => id === 96007
+export const isBare = ({ id }: Live) => id === 96007
 
-export const heatOf = ({ plays, id }: Room) => plays + city.likes.count('user_live', id) * 10
+export const heatOf = ({ plays, id }: Live) => plays + city.likes.count('user_live', id) * 10
 
 /** The film of a room: what its anchor sends or has sent, else one of the city's in a loop. */
-function filmFor(live: Room) {
+function filmFor(live: Live) {
   if (live.state === 'ready') return ''
   return broadcastOf(live.id).exists ? `/broadcast/${live.id}${live.state === 'over' ? '/replay' : ''}` : filmOf(live.id).video
 }
 
 /** The project that a room is about, with its consultants. */
-function seller({ projectId }: Room) {
+function seller({ projectId }: Live) {
   const project = city.projects.must(projectId)
   return {
     show: true,
@@ -47,16 +45,17 @@ function seller({ projectId }: Room) {
   }
 }
 
-const couponsOf = ({ projectId }: Room) => city.coupons.where(coupon => coupon.projectId === projectId && coupon.left > 0).map(({ id, title, amount, until }) => ({
+const couponsOf = ({ projectId }: Live) => city.coupons.where(coupon => coupon.projectId === projectId && coupon.left > 0).map(({ id, title, amount, until }) => ({
   id, prefix: '￥', mtext: String(amount), desc: title, time: `有效期至${day(until)}`, relation: city.projects.must(projectId).name,
 }))
 
 /** What stands around a room's film. */
-function extras(live: Room, ask: Ask) {
+function extras(live: Live, ask: Ask) {
   const coupons = couponsOf(live)
   const rounds = roundsOf(live.id)
   const { code, nickname } = { code: photo('qr', live.userId, { text: `${ask.origin}/#${homeOf(city.users.must(live.userId))}` }), nickname: author(live.userId).nickname }
-  const earns = (task: string) => Boolean(ask.user) && !earnedToday(ask.number('uid'), `${task} live`)
+  const uid = ask.number('uid')
+  const watching = task(uid, 'view_live', 'live', '观看直播', 3)
   return {
     type: 2,
     obj_id: live.projectId,
@@ -69,8 +68,8 @@ function extras(live: Room, ask: Ask) {
     envecount: rounds.length,
     enveuser: claimersOf(live.id),
     enveid: rounds[0]?.id ?? 0,
-    jifenTask: { open: earns('view_live'), exist: !earns('view_live'), text: '观看直播', account: 3, time: 30, set: { type: 'view_live', obj: 'live', text: '观看直播' } },
-    share: { ...share(link.live(live.id), live.title, `${nickname}正在直播`, live.thumb), jifenTask: { open: earns('share_live'), text: '分享直播', account: 3, set: { type: 'share_live', obj: 'live', text: '分享直播' } } },
+    jifenTask: { ...watching, exist: !watching.open, time: 30 },
+    share: { ...share(link.live(live.id), live.title, `${nickname}正在直播`, live.thumb), jifenTask: task(uid, 'share_live', 'live', '分享直播', 3) },
   }
 }
 

@@ -1,15 +1,16 @@
 import { city } from '../../city'
-import { earnedToday } from '../../city/activity'
+import { claimedToday } from '../../city/activity'
 import type { Article } from '../../city/news'
 import { consultantsOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
-import { day, isToday, minute } from '../../city/time'
+import { day, minute } from '../../city/time'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { agentItem, chatAbout, consultantItem } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { commentTotal } from '../../shared/comments'
 import { envelope } from '../../shared/envelope'
+import { task } from '../../shared/points'
 
 export function articleOf(ask: Ask, name = 'id') {
   const article = city.articles.get(ask.number(name))
@@ -44,7 +45,7 @@ function about(projectId: number) {
 }
 
 /** Who knows more: the consultants of the project, or two agents where an article is about homes at second hand. */
-function consult({ id, kind, projectId }: Article & { id: number }, ask: Ask) {
+function consult({ id, kind, projectId }: Article, ask: Ask) {
   const follows = (uid: number) => city.collects.has(ask.number('uid'), 14, uid)
   if (kind === '二手房') {
     const first = id % (city.agents.rows.length - 1)
@@ -56,18 +57,18 @@ function consult({ id, kind, projectId }: Article & { id: number }, ask: Ask) {
   })
 }
 
-const rewards = ({ id, thumb, projectId }: Article & { id: number }, user: Ask['user']) => ({
-  jifenTask: { open: Boolean(user) && !earnedToday(user?.id ?? 0, 'view_news news'), text: '阅读资讯', account: 2, time: 10, set: { type: 'view_news', obj: 'news', text: '阅读资讯' } },
+const rewards = ({ id, thumb, projectId }: Article, uid: number) => ({
+  jifenTask: { ...task(uid, 'view_news', 'news', '阅读资讯', 2), time: 10 },
   ...projectId && {
     redEnves: {
-      open: !city.envelopes.rows.some(({ userId, occasion, time }) => userId === user?.id && occasion === `news ${id}` && isToday(time)),
+      open: !claimedToday(uid, `news ${id}`),
       second: 15,
       ...envelope('阅读领红包', thumb, '读完有奖', '感谢您的阅读'),
     },
   },
 })
 
-const related = (article: Article & { id: number }) =>
+const related = (article: Article) =>
   city.articles.where(({ id, kind, gallery }) => id !== article.id && kind === article.kind && !gallery.length).slice(0, 5).map(({ id, title, author, time, thumb, hits }) => ({ aid: id, title, nickname: author, pub_date: day(time), thumb, hits }))
 
 export function info(ask: Ask) {
@@ -86,7 +87,7 @@ export function info(ask: Ask) {
       haveSupport: city.likes.has(uid, 'article', id),
       haveCollect: city.collects.has(uid, 1, id),
       commentCount: commentTotal('article', id),
-      share: { ...share(link.article(id), title, `来自${author}`, thumb), jifenTask: { open: Boolean(ask.user) && !earnedToday(uid, 'share_news news'), text: '分享资讯', account: 3, set: { type: 'share_news', obj: 'news', text: '分享资讯' } } },
+      share: { ...share(link.article(id), title, `来自${author}`, thumb), jifenTask: task(uid, 'share_news', 'news', '分享资讯', 3) },
       ...projectId ? about(projectId) : {},
       ...!isShort(article) && {
         disclaimerTips: '本文内容仅供参考，不构成购房建议，请以政府部门和开发商公布的信息为准。',
@@ -95,7 +96,7 @@ export function info(ask: Ask) {
         editorInfo: { code: photo('qr', 'editors'), wxid: 'veranto2026' },
         ai_summary: !gallery.length,
         ai_summary_tit: '智能Zorvi帮您一键总结',
-        ...!gallery.length && rewards(article, ask.user),
+        ...!gallery.length && rewards(article, uid),
       },
     },
     recommendNews: isShort(article) ? [] : related(article),

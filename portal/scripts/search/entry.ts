@@ -40,7 +40,7 @@ const ranks: Record<number, () => object[]> = {
   ],
   2: () => [
     saleRank('热门二手房', '/pagesC/index/esf_index', city.sales.where(({ open }) => open).sort(byHits)),
-    saleRank('急售好房', '/pagesC/index/esf_index', city.sales.where(({ urgent }) => urgent)),
+    saleRank('急售好房', '/pagesC/index/esf_index', city.sales.where(({ open, urgent }) => open && urgent)),
   ],
 }
 
@@ -50,7 +50,7 @@ const hotWords = ['江景房', '学区房', '地铁口 三居', '现房', '低�
 export function entry(ask: Ask) {
   const current = entries.find(({ value }) => value === ask.number('stype', 1))
   const recommended = current?.value === 2
-    ? city.sales.where(({ exclusive }) => exclusive).slice(0, 5).map(sale => ({
+    ? city.sales.where(({ open, exclusive }) => open && exclusive).slice(0, 5).map(sale => ({
         url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, tags: '独家', desc: `${sale.layout} ${sale.area}㎡ ${sale.price}万`,
       }))
     : city.projects.where(({ saleState, has }) => saleState === 1 && has.vr).slice(0, 5).map(project => ({

@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { tagOf, type Post } from '../../city/media'
+import type { Post } from '../../city/media'
 import { commentsOn } from '../../city/talk'
 import { ago } from '../../city/time'
 import { viewId, type TopicRow } from '../../city/topics'
@@ -8,7 +8,7 @@ import { author } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 
 type Remark = typeof city.remarks.rows[number]
-type Content = (Post & { id: number }) | Remark
+type Content = Post | Remark
 
 export function topicOf(ask: Ask, name = 'id') {
   const topic = city.topics.get(ask.number(name))
@@ -18,7 +18,7 @@ export function topicOf(ask: Ask, name = 'id') {
 
 /** Posts with the topic's hashtag, and what was written into it. */
 export const contentsOf = (topic: TopicRow): Content[] =>
-  [...city.posts.where(post => tagOf(post) === topic.name), ...city.remarks.where(({ topicId }) => topicId === topic.id)].sort((a, b) => b.time - a.time)
+  [...city.posts.where(post => post.tag === topic.name), ...city.remarks.where(({ topicId }) => topicId === topic.id)].sort((a, b) => b.time - a.time)
 
 export const writersOf = (topic: TopicRow) => [...new Set(contentsOf(topic).map(({ userId }) => userId))]
 

@@ -1,20 +1,16 @@
 import { city } from '../../city'
 import { dealsIn, type deals } from '../../city/deals'
-import { agentOf } from '../../city/people'
+import { salesBy } from '../../city/listings'
+import { agentOf, companyOf } from '../../city/people'
 import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { badgeOf } from '../../rows'
-import { Refusal, type Ask } from '../../script'
+import type { Ask } from '../../script'
+import { estateOf } from '../esf/estate/facts'
 import { barOfDeals, homeCard } from './estates'
 
 /** What a look at a price costs: the estates that everybody looks at take points. */
 export const costOf = ({ hits }: { hits: number }) => hits > 15000 ? 5 : 0
-
-function estateOf(ask: Ask) {
-  const estate = city.estates.get(ask.number('hid'))
-  if (!estate) throw new Refusal('小区不存在或已删除')
-  return estate
-}
 
 export function list_base(ask: Ask) {
   const estate = estateOf(ask)
@@ -41,14 +37,14 @@ function agentBlock(userId: number) {
   const agent = agentOf(userId)
   if (!agent) return { username: '' }
   const user = city.users.must(userId)
-  const homes = city.sales.where(sale => sale.open && sale.userId === userId)
+  const homes = salesBy(userId)
   return {
     username: user.nickname,
     homeurl: homeOf(user),
     headimg: user.headimg,
     rzimg: badgeOf(user),
     agent_filings_text: '已备案',
-    company_name: city.companies.must(agent.companyId).name,
+    company_name: companyOf(userId),
     chaturl: link.chat(userId),
     phone: user.phone,
     esf_count: homes.length,

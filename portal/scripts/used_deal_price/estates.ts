@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { deals, dealsIn } from '../../city/deals'
+import { salesIn } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
 import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
@@ -57,7 +58,7 @@ function dealtEstate(estate: typeof city.estates.rows[number]) {
     aver_price: id % 9 ? Math.round(sold.reduce((sum, { unitPrice }) => sum + unitPrice, 0) / sold.length) : '',
     gobtn: '查看成交价',
     latest: sold.slice(0, 2).map(({ area, price, time }) => ({ url: listOf(id), area, total_price: price, btn: '查看', deal_time: day(time) })),
-    houses: city.sales.where(({ open, estateId }) => open && estateId === id).slice(0, 5)
+    houses: salesIn(estate).slice(0, 5)
       .map(sale => ({ ...homeCard(sale), ...seller(sale), homeurl: homeOf(city.users.must(sale.userId)) })),
   }
 }

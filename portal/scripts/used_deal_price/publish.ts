@@ -25,7 +25,7 @@ export function pub_save(ask: Ask) {
   const { member } = ask
   if (member.group !== 5) return refused('经纪人才可以发布')
   const estate = city.estates.get(ask.number('hid')) ?? city.estates.rows.find(({ name }) => name === ask.text('hname'))
-  const photos = ask.text('pics').split('|').filter(Boolean)
+  const photos = ask.photos('pics')
   const time = Date.parse(`${ask.text('deal_time')}-01T00:00:00+08:00`)
   if (!ask.text('loudong') || !photos.length || !time) return refused('成交信息不完整')
   if (!estate) return done('提交成功，小区核实后展示')

@@ -1,6 +1,6 @@
 import { commentTotal } from '../../shared/comments'
 import { city } from '../../city'
-import { tagOf, type Post } from '../../city/media'
+import type { Post } from '../../city/media'
 import { answersTo, type Comment, type CommentAbout } from '../../city/talk'
 import { ago } from '../../city/time'
 import { topicCalled } from '../../city/topics'
@@ -49,7 +49,7 @@ function my_history({ number, text }: Ask) {
 }
 
 const postItem = (post: Post) => {
-  const topic = topicCalled(tagOf(post))
+  const topic = topicCalled(post.tag)
   return {
     type: post.kind === 'video' ? 4 : 1,
     title: post.title,

@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { agentOf, consultantOf } from '../../city/people'
+import { companyOf, consultantOf } from '../../city/people'
 import { districtOf } from '../../city/places'
 import { saleStates } from '../../city/projects'
 import { link, share } from '../../links'
@@ -16,10 +16,7 @@ export function owner(ask: Ask) {
 /** The project that a consultant serves. */
 const served = (userId: number) => city.projects.some([consultantOf(userId)?.projectId ?? 0])[0]
 
-export function firmOf(userId: number) {
-  const agent = agentOf(userId)
-  return agent ? city.companies.must(agent.companyId).name : served(userId)?.developer ?? ''
-}
+export const firmOf = (userId: number) => companyOf(userId) || (served(userId)?.developer ?? '')
 
 const POSTS = 'user_content_list'
 const LIVES = 'user_live_list'

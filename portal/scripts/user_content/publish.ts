@@ -1,9 +1,8 @@
-import { city } from '../../city'
 import { renovationTags } from '../../city/diaries'
 import { hashtags } from '../../city/media'
 import { consultantOf } from '../../city/people'
-import { cover } from '../../photo'
-import { done, refused, type Ask } from '../../script'
+import { done, Refusal, refused, type Ask } from '../../script'
+import { placeIn, publish, publishFilm } from '../../shared/posts'
 
 /** A consultant posts for the project (`ctype` 9); everybody else says first what it is about. */
 const CONSULTANT = 9
@@ -22,33 +21,18 @@ export function base(ask: Ask) {
   }
 }
 
-function publish(ask: Ask, media: { kind: 'photos' | 'video', photos: string[], film: string, thumb: string, seconds: number }) {
-  const content = ask.text('content').trim()
-  if (content.length < 4) return refused('内容太短了')
-  const { id } = ask.member
-  const place = ask.number('hid')
-  const isKnown = city.projects.get(place) ?? city.estates.get(place)
-  const label = ask.text('label')
-  city.posts.add({
-    ...media,
-    userId: id,
-    projectId: consultantOf(id)?.projectId ?? (isKnown ? place : 0),
-    title: content,
-    text: `${content}${label && `#${label}`}`,
-    plays: 0,
-    time: Date.now(),
-  })
-  return done('发布成功')
+function written(ask: Ask) {
+  const title = ask.text('content').trim()
+  if (title.length < 4) throw new Refusal('内容太短了')
+  return { title, tag: ask.text('label'), projectId: consultantOf(ask.member.id)?.projectId ?? placeIn(ask) }
 }
 
 export function pubContent(ask: Ask) {
-  const photos = ask.text('photos').split('|').filter(Boolean)
+  const photos = ask.photos()
   const [thumb] = photos
-  return thumb ? publish(ask, { kind: 'photos', photos, film: '', thumb, seconds: 0 }) : refused('请至少上传1张图片')
+  if (!thumb) return refused('请至少上传1张图片')
+  publish({ ...written(ask), userId: ask.member.id, photos, thumb })
+  return done('发布成功')
 }
 
-export function pubVideo(ask: Ask) {
-  const { member, file } = ask
-  if (!file?.type.startsWith('video/')) return refused('请选择一段视频')
-  return publish(ask, { kind: 'video', photos: [], film: file.url, thumb: cover('video', file.id, member.id, { w: 720, h: 960 }), seconds: Math.round(ask.number('duration')) })
-}
+export const pubVideo = (ask: Ask) => publishFilm(ask, written(ask))

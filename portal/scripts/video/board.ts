@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { hashtags, placeOf, tagOf, type Post } from '../../city/media'
+import { hashtags, placeOf, type Post } from '../../city/media'
 import { link, share } from '../../links'
 import { author, banner, distText } from '../../rows'
 import type { Ask } from '../../script'
@@ -46,7 +46,7 @@ function saleCard({ saleId, thumb }: typeof city.listingVideos.rows[number]) {
 export function index(ask: Ask) {
   const [keys, label, category] = ['keys', 'label', 'cate'].map(field => ask.text(field))
   const posts = city.posts.where(post =>
-    finds(keys ?? '', [post.title, placeOf(post), city.users.must(post.userId).nickname]) && (!label || tagOf(post) === label) && (!category || categoryOf(post) === category))
+    finds(keys ?? '', [post.title, placeOf(post), city.users.must(post.userId).nickname]) && (!label || post.tag === label) && (!category || categoryOf(post) === category))
   const cards = posts.map(postCard)
   if (keys || label || category) return ask.page(cards, card => card)
   const mixed = cards.flatMap((card, place) => {

@@ -1,18 +1,18 @@
 import { city } from '../../city'
-import { claimedToday, earnedToday } from '../../city/activity'
+import { claimedToday } from '../../city/activity'
 import { filmOf } from '../../city/films'
 import type { Post, Video } from '../../city/media'
 import { consultantOf, consultantsOf } from '../../city/people'
 import { ago } from '../../city/time'
+import { professions } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { chatAbout } from '../../rows/people'
 import { done, type Ask } from '../../script'
 import { commentTotal } from '../../shared/comments'
 import { envelope } from '../../shared/envelope'
+import { task } from '../../shared/points'
 
 const SLICE = 5
-
-const groupTypes: Record<number, string> = { 5: '经纪人', 9: '置业顾问' }
 
 function author(userId: number) {
   const user = city.users.must(userId)
@@ -21,7 +21,7 @@ function author(userId: number) {
     uid: user.id,
     id: consultantOf(user.id)?.id ?? 0,
     user_group: user.group,
-    user_type: groupTypes[user.group] ?? '',
+    user_type: professions[user.group] ?? '',
     nickname: user.nickname,
     headimg: user.headimg,
     homeurl: homeOf(user),
@@ -46,20 +46,21 @@ function projectCard(projectId: number) {
 }
 
 /** What staying on a film brings: an envelope for some, points for others. */
-function offers({ id, title }: { id: number, title: string }, kind: 'video' | 'video_house', { user }: Ask) {
+function offers({ id, title }: { id: number, title: string }, kind: 'video' | 'video_house', uid: number) {
+  const watching = task(uid, 'view_video', 'video', '观看视频', 2)
   return {
     ...id % 5 === 1 && {
       redEnves: {
-        open: !(user && claimedToday(user.id, `${kind} ${id}`)),
+        open: !claimedToday(uid, `${kind} ${id}`),
         second: 8,
         ...envelope('看视频领红包', '/static/img/logoc.png', '看视频红包', title),
       },
     },
-    jifenTask: { open: id % 3 === 0, text: '观看视频', account: 2, time: 6, exist: Boolean(user && earnedToday(user.id, 'view_video video')), set: { type: 'view_video', obj: 'video', text: '观看视频' } },
+    jifenTask: { ...watching, open: id % 3 === 0, exist: uid > 0 && !watching.open, time: 6 },
   }
 }
 
-const shareTask = (ask: Ask) => ({ open: Boolean(ask.user && !earnedToday(ask.user.id, 'share_video video')), text: '分享视频', account: 3, set: { type: 'share_video', obj: 'video', text: '分享视频' } })
+const shareTask = (ask: Ask) => task(ask.number('uid'), 'share_video', 'video', '分享视频', 3)
 
 function ofProject(video: Video, ask: Ask) {
   const userId = ask.number('uid')
@@ -85,7 +86,7 @@ function ofProject(video: Video, ask: Ask) {
     ai_summary: 1,
     ai_summary_tit: '智能Zorvi帮您解读楼盘视频',
     full_screen: 1,
-    ...offers(video, 'video_house', ask),
+    ...offers(video, 'video_house', userId),
     share: { ...share(link.video(video.id), video.title, city.projects.must(video.projectId).name, video.thumb), jifenTask: shareTask(ask) },
   }
 }
@@ -118,7 +119,7 @@ function ofUser(post: Post, ask: Ask) {
     svideo: Number(svideo),
     ai_summary: isFilm ? 1 : '',
     full_screen: isFilm ? 1 : '',
-    ...isFilm && offers(post, 'video', ask),
+    ...isFilm && offers(post, 'video', userId),
     share: { ...share(link.post(post.id), post.title, '来自Norvale的动态', post.thumb), jifenTask: shareTask(ask) },
   }
 }
@@ -142,7 +143,8 @@ export function swDetails(ask: Ask) {
 export const categories = { house: '看房', home: '生活', work: '工地' }
 
 /** Under which heading of the board a post stands. */
-export function categoryOf({ title }: Post) {
+export function categoryOf({ title, category }: Post) {
+  if (category) return category
   if (/工地|封顶|架/.test(title)) return 'work'
   return /样板间|客户|户型|选/.test(title) ? 'house' : 'home'
 }

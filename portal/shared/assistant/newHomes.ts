@@ -7,9 +7,7 @@ import { houseCard } from '../../rows/projects'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
-type Row = Project & { id: number }
-
-const plansFor = (project: Row, { rooms, budget }: Wish) => plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
+const plansFor = (project: Project, { rooms, budget }: Wish) => plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
 
 /** What fits best: without a match for everything the place goes first. */
 function found(wish: Wish) {
@@ -18,10 +16,10 @@ function found(wish: Wish) {
   return [near.filter(project => plansFor(project, wish).length), open.filter(project => plansFor(project, wish).length), near, open].find(rows => rows.length) ?? []
 }
 
-const priceOf = ({ price }: Row) => price ? `${price}元/㎡` : '待定'
-const line = (project: Row) => `| ${project.name} | ${districtOf(project)} | ${priceOf(project)} | ${project.areas.from}-${project.areas.to}㎡ | ${project.decoration} | ${project.tags.join('、')} |`
+const priceOf = ({ price }: Project) => price ? `${price}元/㎡` : '待定'
+const line = (project: Project) => `| ${project.name} | ${districtOf(project)} | ${priceOf(project)} | ${project.areas.from}-${project.areas.to}㎡ | ${project.decoration} | ${project.tags.join('、')} |`
 
-function praise(project: Row, wish: Wish, origin: string) {
+function praise(project: Project, wish: Wish, origin: string) {
   const plan = plansFor(project, wish)[0] ?? plansOf(project.id)[0]
   return `### 重点看：${project.name}
 

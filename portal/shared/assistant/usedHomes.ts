@@ -6,18 +6,16 @@ import { homeOf, link } from '../../links'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
-type Row = Sale & { id: number }
-
-const estateOf = (sale: Row) => city.estates.must(sale.estateId)
+const estateOf = (sale: Sale) => city.estates.must(sale.estateId)
 
 function found(wish: Wish) {
   const open = city.sales.where(sale => sale.open && sale.price > 0).sort(byHits)
   const near = open.filter(wish.isIn)
-  const fits = (sale: Row) => (!wish.rooms || sale.rooms === wish.rooms) && (!wish.budget || sale.price <= wish.budget)
+  const fits = (sale: Sale) => (!wish.rooms || sale.rooms === wish.rooms) && (!wish.budget || sale.price <= wish.budget)
   return [near.filter(fits), open.filter(fits), near, open].find(rows => rows.length) ?? []
 }
 
-function card(sale: Row) {
+function card(sale: Sale) {
   const user = city.users.must(sale.userId)
   return {
     url: link.sale(sale.id),
@@ -34,9 +32,9 @@ function card(sale: Row) {
   }
 }
 
-const line = (sale: Row) => `| ${estateOf(sale).name} | ${districtOf(sale)} | ${sale.layout} | ${sale.area}㎡ | **${sale.price}万** | ${sale.floor}/${sale.floors}层 |`
+const line = (sale: Sale) => `| ${estateOf(sale).name} | ${districtOf(sale)} | ${sale.layout} | ${sale.area}㎡ | **${sale.price}万** | ${sale.floor}/${sale.floors}层 |`
 
-function praise(sale: Row, origin: string) {
+function praise(sale: Sale, origin: string) {
   const estate = estateOf(sale)
   const less = Math.round((1 - sale.unitPrice / estate.price) * 100)
   return `### 可以先看这套

@@ -1,4 +1,5 @@
 import { isBareEstate } from '../../../city/estates'
+import { salesIn } from '../../../city/listings'
 import { agentsNear } from './people'
 import { day, daysAgo } from '../../../city/time'
 import { times } from '../../../city/table'
@@ -6,7 +7,7 @@ import { city } from '../../../city'
 import { homeOf } from '../../../links'
 import { photo } from '../../../photo'
 import { estatePlans } from '../../../shared/estatePlans'
-import { page, salesIn, type Estate } from './facts'
+import { page, type Estate } from './facts'
 
 const kinds = [
   { type: 'outside', name: '外观', picture: 'estate', words: ['从小区大门看过去', '傍晚的小区', '南面的几栋楼'] },

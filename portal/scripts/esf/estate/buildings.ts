@@ -1,8 +1,9 @@
 import { isBareEstate } from '../../../city/estates'
+import { salesIn } from '../../../city/listings'
 import { buildingsOn } from '../../../pictures/siteplan'
 import { photo } from '../../../photo'
 import { estatePlans } from '../../../shared/estatePlans'
-import { page, salesIn, type Estate } from './facts'
+import { page, type Estate } from './facts'
 
 /** The site plan of 1600 by 1200 is shown smaller, on the estate's own page even more so. */
 const [LARGE, SMALL] = [0.6, 0.5]

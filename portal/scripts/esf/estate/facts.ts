@@ -16,9 +16,6 @@ export function estateOf(ask: Ask) {
 /** The address of a page about an estate. */
 export const page = (name: string, { id, name: hname }: Estate, more = '') => `/pagesC/index/${name}?hid=${id}&hname=${hname}${more}`
 
-export const salesIn = ({ id }: Estate) => city.sales.where(({ open, estateId }) => open && estateId === id)
-export const rentsIn = ({ id }: Estate) => city.rents.where(({ open, estateId }) => open && estateId === id)
-
 export function facts(estate: Estate) {
   const basics = { hname: estate.name, haddress: estate.address, aver_price: estate.price, dist_text: districtOf(estate), plate_text: plateOf(estate), district: estate.districtId, plate: estate.plateId }
   if (isBareEstate(estate)) return { ...basics, open_date: '--', ...Object.fromEntries(['proper', 'parking', 'hot_heater', 'kindergarten'].map(name => [`${name}_fees`, { text: '' }])) }

@@ -1,10 +1,11 @@
 import { city } from '../../../city'
 import { isBareEstate } from '../../../city/estates'
+import { salesBy, salesIn } from '../../../city/listings'
 import { ago } from '../../../city/time'
 import { homeOf, link } from '../../../links'
 import { agentItem } from '../../../rows'
 import type { Ask } from '../../../script'
-import { salesIn, type Estate } from './facts'
+import type { Estate } from './facts'
 
 /** Agents who know the district. */
 export const agentsNear = ({ districtId }: Estate) => city.agents.where(({ plateIds }) => city.plates.some(plateIds).some(plate => plate.districtId === districtId))
@@ -25,7 +26,7 @@ export function agentList(estate: Estate, ask: Ask) {
 export function agentOnDuty(estate: Estate) {
   const agent = agentsNear(estate)[0] ?? city.agents.rows[0]
   const user = city.users.must(agent?.userId ?? 2)
-  return { uid: user.id, username: user.nickname, headimg: user.headimg, phone: user.phone, homeurl: homeOf(user), chaturl: link.chat(user.id), housecount: city.sales.where(({ open, userId }) => open && userId === user.id).length }
+  return { uid: user.id, username: user.nickname, headimg: user.headimg, phone: user.phone, homeurl: homeOf(user), chaturl: link.chat(user.id), housecount: salesBy(user.id).length }
 }
 
 /** What agents have done lately with homes of the estate. */

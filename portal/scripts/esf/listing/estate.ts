@@ -1,7 +1,7 @@
 import { city } from '../../../city'
 import { deals } from '../../../city/deals'
 import { isBareEstate, type Estate } from '../../../city/estates'
-import { isBareSale } from '../../../city/listings'
+import { isBareSale, rentsIn, salesIn } from '../../../city/listings'
 import { districtOf } from '../../../city/places'
 import { day } from '../../../city/time'
 import { link } from '../../../links'
@@ -16,10 +16,10 @@ const tiers = { 市重点: 1, 区重点: 2, 普通: 3 } as const
 const tierOf = (level: string) => tiers[level as keyof typeof tiers] ?? 3
 const tierName = (level: string) => tierOf(level) < 3 ? `第${tierOf(level)}梯队` : ''
 
-const inEstate = (sale: Home) => city.sales.where(other => other.open && other.estateId === sale.estateId && other.id !== sale.id)
+const inEstate = (sale: Home) => salesIn(estateOf(sale)).filter(other => other !== sale)
 
 /** What living in an estate costs, each with its explanation. */
-export const fees = (estate: Estate & { id: number }) => ({
+export const fees = (estate: Estate) => ({
   proper_fee: { text: `${estate.managerFee}元/㎡·月`, desc: `<p>由${estate.manager}服务，按建筑面积每月收取。</p>` },
   parking_fees: { text: estate.parking ? '300元/月' : '', desc: `<p>小区共有${estate.parking}个车位，地面临时停车每小时2元。</p>` },
   hot_heater_fees: { text: estate.heating === '无供暖' ? '' : estate.heating, desc: '<p>采暖季为每年11月15日至次年3月15日。</p>' },
@@ -30,7 +30,7 @@ export const fees = (estate: Estate & { id: number }) => ({
 export function estateBlock(sale: Home, uid: number) {
   const estate = estateOf(sale)
   const { id, name } = estate
-  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price, percent1: estate.change, ecount: inEstate(sale).length + 1, zcount: city.rents.where(({ estateId }) => estateId === id).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?hid=${id}&keys=${name}` }
+  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price, percent1: estate.change, ecount: inEstate(sale).length + 1, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?hid=${id}&keys=${name}` }
   if (isBareSale(sale)) return basics
   const areas = [...inEstate(sale), sale].map(({ area }) => area)
   const levels = kinds.flatMap(kind => {

@@ -1,15 +1,9 @@
 import { city } from '../../../city'
-import { isBareSale } from '../../../city/listings'
-import { agentOf } from '../../../city/people'
+import { isBareSale, salesBy } from '../../../city/listings'
+import { agentOf, companyOf } from '../../../city/people'
 import { homeOf, link } from '../../../links'
 import { badgeOf } from '../../../rows'
 import type { Home } from './saleOf'
-
-const onSale = (userId: number) => city.sales.where(sale => sale.open && sale.userId === userId)
-const companyOf = (userId: number) => {
-  const agent = agentOf(userId)
-  return agent ? city.companies.must(agent.companyId).name : ''
-}
 
 /** Who sells a home: an agent, or its owner. */
 export function publisher(sale: Home, uid: number) {
@@ -17,7 +11,7 @@ export function publisher(sale: Home, uid: number) {
   const agent = agentOf(user.id)
   const basics = { user_group: user.group, is_rz: Number(user.certified), uid: user.id, headimg: user.headimg, contact_name: user.nickname, company_name: companyOf(user.id) }
   if (isBareSale(sale)) return basics
-  const homes = onSale(user.id)
+  const homes = salesBy(user.id)
   return {
     ...basics,
     contact_phone: user.phone,
