@@ -21,7 +21,7 @@ test('pictures that were touched twice are closed by one press of the back key',
 test('a question that another one has replaced is answered with a no', async () => {
   const answers = Promise.all([showModal({ content: '收藏?' }), showModal({ content: '登录?' })])
   await settle(1000)
-  document.querySelector<HTMLElement>('[role="dialog"] .confirm')?.click()
+  document.querySelector<HTMLElement>('[role="dialog"] button:last-child')?.click()
   expect(await answers).toEqual([false, true])
   expect(await pressBackKey()).toBe(false)
 })
