@@ -1,6 +1,7 @@
+import { estatePrices } from '@/components/estate/records'
 import { forSections } from '@/composables/forSections'
 import type { Fields } from '@/platform/http'
-import { comments, events, prices, questions } from './records/feeds'
+import { comments, events, questions } from './records/feeds'
 import { listingRecord } from './records/listing'
 
 /** The boxes over the page, of which one is open at a time. */
@@ -49,7 +50,7 @@ export const [openListing, useListing] = forSections(() => {
     return reactive({ reply: computed(() => dataOf(reply.value as Shape)), state, reload })
   }
   const feeds = {
-    prices: feed('house_detail_price', prices, () => ({ hid: info.value.hid })),
+    prices: feed('house_detail_price', estatePrices, () => ({ hid: info.value.hid })),
     events: feed('detail_pricehis', events),
     questions: feed('detail_ask', questions),
     comments: feed('detail_comment', comments),

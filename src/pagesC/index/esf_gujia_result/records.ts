@@ -1,4 +1,4 @@
-import { prices } from '../esf_detail/records/feeds'
+import { estatePrices } from '@/components/estate/records'
 
 /** What a home is worth, and what others like it are offered for. Totals are in 万 yuan. */
 export const valuation = {
@@ -8,7 +8,7 @@ export const valuation = {
   units: '',
   aver_price: '',
   percent: asCame,
-  priceChart: prices,
+  priceChart: estatePrices,
   sameUnits: { aver_price: 0, min_total: '', max_total: '', url: '' },
   sameCompany: [{ company_name: '', percent: 0, aver_price: '' }],
   share: shareData,

@@ -1,5 +1,5 @@
+import { estatePrices } from '@/components/estate/records'
 import { forSections } from '@/composables/forSections'
-import { prices } from '../esf_detail/records/feeds'
 import { estateFilm, estateRecord, filmedHome } from './records'
 
 /** Asks for an estate. Belongs to the page; its sections take `useEstate`. */
@@ -26,7 +26,7 @@ export const [openEstate, useEstate] = forSections(() => {
     info,
     state,
     filmedHomes: feed('video_houses', [filmedHome]),
-    prices: feed('house_detail_price', dataOrBare(prices)),
+    prices: feed('house_detail_price', dataOrBare(estatePrices)),
     films: feed('house_detail_video', [estateFilm]),
     explained,
     /** The address of a page about the estate. */

@@ -12,6 +12,3 @@ export const comments = {
   /** A note that stands above all comments. */
   topComment: { show: false, nickname: '', headimg: '', tags: '', content: '', smalltext: '', chat: false, chatbtn: '', chaturl: '' },
 }
-
-/** Average prices by month, of the estate and of the city. */
-export const prices = { month: [''], local: [0], all: [0] }
