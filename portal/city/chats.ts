@@ -20,7 +20,7 @@ export interface Chat {
 export const chats = new Table<Chat>(110001)
 
 /** What can be noted about a customer. */
-export const wishes = {
+export const noteOptions = {
   yiyuan: ['高意向', '中意向', '低意向'],
   jindu: ['初次沟通', '已邀约', '已带看', '谈价中', '已成交'],
   units: ['一室', '二室', '三室', '四室', '五室及以上'],

@@ -30,4 +30,5 @@ export const deals = table(44001, times(260), (id) => {
 })
 deals.rows.sort((a, b) => b.time - a.time)
 
-export const dealsIn = (estateId: number) => deals.where(deal => deal.estateId === estateId)
+/** The latest first, whenever somebody has told of them. */
+export const dealsIn = (estateId: number) => deals.where(deal => deal.estateId === estateId).sort((a, b) => b.time - a.time)

@@ -1,5 +1,6 @@
 import { photo } from '../photo'
 import { buildingsOn } from '../pictures/siteplan'
+import { guideClips } from './clips'
 import { isBare, projects } from './projects'
 import { random } from './random'
 import { table, times } from './table'
@@ -52,6 +53,12 @@ export const floorplans = table(3001, wanted, (id, { project, index }) => {
 Object.assign(floorplans.must(3001), { vr: true, audio: true, saleState: 1 })
 
 export type Floorplan = typeof floorplans.rows[number]
+
+/** Yuan per square metre; empty while the project has no price. */
+export const unitPrice = ({ projectId }: Floorplan) => projects.must(projectId).price || ''
+
+/** The spoken guide through a floor plan; empty when there is none. */
+export const guideOf = ({ id, projectId, audio }: Floorplan) => audio && !isBare({ id: projectId }) ? guideClips[id % 2 ? 0 : 1]?.url ?? '' : ''
 
 export const plansOf = (projectId: number) => floorplans.where(plan => plan.projectId === projectId)
 

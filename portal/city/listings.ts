@@ -107,6 +107,9 @@ Object.assign(rents.must(20049), { userId: 2, has: { vr: true, aerial: true, vid
 export type Sale = typeof sales.rows[number]
 export type Rent = typeof rents.rows[number]
 
+/** Where in its building a home lies, without telling its floor. */
+export const floorText = ({ floor, floors }: { floor: number, floors: number }) => floor * 3 <= floors ? '低楼层' : floor * 3 <= floors * 2 ? '中楼层' : '高楼层'
+
 /** What somebody offers, and what is offered in an estate. */
 export const salesBy = (userId: number) => sales.where(sale => sale.open && sale.userId === userId)
 export const rentsBy = (userId: number) => rents.where(rent => rent.open && rent.userId === userId)

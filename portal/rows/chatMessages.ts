@@ -1,18 +1,12 @@
 import { city } from '../city'
 import type { Message } from '../city/conversations'
-import { guideClips } from '../city/clips'
-import type { Floorplan } from '../city/floorplans'
+import { guideOf, unitPrice } from '../city/floorplans'
 import { ago, day, isToday, minute } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
 import { own } from '../script'
 
 type Row = Message & { id: number }
-
-/** The spoken guide through a floor plan; empty when there is none. */
-export const guideOf = ({ id, audio }: Floorplan) => audio ? guideClips[id % 2 ? 0 : 1]?.url ?? '' : ''
-
-const unitPrice = (plan: Floorplan) => plan.total ? Math.round(plan.total * 10000 / plan.area) : ''
 
 /** Things that are sent as cards, by the words that clients have for them. Of what is gone there is no card. */
 const cards: Record<string, (id: number) => object | undefined> = {

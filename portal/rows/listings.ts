@@ -35,6 +35,9 @@ export const feedSale = (row: Sale) => ({
   labels: row.tags,
 })
 
+/** A sale listing on a small card beside something else. */
+export const saleCard = ({ id, thumb, title, layout, area, price }: Sale) => ({ url: link.sale(id), photo: thumb, title, units: layout, area, price })
+
 /** Whoever sells a home, on its row. */
 export const seller = (row: Sale) => {
   const { headimg, nickname } = city.users.must(row.userId)

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { noteOn, wishes, type Chat } from '../city/chats'
+import { noteOn, noteOptions, type Chat } from '../city/chats'
 import { noticesOf, type Notice } from '../city/notices'
 import { saleStates, type Project } from '../city/projects'
 import { ago, minute } from '../city/time'
@@ -20,7 +20,7 @@ export function chatItem(chat: Chat & { id: number }) {
     nickname: note?.nickname || other.nickname,
     customerHome: note ? `/pagesG/my/esf_customer_home?cid=${note.id}&chatid=${chat.chatid}` : homeOf(other),
     usertext: professions[other.group] ?? '',
-    customerLevel: note ? wishes.yiyuan[note.yiyuan - 1] ?? '未分级' : '',
+    customerLevel: note ? noteOptions.yiyuan[note.yiyuan - 1] ?? '未分级' : '',
     phone_tags: note?.phone ? '已留电话' : '',
     lastDate: ago(chat.time),
     lastText: chat.text,

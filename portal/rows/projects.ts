@@ -59,9 +59,12 @@ export const houseCard = (project: Project) => ({
   textlabel: project.hits > 80000 ? '热门' : '',
 })
 
+/** The place of a project among the most seen. */
+export const hotPlace = (project: Project) => [...city.projects.rows].sort(byHits).indexOf(project) + 1
+
 /** Ranking and offer of a project; without any the texts are empty. */
 export const badges = (project: Project) => {
-  const rank = [...city.projects.rows].sort(byHits).indexOf(project) + 1
+  const rank = hotPlace(project)
   const coupon = city.coupons.rows.find(coupon => coupon.projectId === project.id)
   return {
     bang: { name: '热榜', desc: rank <= 15 ? `Norvale热门楼盘第${rank}名` : '' },

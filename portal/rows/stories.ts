@@ -1,7 +1,7 @@
 import { city } from '../city'
 import type { Live, Post, Video } from '../city/media'
 import type { Article } from '../city/news'
-import { ago, minute } from '../city/time'
+import { ago, day, minute } from '../city/time'
 import { homeOf, link } from '../links'
 
 /** Picture and name of whoever made something. */
@@ -21,6 +21,9 @@ export const articleItem = (article: Article) => ({
   hits: article.hits,
   time_diff: ago(article.time),
 })
+
+/** An article among what belongs to another one, or to a project. */
+export const newsItem = ({ id, title, author, time, thumb, hits }: Article) => ({ aid: id, title, nickname: author, pub_date: day(time), thumb, hits })
 
 /** A project's video in search results. */
 export const videoItem = (video: Video) => ({ url: link.video(video.id), thumb: video.thumb, title: video.title, tags: '视频' })

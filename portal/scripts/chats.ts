@@ -1,6 +1,6 @@
 import { done, Refusal, refused, script, type Ask } from '../script'
 import { sidesOf } from '../shared/conversation'
-import { phrasesOf, quickPhrases, usualPhrases } from '../shared/phrases'
+import { phrasesOf, quickPhrases, usualPhrases } from '../city/quickPhrases'
 
 function ownPhrase(ask: Ask) {
   const phrase = quickPhrases.get(ask.number('id'))

@@ -1,7 +1,8 @@
 import { city } from '../city'
+import type { Sale } from '../city/listings'
 import { link, share } from '../links'
 import { photo } from '../photo'
-import { agentItem } from '../rows'
+import { agentItem, saleCard } from '../rows'
 import { keepLead } from '../shared/lead'
 import { done, refused, script } from '../script'
 
@@ -18,10 +19,7 @@ const steps: [name: string, title: string, texts: string[]][] = [
   ['物业交割', '交房那天，水电燃气逐项交接', ['抄下水、电、燃气表的读数，结清物业费，更名后再付尾款。', '别忘了确认原户口已经迁出，门锁最好当天就换。']],
 ]
 
-const sale = (id: number) => {
-  const { title, thumb, estateId, tags, price, area } = city.sales.must(id)
-  return { url: link.sale(id), photo: thumb, title, address: city.estates.must(estateId).name, label: tags, price, area }
-}
+const home = (sale: Sale) => ({ ...saleCard(sale), address: city.estates.must(sale.estateId).name, label: sale.tags })
 
 const buttons = steps.map(([title], index) => ({ title, value: index + 1 }))
 
@@ -38,7 +36,7 @@ export default script({
           { type: 'text', value, class: 'desc' },
           ...at ? [] : [{ type: 'img', value: photo('news', index + 1, { w: 690, h: 388, text: name }) }],
         ]),
-        houses: index === 2 ? city.sales.where(({ open, price }) => open && price > 0).slice(4, 7).map(({ id }) => sale(id)) : [],
+        houses: index === 2 ? city.sales.where(({ open, price }) => open && price > 0).slice(4, 7).map(home) : [],
         agents: [2, 4, 7].includes(index) ? city.agents.rows.slice(index, index + 2).map(agent => agentItem(agent, ask)) : [],
       })),
       maxnum: steps.length,

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { planStates } from '../city/floorplans'
+import { planStates, unitPrice } from '../city/floorplans'
 import { isBare, saleStates } from '../city/projects'
 import { day } from '../city/time'
 import { share } from '../links'
@@ -8,7 +8,7 @@ import { script } from '../script'
 import { projectFooter } from '../shared/projectFooter'
 import { chatAbout } from '../rows'
 import { page, projectOf } from './house/facts'
-import { aiReview, letterOf, unitPrice } from './house_units/plans'
+import { aiReview, letterOf } from './house_units/plans'
 
 /** The site plan as large as it was drawn. */
 const plan = { loud_img_width: 1600, loud_img_height: 1200 }

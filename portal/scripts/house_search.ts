@@ -7,7 +7,7 @@ import { link, share } from '../links'
 import { banner, consultantCard, hubHouse, hubSale } from '../rows'
 import { script, type Ask } from '../script'
 import { isMeant } from './search/kinds'
-import { options, wanted } from '../shared/wishes'
+import { options, wanted } from '../shared/projectFilter'
 
 const HUB = '/pagesA/index/house_index'
 

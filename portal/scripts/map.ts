@@ -5,7 +5,7 @@ import { distText } from '../rows'
 import { script, type Ask } from '../script'
 import { isMeant } from './search/kinds'
 import { districtLabels, inRegion, labelOf, mapScales } from '../shared/mapLabels'
-import { options, wanted } from '../shared/wishes'
+import { options, wanted } from '../shared/projectFilter'
 
 const projectLabel = (project: Project) => ({
   mid: labelOf.house(project.id),

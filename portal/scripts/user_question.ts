@@ -4,7 +4,7 @@ import { keepLead } from '../shared/lead'
 import { share } from '../links'
 import { photo } from '../photo'
 import { done, script } from '../script'
-import { options } from '../shared/wishes'
+import { options } from '../shared/projectFilter'
 
 const others = ['学校近', '地铁口', '现房', '精装修', '带花园', '车位充足', '低密度', '品牌物业', '适合老人']
 const budgets = ['20万以内', '20-30万', '30-40万', '40-50万', '50-70万', '70-100万', '100万以上']

@@ -2,6 +2,7 @@ import { city } from '../city'
 import { reviewClips } from '../city/clips'
 import { messagesOf, type Message, type Said } from '../city/conversations'
 import { plansOf } from '../city/floorplans'
+import { consultantOf } from '../city/people'
 import { photo } from '../photo'
 
 type Answer = Partial<Message> & { content: string }
@@ -20,7 +21,7 @@ const adviserTalk = ['好的，我先帮您查一下，稍等。', '明白您的
 const customerTalk = ['好的，谢谢您！', '我和家里人商量一下再回复您。', '还有别的楼层吗？', '方便的话周末过去看看。', '总价能再低一点吗？']
 
 function adviserSays(otherId: number, { content, mtype }: Pick<Message, 'content' | 'mtype'>, turn: number): Answer {
-  const consultant = city.consultants.rows.find(({ userId }) => userId === otherId)
+  const consultant = consultantOf(otherId)
   const sale = city.sales.rows.find(({ userId, open }) => open && userId === otherId) ?? city.sales.must(10001)
   if (turn % 4 === 1) return { mtype: 'card', content: consultant ? `unitsdetail|${plansOf(consultant.projectId)[0]?.id ?? 3001}` : `usedhouse|${sale.id}` }
   if (turn % 4 === 2) {

@@ -1,6 +1,6 @@
 import { city } from '../city'
 
-const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / (prices.length || 1))
+export const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / (prices.length || 1))
 
 /** What homes cost in the city or in one of its districts, and how that has moved in a month, in percent. */
 export const cityPrices = {

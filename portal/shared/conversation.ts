@@ -1,6 +1,7 @@
 import { city } from '../city'
 import { readMessages, say } from '../city/chats'
 import type { Message, Said } from '../city/conversations'
+import { consultantOf } from '../city/people'
 import { cardOf, chatMessage } from '../rows/chatMessages'
 import { own } from '../script'
 import { isOnline, tell } from '../server/socket'
@@ -43,7 +44,7 @@ export function speak(said: Said) {
       toUserAgentReply: Number(listener.aiReply && message.type === 'user'),
       toUserOnline: Number(isThere(listener)),
       toUserGroup: listener.group,
-      toUserHid: city.consultants.rows.find(({ userId }) => userId === listenerId)?.projectId ?? 0,
+      toUserHid: consultantOf(listenerId)?.projectId ?? 0,
       toCid: said.chatid,
       toUtype: listenerId === askerId ? 1 : 2,
     })

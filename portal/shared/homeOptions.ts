@@ -1,7 +1,5 @@
 import { districts, plates } from '../city/places'
 
-const years = Array.from({ length: 41 }, (_, index) => 2025 - index)
-
 const choices = {
   hface: ['南', '南北', '东南', '西南', '东', '西', '北', '东西', '东北', '西北'],
   htype: ['住宅', '公寓', '别墅', '商住'],
@@ -32,4 +30,5 @@ export const formLists = () => ({
   videoSizeLimit: 150,
 })
 
-export const buildList = years
+/** The years in which a home may have been built. */
+export const buildList = Array.from({ length: 41 }, (_, index) => new Date().getFullYear() - index)

@@ -1,9 +1,9 @@
 import { city } from '../city'
-import type { Sale } from '../city/listings'
+import { floorText, type Sale } from '../city/listings'
 import { distance, districtOf, plateOf } from '../city/places'
 import type { Ask } from '../script'
 import { finds, roomWords } from './finds'
-import { wishesFor } from './wish'
+import { wishesFor } from './filter'
 
 const { range, word, filterOf } = wishesFor<Sale>()
 const estateOf = ({ estateId }: Sale) => city.estates.must(estateId)
@@ -17,7 +17,7 @@ const words = (sale: Sale) => [
   sale.refreshed > Date.now() - 3 * 86400000 && '新上房源',
 ]
 
-const floorOf = ({ floor, floors }: Sale) => floor === 1 ? '底层' : floor === floors ? '顶层' : floor * 3 <= floors ? '低楼层' : floor * 3 <= floors * 2 ? '中楼层' : '高楼层'
+const floorOf = (sale: Sale) => sale.floor === 1 ? '底层' : sale.floor === sale.floors ? '顶层' : floorText(sale)
 
 /** What homes at second hand can be asked for. */
 const { options, wanted } = filterOf({

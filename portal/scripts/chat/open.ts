@@ -6,7 +6,7 @@ import type { User } from '../../city/users'
 import { homeOf } from '../../links'
 import { done, Refusal, type Ask } from '../../script'
 import { conversationOf, sidesOf } from '../../shared/conversation'
-import { phrasesOf } from '../../shared/phrases'
+import { phrasesOf } from '../../city/quickPhrases'
 
 const [RESIDENT, AGENT, CONSULTANT] = [3, 5, 9]
 

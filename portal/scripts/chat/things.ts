@@ -1,6 +1,5 @@
-import { plansOf } from '../../city/floorplans'
+import { guideOf, plansOf } from '../../city/floorplans'
 import { salesBy } from '../../city/listings'
-import { guideOf } from '../../rows/chatMessages'
 import type { Ask } from '../../script'
 
 const plans = (ask: Ask) => plansOf(ask.number('hid')).map(plan => ({

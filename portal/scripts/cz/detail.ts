@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { homeFilms, homeForms } from '../../city/homeForms'
-import { isBareRent } from '../../city/listings'
+import { floorText, isBareRent } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { ago } from '../../city/time'
 import { link, share } from '../../links'
@@ -32,8 +32,6 @@ function others(rent: Home) {
   }
 }
 
-const floorOf = ({ floor, floors }: Home) => floor * 3 <= floors ? '低楼层' : floor * 3 <= floors * 2 ? '中楼层' : '高楼层'
-
 /** A home for rent with all that its page shows. */
 export function detail(ask: Ask) {
   const rent = city.rents.get(ask.number('id'))
@@ -53,7 +51,7 @@ export function detail(ask: Ask) {
       rtype: lettingOf(rent),
       deposit: rent.deposit,
       hface: rent.facing,
-      floorDesc: floorOf(rent), total_floor: rent.floors,
+      floorDesc: floorText(rent), total_floor: rent.floors,
       hdec: rent.decoration, htype: typeOf(rent),
       district_name: districtOf(rent),
       hid: bare ? 0 : estate.id, hname: bare ? '' : estate.name, haddress: bare ? '' : estate.address,

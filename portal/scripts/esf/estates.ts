@@ -6,7 +6,7 @@ import { share } from '../../links'
 import { estateItem } from '../../rows'
 import type { Ask } from '../../script'
 import { finds } from '../../shared/finds'
-import { wishesFor } from '../../shared/wish'
+import { wishesFor } from '../../shared/filter'
 
 const entry = ({ id, name, districtId, plateId }: Estate) => ({ hid: id, hname: name, district: districtId, plate: plateId })
 

@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
-import { isBareSale } from '../../city/listings'
+import { floorText, isBareSale } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
 import { link, share } from '../../links'
@@ -53,7 +53,7 @@ const basics = (sale: Home, uid: number) => {
     unitsTing: sale.halls,
     unitsWei: sale.baths,
     area: sale.area,
-    floorDesc: ['低楼层', '中楼层', '高楼层'][Math.min(2, Math.floor(sale.floor * 3 / (sale.floors + 1)))],
+    floorDesc: floorText(sale),
     total_floor: sale.floors,
     hface: sale.facing,
     hid: estate.id,

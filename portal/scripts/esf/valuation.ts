@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { valuations } from '../../city/valuations'
 import { share } from '../../links'
 import { Refusal, type Ask } from '../../script'
+import { average } from '../../shared/cityPrices'
 import { priceYear } from './listing/estate'
 
 const faces = ['南', '南北', '东南', '西南', '东', '西', '北', '东西', '东北', '西北']
@@ -13,8 +14,6 @@ export const gujia_base = () => ({
   pdescList: ['毛坯', '简装', '精装', '豪装'].map((name, index) => ({ name, val: index + 1, checked: false })),
   share: share('/pagesC/index/esf_gujia', '您的房子现在值多少钱？', '填几项信息，免费估价'),
 })
-
-const average = (numbers: number[]) => Math.round(numbers.reduce((sum, one) => sum + one, 0) / (numbers.length || 1))
 
 /** What homes with as many rooms are offered for in the estate, by agency too. */
 function offers(estateId: number, rooms: number) {

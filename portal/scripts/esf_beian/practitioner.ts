@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { salesBy } from '../../city/listings'
 import { companyOf, type agents } from '../../city/people'
 import { homeOf, link } from '../../links'
+import { saleCard } from '../../rows'
 
 type Agent = typeof agents.rows[number]
 
@@ -20,13 +21,6 @@ export function practitioner({ userId, score, years }: Agent) {
     url: homeOf(user),
     chat_url: isNew ? '' : link.chat(userId),
     call_phone: isNew ? '' : user.phone,
-    house_data: salesBy(userId).slice(0, 4).map(sale => ({
-      photo: sale.thumb,
-      title: sale.title,
-      units: sale.layout,
-      area: sale.area,
-      price: sale.price,
-      url: link.sale(sale.id),
-    })),
+    house_data: salesBy(userId).slice(0, 4).map(saleCard),
   }
 }

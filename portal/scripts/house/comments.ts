@@ -42,7 +42,7 @@ const commentRow = (row: Said) => ({ ...reachable(commentItem(row)), reply: repl
 
 /** Some projects thank for a review with a red envelope. */
 export const hasEnvelope = ({ id }: Project) => id % 5 === 1
-const redenve = (project: Project) => hasEnvelope(project) ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : { open: false, btn: '我要点评', icon: '' }
+export const redenve = (project: Project) => hasEnvelope(project) ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : { open: false, btn: '我要点评', icon: '' }
 
 const group = (project: Project) => ({ img: project.thumb, text: `${project.name}业主交流群`, btn: '进群', url: `/pagesE/chat/group?hid=${project.id}`, urltype: 'wxapp' })
 
@@ -114,4 +114,3 @@ export function house_youlie(ask: Ask) {
     lie: rows(lie),
   }
 }
-

@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { isBare, type Project } from '../../city/projects'
 import { plateOf } from '../../city/places'
-import { link } from '../../links'
+import { saleCard } from '../../rows'
 import type { Ask } from '../../script'
 import { projectOf } from './facts'
 
@@ -14,6 +14,6 @@ export function detail_used(ask: Ask) {
   return {
     name: `${plateOf(project)}二手房`,
     url: '/pagesC/index/esf_index',
-    data: homesNear(project).slice(0, 8).map(({ id, thumb, title, layout, area, price, unitPrice }) => ({ url: link.sale(id), photo: thumb, title, units: layout, area, price, aver_price: unitPrice })),
+    data: homesNear(project).slice(0, 8).map(sale => ({ ...saleCard(sale), aver_price: sale.unitPrice })),
   }
 }

@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { momentKinds } from '../../city/moments'
 import { day } from '../../city/time'
 import { share } from '../../links'
+import { newsItem } from '../../rows'
 import type { Ask } from '../../script'
 import { projectFooter } from '../../shared/projectFooter'
 import { page, projectOf } from './facts'
@@ -24,14 +25,7 @@ export function detail_news_list(ask: Ask) {
   const own = city.articles.where(({ projectId }) => projectId === project.id)
   const general = own.length ? city.articles.where(({ kind, projectId }) => !projectId && ['新房', '楼市', '政策'].includes(kind)) : []
   return {
-    ...ask.page([...own, ...general], article => ({
-      aid: article.id,
-      title: article.title,
-      nickname: article.author,
-      pub_date: day(article.time),
-      thumb: article.thumb,
-      hits: article.hits,
-    })),
+    ...ask.page([...own, ...general], newsItem),
     share: share(page('house_news', project), `${project.name}楼盘资讯`, own[0]?.title, project.thumb),
   }
 }

@@ -4,6 +4,7 @@ import type { Project } from '../../city/projects'
 import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
 import { author, badgeOf, chatAbout } from '../../rows'
+import { redenve } from './comments'
 import { page } from './facts'
 
 /** People who help with buying, whatever the project. */
@@ -31,7 +32,7 @@ export const opinions = (project: Project) => ({
   aroundChat: { show: chatAbout(project) !== '', text: '咨询周边配套', sendtext: `${project.name}周边有哪些学校和商场？`, datatype: 'dy', dataobjtype: 'around_ask', dataobjmsg: '咨询周边配套' },
   around_askchat: ['走到地铁站要多久？', '对口哪所小学？', '附近有大型商场吗？'].map((title, index) => ({ title, tags: index ? '' : '热门', url: link.assistant(project.id, title) })),
   consultantOtherTitle: '周边楼盘置业顾问',
-  redEnveComment: project.id % 5 === 1 ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : {},
+  redEnveComment: redenve(project),
   zx_designer_title: '本楼盘热门设计师',
   zx_content_title: '装修日记',
   zx_content_more: `${page('zx_contents', project)}&hname=${project.name}`,

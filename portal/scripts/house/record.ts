@@ -4,13 +4,12 @@ import { plansOf } from '../../city/floorplans'
 import { consultantsOf } from '../../city/people'
 import { districtOf, plateOf } from '../../city/places'
 import { isBare, saleStates, type Project } from '../../city/projects'
-import { byHits } from '../../city/table'
 import { commentsOn } from '../../city/talk'
 import { day } from '../../city/time'
 import { inGroup } from '../../city/users'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
-import { author, badgeOf } from '../../rows'
+import { author, badgeOf, hotPlace } from '../../rows'
 import { envelope } from '../../shared/envelope'
 import { task } from '../../shared/points'
 import { projectFooter } from '../../shared/projectFooter'
@@ -79,7 +78,7 @@ function prices({ price, aroundPrice, areas, kind }: Project) {
 
 function top(project: Project) {
   const comments = commentsOn('house', project.id)
-  const rank = [...city.projects.rows].sort(byHits).indexOf(project) + 1
+  const rank = hotPlace(project)
   const near = homesNear(project)
   const floorArea = project.households * 42
   return {

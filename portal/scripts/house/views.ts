@@ -1,11 +1,10 @@
 import { city } from '../../city'
 import { plansOf } from '../../city/floorplans'
-import { districts } from '../../city/places'
 import { isBare } from '../../city/projects'
-import { times } from '../../city/table'
-import { day } from '../../city/time'
 import { link } from '../../links'
+import { newsItem } from '../../rows'
 import type { Ask } from '../../script'
+import { cityPrices, lastMonths, yearTo } from '../../shared/cityPrices'
 import { voiceItem, voicesOf } from '../house_audio'
 import { page, projectOf } from './facts'
 
@@ -14,14 +13,7 @@ export const detail_audio = (ask: Ask) => voicesOf(projectOf(ask).id).slice(0, 3
 /** The newest articles that name the project. */
 export function detail_news(ask: Ask) {
   const project = projectOf(ask)
-  return city.articles.where(({ projectId }) => projectId === project.id).slice(0, 6).map(article => ({
-    aid: article.id,
-    thumb: article.thumb,
-    hits: article.hits,
-    title: article.title,
-    nickname: article.author,
-    pub_date: day(article.time),
-  }))
+  return city.articles.where(({ projectId }) => projectId === project.id).slice(0, 6).map(newsItem)
 }
 
 /** What was paid: by floor plan, and in the estates around. */
@@ -76,14 +68,6 @@ export function detail_video_explain(ask: Ask) {
 export function detail_price(ask: Ask) {
   const project = projectOf(ask)
   if (isBare(project) || !project.price) return { month: [], local: [], all: [] }
-  const average = districts.rows.reduce((sum, { price }) => sum + price, 0) / districts.rows.length
-  const now = new Date()
-  const months = times(12).map(index => new Date(now.getFullYear(), now.getMonth() - 11 + index, 1))
-  const wave = (index: number, size: number) => Math.round(size * Math.sin((index + project.id) * 1.3))
-  return {
-    month: months.map(date => `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}`),
-    local: times(12).map(index => index === 11 ? project.price : Math.round(project.price * (0.93 + index * 0.006)) + wave(index, project.price / 90)),
-    all: times(12).map(index => Math.round(average * (0.98 + index * 0.002)) + wave(index + 3, 60)),
-  }
+  const city = cityPrices.new()
+  return { month: lastMonths(), local: yearTo({ ...city, price: project.price }, project.id), all: yearTo(city) }
 }
-

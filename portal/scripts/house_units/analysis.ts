@@ -2,17 +2,16 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { marked } from 'marked'
 import { consultantsOf } from '../../city/people'
 import { share } from '../../links'
-import { photo } from '../../photo'
 import { consultantItem } from '../../rows/people'
 import { done, type Ask } from '../../script'
 import { isKnown, planOf, projectOf, type Plan } from './plans'
+import { drawPoster, posterOf } from './posters'
 import { rooms, why } from './report'
 
 /** How long it takes to look at a floor plan, in ms. */
 const WORK = 2500
 /** Plans whose analysis has been written. */
 const written = new Set([3001])
-const posters = new Map<number, string>()
 
 /** The client draws it without its blank lines, so a heading or a list follows whatever would run on. */
 function markdownOf(plan: Plan) {
@@ -57,7 +56,7 @@ export function analysis(ask: Ask) {
     bottips: isKnown(plan) ? '以下内容由AI根据户型图生成，仅供参考' : '',
     pingce_ai_md: written.has(plan.id) ? markdownOf(plan) : '',
     agents: agents.map((agent) => ({ ...consultantItem(agent), desc: `${project.name}置业顾问` })),
-    ai_poster: posters.get(plan.id) ?? '',
+    ai_poster: posterOf(plan),
     share: share(query(plan), `${project.name}${plan.name}：AI怎么看？`, plan.tags.join('、'), plan.thumb),
   }
 }
@@ -70,8 +69,4 @@ export async function writeAnalysis(ask: Ask) {
   return done('分析完成', { data_md, data_html: marked.parse(data_md, { async: false }) })
 }
 
-export function aiPoster(ask: Ask) {
-  const plan = planOf(ask)
-  posters.set(plan.id, photo('poster', plan.id, { w: 750, h: 1200, text: `${projectOf(plan).name} ${plan.layout} ${plan.area}㎡` }))
-  return { ai_poster: posters.get(plan.id) }
-}
+export const aiPoster = (ask: Ask) => ({ ai_poster: drawPoster(planOf(ask)) })

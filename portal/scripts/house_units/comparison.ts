@@ -1,10 +1,10 @@
 import { city } from '../../city'
-import { planStates, type Floorplan } from '../../city/floorplans'
+import { planStates, unitPrice, type Floorplan } from '../../city/floorplans'
 import { link, share } from '../../links'
 import { unitsItem } from '../../rows'
 import type { Ask } from '../../script'
 import { comparison, MOST, type Line } from '../../shared/comparison'
-import { heightOf, projectOf, report, roofsOf, unitPrice } from './plans'
+import { heightOf, projectOf, report, roofsOf } from './plans'
 
 /** The floor plans that a user has set aside. */
 export function pkList(ask: Ask) {

@@ -1,6 +1,5 @@
 import { city } from '../../city'
-import { guideClips } from '../../city/clips'
-import { planStates, plansOf } from '../../city/floorplans'
+import { guideOf, planStates, plansOf, unitPrice } from '../../city/floorplans'
 import { consultantsOf } from '../../city/people'
 import { commentsOn } from '../../city/talk'
 import { link, share } from '../../links'
@@ -11,9 +10,8 @@ import { footButtons } from '../../shared/projectFooter'
 import { page } from '../house/facts'
 import { aiDesign } from './aiDesign'
 import { designCases } from './designCases'
-import { aiReview, hasAll, hasGuide, heightOf, isKnown, letterOf, planOf, projectOf, report, roofsOf, unitPrice, type Plan } from './plans'
-
-const posters = new Map<number, string>()
+import { aiReview, hasAll, heightOf, isKnown, letterOf, planOf, projectOf, report, roofsOf, type Plan } from './plans'
+import { drawPoster, posterOf } from './posters'
 
 const state = ({ saleState }: Plan) => ({ saleState, saleText: planStates[saleState] })
 const sameRooms = (plan: Plan) => plansOf(plan.projectId).filter(({ rooms }) => rooms === plan.rooms)
@@ -55,7 +53,7 @@ function chats(plan: Plan) {
   }
 }
 
-const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), haveVr: plan.vr, haveAudio: hasGuide(plan), price: unitPrice(plan) || '待定', aipingce: aiReview(plan) })
+const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), haveVr: plan.vr, haveAudio: guideOf(plan) !== '', price: unitPrice(plan) || '待定', aipingce: aiReview(plan) })
 
 function extras(plan: Plan) {
   const project = projectOf(plan)
@@ -72,11 +70,6 @@ function extras(plan: Plan) {
 }
 
 const tourOf = (plan: Plan) => plan.vr ? { id: plan.id, thumb: photo('sample', plan.id, { w: 750, h: 562 }), url: `/pagesB/index/house_vr_detail?id=${plan.id}&type=units` } : { id: 0, thumb: '', url: '' }
-
-function guideOf(plan: Plan) {
-  const clip = guideClips[plan.id % 2 ? 0 : 1]
-  return { show: hasGuide(plan), autoplay: hasAll(plan), url: hasGuide(plan) ? clip?.url ?? '' : '', id: plan.id }
-}
 
 /** The plan with this id, or the project's first one with so many rooms. */
 function wanted(ask: Ask) {
@@ -104,8 +97,8 @@ export function units_detail(ask: Ask) {
     other: plansOf(project.id).filter(other => other !== plan).map(otherPlan),
     commentCount: commentsOn('units', plan.id).length,
     haveCollect: city.collects.has(ask.number('uid'), 20, plan.id),
-    unitsAudio: guideOf(plan),
-    unitsPoster: posters.get(plan.id) ?? '',
+    unitsAudio: { show: guideOf(plan) !== '', autoplay: hasAll(plan), url: guideOf(plan), id: plan.id },
+    unitsPoster: posterOf(plan),
     call_phone: isKnown(plan) ? project.phone : '',
     show_phone: isKnown(plan) ? project.phone : '',
     design_case: designCases(plan).map(({ id, money, name }) => ({ id, money, paytext: `支付${money}元下载`, button: `下载${name}` })),
@@ -115,9 +108,4 @@ export function units_detail(ask: Ask) {
   }
 }
 
-/** Draws a plan's poster when somebody first wants it. */
-export function setPoster(ask: Ask) {
-  const plan = planOf(ask)
-  posters.set(plan.id, photo('poster', plan.id, { w: 750, h: 1200, text: `${projectOf(plan).name} ${plan.layout} ${plan.area}㎡` }))
-  return { ...done(), unitsPoster: posters.get(plan.id) }
-}
+export const setPoster = (ask: Ask) => ({ ...done(), unitsPoster: drawPoster(planOf(ask)) })

@@ -1,9 +1,9 @@
-import { planStates, plansOf } from '../../city/floorplans'
+import { guideOf, planStates, plansOf, unitPrice } from '../../city/floorplans'
 import { consultantsOf } from '../../city/people'
 import { share } from '../../links'
 import type { Ask } from '../../script'
 import { page, projectOf } from '../house/facts'
-import { aiReview, hasGuide, report, unitPrice, type Plan } from './plans'
+import { aiReview, report, type Plan } from './plans'
 
 /** What plans are sorted out by. */
 const groups = {
@@ -38,7 +38,7 @@ export function units_lists(ask: Ask) {
     id: plan.id,
     thumb: plan.thumb,
     haveVr: plan.vr,
-    haveAudio: hasGuide(plan),
+    haveAudio: guideOf(plan) !== '',
     pingceurl: report(plan),
     saletext: planStates[plan.saleState],
     salestate: plan.saleState,

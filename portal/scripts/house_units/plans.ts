@@ -18,14 +18,8 @@ export const projectOf = ({ projectId }: Plan) => city.projects.must(projectId)
 export const isKnown = ({ projectId }: Plan) => !isBare({ id: projectId })
 export const hasAll = ({ id }: Plan) => id === 3001
 
-/** Somebody tells about the plan. */
-export const hasGuide = (plan: Plan) => plan.audio && isKnown(plan)
-
 /** Some lists add the word "户型" themselves. */
 export const letterOf = ({ name }: Plan) => name.replace('户型', '')
-
-/** Yuan per square metre; empty while the project has no price. */
-export const unitPrice = (plan: Plan) => projectOf(plan).price || ''
 
 export const heightOf = ({ id }: Plan) => [2.8, 2.95, 3, 3.1][id % 4] ?? 3
 

@@ -1,9 +1,9 @@
-import { planStates, plansOf } from '../../city/floorplans'
+import { planStates, plansOf, unitPrice } from '../../city/floorplans'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { lessons } from '../../pictures/lesson'
 import type { Ask } from '../../script'
-import { isKnown, planOf, projectOf, unitPrice, type Plan } from './plans'
+import { isKnown, planOf, projectOf, type Plan } from './plans'
 
 export const why: Record<string, string> = {
   南北通透: '客厅与餐厅同轴，南北两端开窗，过堂风自然形成。',

@@ -3,10 +3,10 @@ import { claimedToday } from '../../city/activity'
 import type { Article } from '../../city/news'
 import { consultantsOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
-import { day, minute } from '../../city/time'
+import { minute } from '../../city/time'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
-import { agentItem, chatAbout, consultantItem } from '../../rows'
+import { agentItem, chatAbout, consultantItem, newsItem } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { commentTotal } from '../../shared/comments'
 import { envelope } from '../../shared/envelope'
@@ -69,7 +69,7 @@ const rewards = ({ id, thumb, projectId }: Article, uid: number) => ({
 })
 
 const related = (article: Article) =>
-  city.articles.where(({ id, kind, gallery }) => id !== article.id && kind === article.kind && !gallery.length).slice(0, 5).map(({ id, title, author, time, thumb, hits }) => ({ aid: id, title, nickname: author, pub_date: day(time), thumb, hits }))
+  city.articles.where(({ id, kind, gallery }) => id !== article.id && kind === article.kind && !gallery.length).slice(0, 5).map(newsItem)
 
 export function info(ask: Ask) {
   const article = articleOf(ask)

@@ -5,6 +5,7 @@ import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
 import { agentItem, badgeOf, estateItem, seller } from '../../rows'
 import { refused, Refusal, type Ask } from '../../script'
+import { average } from '../../shared/cityPrices'
 
 type School = typeof city.schools.rows[number]
 
@@ -12,7 +13,6 @@ type School = typeof city.schools.rows[number]
 const isBare = ({ id }: School) => id === 912
 
 const estatesOf = ({ id }: School) => city.estates.where(({ schoolIds }) => schoolIds.includes(id)).sort(byHits)
-const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / (prices.length || 1))
 const change = (percent: number) => ({ price_percent: percent, price_percent_desc: percent ? `${Math.abs(percent)}%` : '' })
 
 /** What homes around the school were offered for, month by month. */

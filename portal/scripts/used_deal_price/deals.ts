@@ -4,10 +4,10 @@ import { salesBy } from '../../city/listings'
 import { agentOf, companyOf } from '../../city/people'
 import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
-import { badgeOf } from '../../rows'
+import { badgeOf, saleCard } from '../../rows'
 import type { Ask } from '../../script'
 import { estateOf } from '../esf/estate/facts'
-import { barOfDeals, homeCard } from './estates'
+import { barOfDeals } from './estates'
 
 /** What a look at a price costs: the estates that everybody looks at take points. */
 export const costOf = ({ hits }: { hits: number }) => hits > 15000 ? 5 : 0
@@ -49,7 +49,7 @@ function agentBlock(userId: number) {
     phone: user.phone,
     esf_count: homes.length,
     service_house: agent.hottag,
-    houses: homes.slice(0, 5).map(homeCard),
+    houses: homes.slice(0, 5).map(saleCard),
   }
 }
 
@@ -72,5 +72,5 @@ export const list_data = (ask: Ask) => ask.page(dealsIn(estateOf(ask).id), dealR
 export function list_recomend(ask: Ask) {
   const { id, districtId } = estateOf(ask)
   return city.sales.where(sale => sale.open && sale.price > 0 && sale.districtId === districtId && sale.estateId !== id).slice(0, 6)
-    .map(sale => ({ ...homeCard(sale), address: city.estates.must(sale.estateId).address }))
+    .map(sale => ({ ...saleCard(sale), address: city.estates.must(sale.estateId).address }))
 }

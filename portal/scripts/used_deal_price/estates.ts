@@ -4,8 +4,9 @@ import { salesIn } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
 import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
-import { seller } from '../../rows'
+import { saleCard, seller } from '../../rows'
 import type { Ask } from '../../script'
+import { average } from '../../shared/cityPrices'
 import { finds } from '../../shared/finds'
 
 const listOf = (estateId: number) => `/pagesC/index/esf_deal_list?hid=${estateId}`
@@ -40,10 +41,6 @@ export function index_base() {
   }
 }
 
-/** A home for sale on the cards that lie below a deal. */
-export const homeCard = (sale: typeof city.sales.rows[number]) =>
-  ({ url: link.sale(sale.id), photo: sale.thumb, title: sale.title, units: sale.layout, area: sale.area, price: sale.price })
-
 function dealtEstate(estate: typeof city.estates.rows[number]) {
   const { id, name, thumb } = estate
   const sold = dealsIn(id)
@@ -55,11 +52,11 @@ function dealtEstate(estate: typeof city.estates.rows[number]) {
     new: (sold[0]?.time ?? 0) > Date.now() - 6 * 86400000,
     hname: name,
     price_section: min === max ? `${min}` : `${min}-${max}`,
-    aver_price: id % 9 ? Math.round(sold.reduce((sum, { unitPrice }) => sum + unitPrice, 0) / sold.length) : '',
+    aver_price: id % 9 ? average(sold.map(({ unitPrice }) => unitPrice)) : '',
     gobtn: '查看成交价',
     latest: sold.slice(0, 2).map(({ area, price, time }) => ({ url: listOf(id), area, total_price: price, btn: '查看', deal_time: day(time) })),
     houses: salesIn(estate).slice(0, 5)
-      .map(sale => ({ ...homeCard(sale), ...seller(sale), homeurl: homeOf(city.users.must(sale.userId)) })),
+      .map(sale => ({ ...saleCard(sale), ...seller(sale), homeurl: homeOf(city.users.must(sale.userId)) })),
   }
 }
 

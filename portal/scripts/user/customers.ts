@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { wishes } from '../../city/chats'
+import { noteOptions } from '../../city/chats'
 import { done, Refusal, type Ask } from '../../script'
 
 const anything = { name: '不限', value: 0, checked: false }
@@ -20,11 +20,11 @@ export function customerInfo(ask: Ask) {
     chatid,
     nickname,
     phone,
-    yiyuanOption: options(wishes.yiyuan, yiyuan),
-    jinduOption: options(wishes.jindu, jindu),
-    unitsOption: [anything, ...options(wishes.units, units)],
-    areaOption: [anything, ...options(wishes.area, area)],
-    priceOption: [anything, ...options(wishes.price, price)],
+    yiyuanOption: options(noteOptions.yiyuan, yiyuan),
+    jinduOption: options(noteOptions.jindu, jindu),
+    unitsOption: [anything, ...options(noteOptions.units, units)],
+    areaOption: [anything, ...options(noteOptions.area, area)],
+    priceOption: [anything, ...options(noteOptions.price, price)],
   }
 }
 

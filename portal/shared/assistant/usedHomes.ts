@@ -3,6 +3,7 @@ import type { Sale } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
 import { homeOf, link } from '../../links'
+import { saving } from '../../rows'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
@@ -36,7 +37,7 @@ const line = (sale: Sale) => `| ${estateOf(sale).name} | ${districtOf(sale)} | $
 
 function praise(sale: Sale, origin: string) {
   const estate = estateOf(sale)
-  const less = Math.round((1 - sale.unitPrice / estate.price) * 100)
+  const less = saving(sale)
   return `### 可以先看这套
 
 ![${estate.name}](${origin}${sale.thumb})
