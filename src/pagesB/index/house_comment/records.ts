@@ -1,5 +1,3 @@
-import { shareData } from '@/common/share'
-
 export const topComment = { show: false, headimg: '', nickname: '', tags: '', content: '', codeimg: '', btn: '', url: '', urltype: '' }
 
 /** What stands around the comments of a project. */

@@ -1,5 +1,4 @@
 import { newHouseItem } from '@/components/rows/records'
-import { udata } from '@/composables/useLead'
 
 const lead = { ...udata, datatype: 'hd' }
 

@@ -1,6 +1,3 @@
-import { alsoNamed } from '@/common/fill'
-import { filterOption } from '@/common/filterOptions'
-import { shareData } from '@/common/share'
 import { footerInfo } from '@/components/project/footerInfo'
 import { menuItem, planItem } from '@/components/rows/records'
 

@@ -1,6 +1,5 @@
 import { footerInfo } from '@/components/project/footerInfo'
 import { menuItem, planItem } from '@/components/rows/records'
-import { shareData } from '@/common/share'
 
 /** A button that begins a chat with a first message. */
 const chat = { show: false, btn: '', sendtext: '' }

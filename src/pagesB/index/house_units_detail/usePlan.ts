@@ -1,6 +1,3 @@
-import { ask } from '@/common/ask'
-import { commentItem } from '@/common/comments'
-import { forSections } from '@/composables/forSections'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
 import { unitsDetail } from './records'

@@ -1,5 +1,3 @@
-import { shareData } from '@/common/share'
-
 /** The review of a floor plan. */
 export const unitsPingce = {
   pagetitle: '',

@@ -1,6 +1,3 @@
-import { tally } from '@/common/fill'
-import { shareData } from '@/common/share'
-
 /** Something to see of the project: a text, a picture of some kind, or a block of links ("seehots"). */
 export const content = { contype: '', url: '', content: '', thumb_img: '', title: '', headimg: '', nickname: '', timediff: '', data: [{ title: '', url: '' }] }
 

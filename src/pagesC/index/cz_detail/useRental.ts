@@ -1,4 +1,3 @@
-import { forSections } from '@/composables/forSections'
 import { rental } from './records'
 
 /** Asks for a home that is for rent. Belongs to the page; its sections take `useRental`. */

@@ -1,4 +1,3 @@
-import { singleSelect, toggleSelect } from '@/common/filterOptions'
 import { choiceTab, groupsTab } from '@/components/filter/tabs'
 import { settings } from '@/settings'
 

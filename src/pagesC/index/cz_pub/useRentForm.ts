@@ -1,6 +1,4 @@
-import { areaLists, areaPlaces } from '@/common/areas'
 import { homeLayout } from '@/components/form/homeLayout'
-import { storedVideo } from '@/composables/useVideoSlot'
 
 export const rentTypes = [{ name: '整套出租', value: 95 }, { name: '单间出租', value: 96 }, { name: '床位出租', value: 97 }]
 

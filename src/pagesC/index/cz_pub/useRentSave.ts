@@ -1,4 +1,3 @@
-import { areaIds } from '@/common/areas'
 import { layoutCounts } from '@/components/form/homeLayout'
 import { appEvents } from '@/platform/events'
 import { layout, type RentForm, type useRentForm } from './useRentForm'

@@ -1,5 +1,4 @@
 import { estatePrices } from '@/components/estate/records'
-import { forSections } from '@/composables/forSections'
 import { estateFilm, estateRecord, filmedHome } from './records'
 
 /** Asks for an estate. Belongs to the page; its sections take `useEstate`. */

@@ -1,5 +1,3 @@
-import { toggleSelect } from '@/common/filterOptions'
-import { priceRanges } from '@/common/priceRange'
 import { saleGroups, type saleLists } from '@/components/filter/saleTabs'
 import { choiceTab, groupsTab, schoolsTab, severalTab } from '@/components/filter/tabs'
 

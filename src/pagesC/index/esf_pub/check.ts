@@ -1,4 +1,3 @@
-import { areaIds } from '@/common/areas'
 import type { useMedia } from './media'
 import { choices, descriptions, texts, type SaleBase, type SaleRecord } from './record'
 

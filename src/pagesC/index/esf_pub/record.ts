@@ -1,7 +1,4 @@
-import { areaLists } from '@/common/areas'
-import { asCame, keyed } from '@/common/fill'
 import { homeLayout } from '@/components/form/homeLayout'
-import { storedVideo } from '@/composables/useVideoSlot'
 
 /** A photo as the draft and the portal tell it: `imgtype` is its group, `ifface` 1 marks the cover. */
 export const listingPhoto = { imgtype: 0, type: '', id: 0, src: '', big: '', ifface: 0 }

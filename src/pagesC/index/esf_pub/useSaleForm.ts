@@ -1,5 +1,3 @@
-import { areaIds, areaPlaces } from '@/common/areas'
-import { forSections } from '@/composables/forSections'
 import { appEvents, type AppEvents } from '@/platform/events'
 import { showLoading } from '@/platform/toast'
 import { useLayers } from './layers'

@@ -1,6 +1,5 @@
 import { choiceTab, groupsTab, severalTab } from '@/components/filter/tabs'
 import { roomsText, saleGroups, saleLists, saleTabs } from '@/components/filter/saleTabs'
-import { priceRanges } from '@/common/priceRange'
 
 const { agent, area, face, age, floor, zx, pro, hot } = saleGroups
 

@@ -1,4 +1,3 @@
-import { forSections } from '@/composables/forSections'
 import { estate, schoolRecord } from './records'
 
 /** Asks for a school. Belongs to the page; its sections take `useSchool`. */

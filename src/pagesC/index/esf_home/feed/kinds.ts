@@ -1,5 +1,4 @@
 import type { Component } from 'vue'
-import { filterOption } from '@/common/filterOptions'
 import { esfItem, newHouseItem } from '@/components/rows/records'
 import Entries from './Entries.vue'
 import Finder from './Finder.vue'
