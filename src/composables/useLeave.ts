@@ -3,15 +3,18 @@ import { topPage } from '@/platform/stack'
 import { usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
-/** Gives the function that goes back from the page, now or in `ms`. A page that is covered by then leaves once it is in front again. */
-export function useLeave() {
+/**
+ * Gives the function that leaves the page, now or in `ms`; `go` says where to, by default one page back. A page that is covered
+ * by then leaves once it is in front again.
+ */
+export function useLeave(go: () => void = locationBacks) {
   const page = usePageOfStack()
   const { after } = usePageTimers()
 
-  function go() {
-    if (topPage() === page) return locationBacks()
-    const off = page.events.on('show', () => (off(), locationBacks()))
+  function leave() {
+    if (topPage() === page) return go()
+    const off = page.events.on('show', () => (off(), go()))
   }
 
-  return (ms = 0) => (ms ? void after(ms, go) : go())
+  return (ms = 0) => (ms ? void after(ms, leave) : leave())
 }

@@ -1,6 +1,6 @@
 import { locationBackUrl } from '@/common/navigation'
-import { topPage } from '@/platform/stack'
-import { onPageUnload, usePageOfStack } from './pageEvents'
+import { onPageUnload } from './pageEvents'
+import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
 
 /**
@@ -8,7 +8,7 @@ import { usePageTimers } from './usePageTimers'
  * change by `tell` just before, or when the user leaves earlier.
  */
 export function useReturn(route: string, tell: () => void) {
-  const page = usePageOfStack()
+  const leave = useLeave(() => locationBackUrl(route))
   const { after } = usePageTimers()
   let untold = false
   function tellOnce() {
@@ -17,14 +17,8 @@ export function useReturn(route: string, tell: () => void) {
   }
   onPageUnload(tellOnce)
 
-  function go() {
-    tellOnce()
-    if (topPage() === page) return locationBackUrl(route)
-    const off = page.events.on('show', () => (off(), locationBackUrl(route)))
-  }
-
   return (ms: number) => {
     untold = true
-    after(ms, go)
+    after(ms, () => (tellOnce(), leave()))
   }
 }
