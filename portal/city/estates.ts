@@ -55,5 +55,8 @@ export const estates = table(301, names, (id, name) => {
 
 export type Estate = typeof estates.rows[number]
 
+/** The estate in which a home lies. */
+export const estateOf = ({ estateId }: { estateId: number }) => estates.must(estateId)
+
 /** Hardly anything is known of this estate; its page has to look finished, too. */
 export const isBareEstate = ({ id }: { id: number }) => id === 307

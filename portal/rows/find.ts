@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { estateOf } from '../city/estates'
 import type { Rent, Sale } from '../city/listings'
 import { placeOf, type Post, type Video } from '../city/media'
 import type { Article } from '../city/news'
@@ -31,7 +32,7 @@ export const findListing = (objtype: 'usedhouse' | 'renthouse') => (row: Sale | 
   url: objtype === 'usedhouse' ? link.sale(row.id) : link.rent(row.id),
   title: row.title,
   photo: row.thumb,
-  cell: city.estates.must(row.estateId).name,
+  cell: estateOf(row).name,
   price: row.price || '',
   unitstext: row.layout,
   area: row.area,

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import type { Estate } from '../city/estates'
+import { estateOf, type Estate } from '../city/estates'
 import { rentsIn, salesIn, type Rent, type Sale } from '../city/listings'
 import { companyOf } from '../city/people'
 import { districtOf } from '../city/places'
@@ -9,7 +9,6 @@ import { link } from '../links'
 import type { Ask } from '../script'
 import { distText } from './projects'
 
-const estateOf = (row: { estateId: number }) => city.estates.must(row.estateId)
 const userType = (row: { userId: number }) => city.users.must(row.userId).group === 5 ? '经纪人' : '个人'
 
 export const usedhouseIcons = ({ has }: Sale | Rent) => ({ haveVr: has.vr, haveHp: has.aerial, haveVideo: has.video, haveUnits: has.units })

@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { estateOf } from '../city/estates'
 import type { Sale } from '../city/listings'
 import { link, share } from '../links'
 import { photo } from '../photo'
@@ -19,7 +20,7 @@ const steps: [name: string, title: string, texts: string[]][] = [
   ['物业交割', '交房那天，水电燃气逐项交接', ['抄下水、电、燃气表的读数，结清物业费，更名后再付尾款。', '别忘了确认原户口已经迁出，门锁最好当天就换。']],
 ]
 
-const home = (sale: Sale) => ({ ...saleCard(sale), address: city.estates.must(sale.estateId).name, label: sale.tags })
+const home = (sale: Sale) => ({ ...saleCard(sale), address: estateOf(sale).name, label: sale.tags })
 
 const buttons = steps.map(([title], index) => ({ title, value: index + 1 }))
 

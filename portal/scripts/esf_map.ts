@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { estateOf } from '../city/estates'
 import { salesIn, type Sale } from '../city/listings'
 import { districtOf } from '../city/places'
 import { link, share } from '../links'
@@ -41,7 +42,7 @@ const listing = (sale: Sale) => ({
   unitsText: sale.layout,
   area: sale.area,
   price: sale.price,
-  address: `${districtOf(sale)} ${city.estates.must(sale.estateId).name}`,
+  address: `${districtOf(sale)} ${estateOf(sale).name}`,
   user_types: city.users.must(sale.userId).group === 5 ? '经纪人' : '个人',
   label: sale.tags,
 })

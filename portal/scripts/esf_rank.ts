@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { estateOf } from '../city/estates'
 import type { Sale } from '../city/listings'
 import { byHits } from '../city/table'
 import { share } from '../links'
@@ -17,8 +18,6 @@ interface Ranking {
   price?: (sale: Sale) => string
   remark?: (sale: Sale) => string
 }
-
-const estateOf = (sale: Sale) => city.estates.must(sale.estateId)
 
 const rankings: Record<string, Ranking> = {
   hot: { name: '热门榜', title: '大家都在看', desc: '近七天被看得最多的二手房', fits: () => true, order: byHits, remark: ({ hits }) => `近七天${hits}人看过` },

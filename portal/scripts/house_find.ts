@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { estateOf } from '../city/estates'
 import { plansOf } from '../city/floorplans'
 import type { Sale } from '../city/listings'
 import { agentOf, companyOf, consultantsOf } from '../city/people'
@@ -70,7 +71,7 @@ function foundSale(sale: Sale) {
     unitsText: sale.layout,
     area: sale.area,
     price: sale.price,
-    address: `${distText(sale)} ${city.estates.must(sale.estateId).name}`,
+    address: `${distText(sale)} ${estateOf(sale).name}`,
     uid: user.id,
     phone: user.phone,
     user_group: user.group,

@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { estateOf } from '../city/estates'
 import { agentOf } from '../city/people'
 import { link, share } from '../links'
 import { otherName } from '../pages/topic'
@@ -18,7 +19,7 @@ function saleTour(id: number) {
     title: sale.title,
     channelType: 'usedhouse',
     hid: sale.estateId,
-    hname: city.estates.must(sale.estateId).name,
+    hname: estateOf(sale).name,
     unitsid: 0,
     chatContactShow: agentOf(agent.id) ? 1 : 0,
     chatContactBtn: '在线咨询',

@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { estateOf } from '../city/estates'
 import { floorText, type Sale } from '../city/listings'
 import { distance, districtOf, plateOf } from '../city/places'
 import type { Ask } from '../script'
@@ -6,7 +7,6 @@ import { finds, roomWords } from './finds'
 import { wishesFor } from './filter'
 
 const { range, word, filterOf } = wishesFor<Sale>()
-const estateOf = ({ estateId }: Sale) => city.estates.must(estateId)
 
 /** The words by which a home is found. */
 export const aboutSale = (sale: Sale) =>

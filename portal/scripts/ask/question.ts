@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { claimedToday } from '../../city/activity'
 import { kindName } from '../../city/askKinds'
 import { consultantOf } from '../../city/people'
@@ -35,7 +36,7 @@ function about({ projectId, saleId }: Question) {
   return {
     hid: project?.id ?? 0,
     house: project ? { hname: project.name, thumb: project.thumb, saleState: project.saleState, saleText: saleStates[project.saleState], haddress: project.address } : {},
-    usedhouse: sale ? { url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, address: `${distText(sale)} ${city.estates.must(sale.estateId).name}` } : {},
+    usedhouse: sale ? { url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, address: `${distText(sale)} ${estateOf(sale).name}` } : {},
   }
 }
 

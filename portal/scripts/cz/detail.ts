@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { homeFilms, homeForms } from '../../city/homeForms'
 import { floorText, isBareRent } from '../../city/listings'
 import { districtOf } from '../../city/places'
@@ -36,7 +37,7 @@ function others(rent: Home) {
 export function detail(ask: Ask) {
   const rent = city.rents.get(ask.number('id'))
   if (!rent) throw new Refusal('房源不存在或已下架')
-  const [user, estate] = [city.users.must(rent.userId), city.estates.must(rent.estateId)]
+  const [user, estate] = [city.users.must(rent.userId), estateOf(rent)]
   const bare = isBareRent(rent)
   return {
     data: {

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { homeFilms, homeForms, homePhotosOf, photoKinds } from '../../city/homeForms'
 import type { Rent } from '../../city/listings'
 import { formLists, optionId, optionsOf } from '../../shared/homeOptions'
@@ -16,7 +17,7 @@ export const pub_base = () => ({ ...base(), info: {} })
 
 /** What a home of the city's own would have been published with. */
 const told = (rent: Rent): Record<string, string | number> => homeForms.get(rent.id) ?? {
-  rtype: rent.shared ? 96 : 95, address: city.estates.must(rent.estateId).address, units: [rent.rooms, rent.halls, rent.baths, 1].join('|'),
+  rtype: rent.shared ? 96 : 95, address: estateOf(rent).address, units: [rent.rooms, rent.halls, rent.baths, 1].join('|'),
   htype: optionId('htype', '住宅'), pdesc: optionId('pdesc', rent.decoration), hface: optionId('hface', rent.facing), deposit: optionId('deposit', rent.deposit),
   facilities: rent.furniture.map(name => optionId('facilities', name)).join('|'), floor_lift: rent.floors > 7 ? 1 : 2, detail: rent.desc,
 }
@@ -31,7 +32,7 @@ export function edit_base(ask: Ask) {
     floorLiftIndex: Number(fields.floor_lift),
     info: {
       ...fields,
-      title: rent.title, hid: rent.estateId, hname: city.estates.must(rent.estateId).name, district: rent.districtId, plate: rent.plateId,
+      title: rent.title, hid: rent.estateId, hname: estateOf(rent).name, district: rent.districtId, plate: rent.plateId,
       area: rent.area, price: rent.price, floor: rent.floor, total_floor: rent.floors,
       units: String(fields.units).split('|'), facilities: String(fields.facilities).split('|').map(Number).filter(Boolean),
       imgs: homePhotosOf(rent, photoKinds.home).map(({ id, url }) => ({ id, url })),

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { homeForms } from '../../city/homeForms'
 import type { Rent } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
@@ -62,7 +63,7 @@ function listedRent(rent: Home) {
 
 export function list(ask: Ask) {
   const fits = wanted(ask)
-  const words = (rent: Home) => [rent.title, city.estates.must(rent.estateId).name, districtOf(rent), plateOf(rent), roomWords[rent.rooms] ?? '', ...rent.tags]
+  const words = (rent: Home) => [rent.title, estateOf(rent).name, districtOf(rent), plateOf(rent), roomWords[rent.rooms] ?? '', ...rent.tags]
   const found = city.rents.where(rent => fits(rent) && finds(ask.text('keys'), words(rent))).sort(orders[ask.number('order')] ?? orders[0])
   return { data: { ...ask.page(found, listedRent), share: share('/pagesC/index/cz_index', 'Norvale租房', '真实房源，随时看房') } }
 }

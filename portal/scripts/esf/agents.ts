@@ -1,10 +1,10 @@
 import { city } from '../../city'
 import { agentOf, agents, companyOf } from '../../city/people'
 import { districtOf } from '../../city/places'
-import { rentsBy, salesBy, type Sale } from '../../city/listings'
+import { salesBy, type Sale } from '../../city/listings'
 import type { User } from '../../city/users'
 import { homeOf, link, share } from '../../links'
-import { feedSale } from '../../rows'
+import { agentItem, feedSale } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { answersOf, cardOf, countsOf, postsOf } from '../../shared/homes'
 
@@ -27,20 +27,8 @@ export function agentLists(ask: Ask) {
     .sort((a, b) => salesBy(b.userId).length - salesBy(a.userId).length)
   return {
     ...ask.page(found, (agent) => {
-      const user = city.users.must(agent.userId)
-      return {
-        uid: user.id,
-        name: user.nickname,
-        photo: user.headimg,
-        company_name: companyOf(agent.userId),
-        filings_text: isRegistered(agent) ? '已备案' : '',
-        ecount: salesBy(user.id).length,
-        zcount: rentsBy(user.id).length,
-        url: homeOf(user),
-        chaturl: link.chat(user.id),
-        phone: user.phone,
-        havecollect: city.collects.has(ask.number('uid'), 14, user.id),
-      }
+      const { username, headimg, ...row } = agentItem(agent, ask)
+      return { ...row, name: username, photo: headimg, filings_text: isRegistered(agent) ? '已备案' : '' }
     }),
     distList: [{ val: 0, name: '不限' }, ...city.districts.rows.map(({ id, name }) => ({ val: id, name }))],
     typeList: kinds,

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
@@ -7,8 +8,6 @@ import { link, share } from '../../links'
 import { feedSale } from '../../rows'
 import type { Ask } from '../../script'
 import { comparison, MOST, type Line } from '../../shared/comparison'
-
-const estateOf = ({ estateId }: Sale) => city.estates.must(estateId)
 
 function trayItem(sale: Sale) {
   const { url, photo, title, address, price, unitstext, area } = feedSale(sale)

@@ -10,7 +10,7 @@ import { czItem, estateItem, feedSale } from '../../rows'
 import type { Ask } from '../../script'
 import { albumCards, albums, albumSlides, media, planTabs } from './estate/album'
 import { buildingsBlock, buildingsOf, plansIn, sitePlan } from './estate/buildings'
-import { estateOf, facts, page, type Estate } from './estate/facts'
+import { askedEstate, facts, page, type Estate } from './estate/facts'
 import { agentList, agentNews, agentOnDuty, askList } from './estate/people'
 
 function saleRow(sale: Sale) {
@@ -48,7 +48,7 @@ function more(estate: Estate) {
 
 /** An estate with all that its page shows. */
 export function house_detail(ask: Ask) {
-  const estate = estateOf(ask)
+  const estate = askedEstate(ask)
   const [sales, rents] = [salesIn(estate), rentsIn(estate)]
   return {
     ...facts(estate),
@@ -76,16 +76,16 @@ const filmed = ({ id, thumb, userId }: ReturnType<typeof filmsIn>[number]) => {
 }
 
 /** Homes of the estate that agents have filmed, each with its first film. */
-export const video_houses = (ask: Ask) => filmsIn(estateOf(ask)).filter(({ saleId }, place, films) => films.findIndex(film => film.saleId === saleId) === place).slice(0, 6).map((film) => {
+export const video_houses = (ask: Ask) => filmsIn(askedEstate(ask)).filter(({ saleId }, place, films) => films.findIndex(film => film.saleId === saleId) === place).slice(0, 6).map((film) => {
   const { nickname, ...row } = filmed(film)
   const { price, layout, area, title } = city.sales.must(film.saleId)
   return { ...row, username: nickname, title, price: price ? `${price}万` : '面议', units: layout, area }
 })
 
-export const house_detail_video = (ask: Ask) => filmsIn(estateOf(ask)).slice(0, 5).map(film => ({ ...filmed(film), title: film.title }))
+export const house_detail_video = (ask: Ask) => filmsIn(askedEstate(ask)).slice(0, 5).map(film => ({ ...filmed(film), title: film.title }))
 
 export function house_video(ask: Ask) {
-  const estate = estateOf(ask)
+  const estate = askedEstate(ask)
   return {
     ...ask.page(filmsIn(estate), film =>
       ({ ...filmed(film), hname: estate.name, title: film.title, company_name: companyOf(film.userId), agentUrl: homeOf(city.users.must(film.userId)), pub_date: day(film.time) })),
@@ -94,7 +94,7 @@ export function house_video(ask: Ask) {
 }
 
 export function house_album_cate(ask: Ask) {
-  const estate = estateOf(ask)
+  const estate = askedEstate(ask)
   const { phone } = agentOnDuty(estate)
   return {
     data: albums(estate).map(({ type, name, photos }) => ({ type, name, total: photos.length })),
@@ -104,10 +104,10 @@ export function house_album_cate(ask: Ask) {
   }
 }
 
-export const house_album_list = (ask: Ask) => albumSlides(estateOf(ask), ask.text('cate'))
+export const house_album_list = (ask: Ask) => albumSlides(askedEstate(ask), ask.text('cate'))
 
 export function house_album_units(ask: Ask) {
-  const estate = estateOf(ask)
+  const estate = askedEstate(ask)
   return {
     data: planTabs(estate).map(({ num, name, total }) => ({ num, name, total })),
     share: share(page('esf_house_units', estate), `${estate.name}户型图`, '找到适合一家人的户型', estate.thumb),
@@ -115,14 +115,14 @@ export function house_album_units(ask: Ask) {
 }
 
 export function house_units_list(ask: Ask) {
-  const estate = estateOf(ask)
+  const estate = askedEstate(ask)
   const tab = planTabs(estate).find(({ num }) => num === ask.number('num'))
   const onSale = salesIn(estate).some(({ rooms }) => rooms === tab?.num)
   return (tab?.plans ?? []).map(({ id, thumb, layout, area }) => ({ id, big: thumb, units: layout, areas: `${area}㎡`, url: onSale ? page('esf_index', estate, `&units_num=${tab?.num}`) : '' }))
 }
 
 export function house_loudong_detail(ask: Ask) {
-  const estate = estateOf(ask)
+  const estate = askedEstate(ask)
   return {
     ...sitePlan(estate),
     loudong: buildingsOf(estate).map((info, index) => ({ info, units: plansIn(estate, index) })),

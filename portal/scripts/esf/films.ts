@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { filmOf } from '../../city/films'
 import { companyOf } from '../../city/people'
 import { ago } from '../../city/time'
@@ -19,7 +20,7 @@ const filmedSales = () => city.listingVideos.where(({ saleId }) => city.sales.mu
 
 function filmInFeed(film: Film) {
   const sale = city.sales.must(film.saleId)
-  const estate = city.estates.must(sale.estateId)
+  const estate = estateOf(sale)
   return {
     id: sale.id,
     vid: film.id,
@@ -88,7 +89,7 @@ export const videolists = (ask: Ask) => ({
       id: sale.id,
       url: feed(sale.id),
       photo: film.thumb,
-      address: `${distText(sale)} ${city.estates.must(sale.estateId).name}`,
+      address: `${distText(sale)} ${estateOf(sale).name}`,
       unitsText: sale.layout,
       area: sale.area,
       price: sale.price,

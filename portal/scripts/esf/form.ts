@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { byHits } from '../../city/table'
 import type { Sale } from '../../city/listings'
 import { homeFilms, homeForms, homePhotosOf, panoramas, photoKinds } from '../../city/homeForms'
@@ -58,7 +59,7 @@ export const pub_base = (ask: Ask) => ({ ...base(ask), info: { data_old: false, 
 
 /** What a home of the city's own would have been published with. */
 function told(sale: Sale): Record<string, string | number> {
-  const estate = city.estates.must(sale.estateId)
+  const estate = estateOf(sale)
   return homeForms.get(sale.id) ?? {
     loudong: sale.id % 12 + 1, danyuan: sale.id % 3 + 1, room: `${sale.floor}0${sale.id % 4 + 1}`, room_show: 1, room_remark: '',
     title: sale.title, address: estate.address, units: [sale.rooms, sale.halls, sale.baths, 1].join('|'), build: estate.built,
@@ -81,7 +82,7 @@ export function edit_base(ask: Ask) {
     info: {
       ...fields,
       data_old: sale.id === 10062,
-      hid: sale.estateId, hname: city.estates.must(sale.estateId).name, district: sale.districtId, plate: sale.plateId,
+      hid: sale.estateId, hname: estateOf(sale).name, district: sale.districtId, plate: sale.plateId,
       area: sale.area, price: sale.price, floor: sale.floor, total_floor: sale.floors,
       units: String(fields.units).split('|').map(Number), hfeature: String(fields.hfeature).split('|').map(Number).filter(Boolean),
       imgLists1: photos(photoKinds.home), imgLists2: photos(photoKinds.estate), imgLists3: photos(photoKinds.around),

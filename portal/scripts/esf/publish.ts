@@ -1,6 +1,7 @@
 import { city } from '../../city'
-import { done, Refusal, type Ask } from '../../script'
+import { done, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
+import { askedEstate } from './estate/facts'
 import { saleOf } from './listing/saleOf'
 
 export function pubComment(ask: Ask) {
@@ -15,8 +16,7 @@ export function replyComment(ask: Ask) {
 
 /** Tells a user of new listings in an estate, or no longer. */
 function follow(ask: Ask, word: string) {
-  const estate = city.estates.get(ask.number('hid'))
-  if (!estate) throw new Refusal('小区不存在')
+  const estate = askedEstate(ask)
   if (ask.text('type') === 'cancel') {
     city.subscriptions.remove(ask.member.id, 'estate', estate.id)
     return done(`已取消${word}`)

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
 import { floorText, isBareSale } from '../../city/listings'
@@ -14,7 +15,6 @@ import { dealsNear, estateBlock, priceYear, similar } from './listing/estate'
 import { helpers, invitation, publisher } from './listing/publisher'
 import { saleOf, type Home } from './listing/saleOf'
 
-const estateOf = (sale: Home) => city.estates.must(sale.estateId)
 const rates = { lilv1: 0.031, lilv2: 0.031, lilv3: 0.033, lilv4: 0.035 }
 const kinds: Record<string, string> = { video: '视频', vr: 'VR', photo: '图片', units: '户型' }
 

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { valuations } from '../../city/valuations'
 import { share } from '../../links'
 import { Refusal, type Ask } from '../../script'
@@ -39,7 +40,7 @@ function offers(estateId: number, rooms: number) {
 export function gujia_info(ask: Ask) {
   const value = valuations.get(ask.number('id'))
   if (!value) throw new Refusal('估价记录不存在')
-  const estate = city.estates.must(value.estateId)
+  const estate = estateOf(value)
   const total = Math.round(value.unitPrice * value.area / 1000) / 10
   return {
     total_price: total,

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
 import { byHits } from '../../city/table'
 import { link } from '../../links'
@@ -11,7 +12,7 @@ const card = (type: string, data: object) => ({ type, data })
 
 function listing(sale: Sale) {
   const film = [1, 6].includes(sale.id % 8) && city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
-  const data = { ...listedSale(sale), cell: city.estates.must(sale.estateId).name }
+  const data = { ...listedSale(sale), cell: estateOf(sale).name }
   return film ? card('video_house', { ...data, photo: film.thumb, url: `/pagesC/index/esf_video_detail?id=${film.id}` }) : card('normal', { ...data, ...usedhouseIcons(sale) })
 }
 

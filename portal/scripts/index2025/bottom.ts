@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
 import { link } from '../../links'
 import { consultantCard, usedhouseIcons } from '../../rows'
@@ -11,7 +12,7 @@ export const urgentSales = () => city.sales.where(sale => sale.open && sale.urge
   ...usedhouseIcons(sale),
   url: link.sale(sale.id),
   thumb: sale.thumb,
-  cell: city.estates.must(sale.estateId).name,
+  cell: estateOf(sale).name,
   tags: sale.only ? '满五唯一' : '',
   label: '急售',
   title: sale.title,

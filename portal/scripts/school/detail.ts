@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { districtOf } from '../../city/places'
 import { byHits, times } from '../../city/table'
 import { homeOf, link, share } from '../../links'
@@ -52,7 +53,7 @@ function market(school: School, ask: Ask) {
       const { url, thumb, hname, aver_price, proper_type, ecount, zcount } = estateItem(estate)
       return { url, thumb, hname, aver_price, proper_types: proper_type, cs_total: ecount, cz_total: zcount }
     }),
-    good_house: sales.slice(0, 5).map(sale => ({ url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, address: `${districtOf(sale)} ${city.estates.must(sale.estateId).name}`, price: sale.price || '', units: sale.layout, area: `${sale.area}㎡`, ...seller(sale) })),
+    good_house: sales.slice(0, 5).map(sale => ({ url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, address: `${districtOf(sale)} ${estateOf(sale).name}`, price: sale.price || '', units: sale.layout, area: `${sale.area}㎡`, ...seller(sale) })),
     rand_agent: user && { uid: user.id, username: user.nickname, headimg: user.headimg, homeurl: homeOf(user), phone: user.phone, chaturl: link.chat(user.id), tags: '学区房专家' },
   }
 }

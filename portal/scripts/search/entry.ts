@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
 import { link, share } from '../../links'
@@ -27,7 +28,7 @@ const saleRank = (name: string, url: string, rows: typeof city.sales.rows) => ({
   name,
   url,
   data: rows.slice(0, 8).map((sale, index) => ({
-    url: link.sale(sale.id), num: index + 1, title: city.estates.must(sale.estateId).name,
+    url: link.sale(sale.id), num: index + 1, title: estateOf(sale).name,
     units: sale.layout, area: sale.area, price: sale.price, mprice: index % 4 === 3 ? '' : sale.unitPrice,
   })),
 })

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { dealsIn, type deals } from '../../city/deals'
 import { salesBy } from '../../city/listings'
 import { agentOf, companyOf } from '../../city/people'
@@ -6,14 +7,14 @@ import { day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { badgeOf, saleCard } from '../../rows'
 import type { Ask } from '../../script'
-import { estateOf } from '../esf/estate/facts'
+import { askedEstate } from '../esf/estate/facts'
 import { barOfDeals } from './estates'
 
 /** What a look at a price costs: the estates that everybody looks at take points. */
 export const costOf = ({ hits }: { hits: number }) => hits > 15000 ? 5 : 0
 
 export function list_base(ask: Ask) {
-  const estate = estateOf(ask)
+  const estate = askedEstate(ask)
   const cost = costOf(estate)
   const page = `/pagesC/index/esf_deal_list?hid=${estate.id}`
   return {
@@ -66,11 +67,11 @@ const dealRow = (uid: number) => ({ id, building, floor, area, decoration, time,
   ...agentBlock(userId),
 })
 
-export const list_data = (ask: Ask) => ask.page(dealsIn(estateOf(ask).id), dealRow(ask.number('uid')))
+export const list_data = (ask: Ask) => ask.page(dealsIn(askedEstate(ask).id), dealRow(ask.number('uid')))
 
 /** Homes for sale around the estate. */
 export function list_recomend(ask: Ask) {
-  const { id, districtId } = estateOf(ask)
+  const { id, districtId } = askedEstate(ask)
   return city.sales.where(sale => sale.open && sale.price > 0 && sale.districtId === districtId && sale.estateId !== id).slice(0, 6)
-    .map(sale => ({ ...saleCard(sale), address: city.estates.must(sale.estateId).address }))
+    .map(sale => ({ ...saleCard(sale), address: estateOf(sale).address }))
 }

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import { deals } from '../../city/deals'
 import { layout } from '../../city/floorplans'
 import { done, refused, type Ask } from '../../script'
@@ -9,7 +10,7 @@ export function look_price(ask: Ask) {
   const { member } = ask
   const deal = deals.get(ask.number('id'))
   if (!deal) return refused('该成交记录不存在')
-  const cost = costOf(city.estates.must(deal.estateId))
+  const cost = costOf(estateOf(deal))
   if (!city.subscriptions.has(member.id, 'deal', deal.id)) {
     if (member.points < cost) return refused('积分不足，先去赚积分吧')
     member.points -= cost

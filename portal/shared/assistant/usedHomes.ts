@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
@@ -6,8 +7,6 @@ import { homeOf, link } from '../../links'
 import { saving } from '../../rows'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
-
-const estateOf = (sale: Sale) => city.estates.must(sale.estateId)
 
 function found(wish: Wish) {
   const open = city.sales.where(sale => sale.open && sale.price > 0).sort(byHits)

@@ -7,7 +7,7 @@ import { fees } from '../listing/estate'
 export type Estate = typeof city.estates.rows[number]
 
 /** The estate that a request names. */
-export function estateOf(ask: Ask) {
+export function askedEstate(ask: Ask) {
   const estate = city.estates.get(ask.number('hid'))
   if (!estate) throw new Refusal('小区不存在或已删除')
   return estate

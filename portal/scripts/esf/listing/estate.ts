@@ -1,6 +1,6 @@
 import { city } from '../../../city'
 import { deals } from '../../../city/deals'
-import { isBareEstate, type Estate } from '../../../city/estates'
+import { estateOf, isBareEstate, type Estate } from '../../../city/estates'
 import { isBareSale, rentsIn, salesIn } from '../../../city/listings'
 import { districtOf } from '../../../city/places'
 import { day } from '../../../city/time'
@@ -9,7 +9,6 @@ import { photo } from '../../../photo'
 import { cityPrices, lastMonths, yearTo } from '../../../shared/cityPrices'
 import type { Home } from './saleOf'
 
-const estateOf = (sale: Home) => city.estates.must(sale.estateId)
 const schoolsOf = (estateId: number) => city.schools.some(city.estates.must(estateId).schoolIds)
 const kinds = ['小学', '中学', '幼儿园'] as const
 const tiers = { 市重点: 1, 区重点: 2, 普通: 3 } as const

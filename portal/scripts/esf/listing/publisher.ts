@@ -1,4 +1,5 @@
 import { city } from '../../../city'
+import { estateOf } from '../../../city/estates'
 import { isBareSale, salesBy } from '../../../city/listings'
 import { agentOf, companyOf } from '../../../city/people'
 import { homeOf, link } from '../../../links'
@@ -35,7 +36,7 @@ export function helpers(sale: Home, uid: number) {
     const user = city.users.must(userId)
     return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: '已备案', company: companyOf(userId), url: homeOf(user), chaturl: link.chat(userId), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }
   })
-  return { proxy_agent_tit: '带看经纪人', proxy_more: `/pagesC/index/esf_agent?hid=${sale.estateId}&hname=${city.estates.must(sale.estateId).name}`, proxy_agent_tags: ['熟悉小区', '随时带看', '真实报价'], proxy_agent }
+  return { proxy_agent_tit: '带看经纪人', proxy_more: `/pagesC/index/esf_agent?hid=${sale.estateId}&hname=${estateOf(sale).name}`, proxy_agent_tags: ['熟悉小区', '随时带看', '真实报价'], proxy_agent }
 }
 
 export function invitation(sale: Home) {
