@@ -162,5 +162,8 @@ export const couponItem = { id: '', prefix: '', mtext: '', lastfix: '', title: '
 /** An offer that a user has claimed, until the seller writes it off. */
 export const claimed = { id: '', get_id: '', get_time: '', time_expire: false, have_hexiao: false, brageimg: '' }
 
-/** An entry of the portal's menus, and an ad; a touch hands it to `adRedirect`. */
-export const menuItem = { name: '', icon: '', img: '', num: 0, des: '', special: false, tags: '', url: '', open_type: '', app2wx: false }
+/** An ad, as `<tandu-adslide>` shows several; a touch hands it to `adRedirect`. */
+export const adItem = { img: '', tags: '', url: '', open_type: '', app2wx: false }
+
+/** An entry of the portal's menus, which is opened the same way. */
+export const menuItem = { ...adItem, name: '', icon: '', num: 0, des: '', special: false }

@@ -1,3 +1,5 @@
+import { adItem } from '@/components/rows/records'
+
 const rankRow = { url: '', num: '', title: '', units: '', area: '', price: '', mprice: '' }
 
 export const rankList = { name: '', url: '', data: [rankRow] }
@@ -8,7 +10,7 @@ export const kind = { name: '', value: '', checked: false }
 export const searchBase = {
   /** The page that shows what was found. */
   searchUrl: '/pages/index/search_result',
-  adSlide: [{ img: '', tags: '', url: '', open_type: '', app2wx: false }],
+  adSlide: [adItem],
   filterGroup: [kind],
   hotSearchKeys: [{ skeys: '', url: '' }],
   rankList: [rankList],

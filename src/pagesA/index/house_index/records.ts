@@ -35,7 +35,7 @@ export const baseReply = {
   midMenus: [menu],
   subjectList: [subject],
   houseEntry: [{ ...gated, title: '', desc: '', url: '' }],
-  adSlide: [menuItem],
+  adSlide: [adItem],
 }
 
 /** A project; `showType` 1 is a wide card with several photos. */

@@ -1,7 +1,7 @@
 import { saleLists } from '@/components/filter/saleTabs'
-import { esfItem } from '@/components/rows/records'
+import { adItem, esfItem } from '@/components/rows/records'
 
-export const baseReply = { ...saleLists, adSlide: [{ img: '', tags: '', url: '', open_type: '', app2wx: false }] }
+export const baseReply = { ...saleLists, adSlide: [adItem] }
 
 /** A home for sale with its film, its seller, and how long ago it was renewed. */
 export const filmedSale = { ...esfItem, headimg: '', username: '', company_name: '', timediff: '' }

@@ -10,13 +10,13 @@ export function useFilmPage() {
   return {
     page,
     ask: (last?: FeedItem) => ask('/video.php', { ac: 'swDetails', id: last?.id ?? page.text('id'), uid: loginUid(), sw: last ? 'down' : '', ...asked }, [videoFeedItem]),
-    /** A film has come to the screen. From now on a login comes back to it. */
-    enter(film: FeedItem) {
-      page.rename({ id: film.id, type: type || undefined, hid: hid || undefined, cate: cate || undefined })
-      doRequest({ url: '/video.php', data: { ac: 'setHits', id: film.id, type: film.vtype, uid: loginUid() } })
-      setHistory(wordsFor(film).history, film.id)
-      page.visit({ type: 1, hid: film.hid, page_url: opened })
-    },
+    /** What follows when a film has come to the screen. From now on a login comes back to it. */
+    enter: (film: FeedItem) => [
+      () => page.rename({ id: film.id, type: type || undefined, hid: hid || undefined, cate: cate || undefined }),
+      () => doRequest({ url: '/video.php', data: { ac: 'setHits', id: film.id, type: film.vtype, uid: loginUid() } }),
+      () => setHistory(wordsFor(film).history, film.id),
+      () => page.visit({ type: 1, hid: film.hid, page_url: opened }),
+    ],
     /** Somebody watches a project's explanation, and may be called about it. */
     tellLook: (film: FeedItem, phone: string) => doRequest({ url: '/house.php', method: 'POST', data: { act: 'vexplainLook', uid: loginUid(), hid: film.hid, phone, vid: film.id } }),
   }

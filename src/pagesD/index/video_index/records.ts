@@ -1,5 +1,5 @@
 import { filterOption } from '@/common/filterOptions'
-import { videoItem } from '@/components/rows/records'
+import { adItem, videoItem } from '@/components/rows/records'
 
 const choice = alsoNamed({ ...filterOption }, { value: ['val'] })
 
@@ -7,7 +7,7 @@ export const boardReply = {
   labels: [choice],
   /** The first one stands for all. */
   cates: [choice],
-  adSlide: [{ img: '', tags: '', url: '', open_type: '', app2wx: false }],
+  adSlide: [adItem],
   puburl: '',
 }
 
