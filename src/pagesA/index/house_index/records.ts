@@ -1,5 +1,5 @@
 import { filterOption } from '@/common/filterOptions'
-import { esfItem, menuItem, newHouseItem } from '@/components/rows/records'
+import { adItem, esfItem, menuItem, newHouseItem } from '@/components/rows/records'
 
 /** What may need a login, and what it says then. */
 export const gated = { havelogin: false, loginalert: '' }
