@@ -7,7 +7,7 @@ import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { finds } from '../../shared/finds'
 import { buildList, formLists, optionId, optionsOf } from '../../shared/homeOptions'
-import { done, refused, Refusal, type Ask } from '../../script'
+import { done, Refusal, type Ask } from '../../script'
 import { templates, topics } from './form/writing'
 
 const named = ({ id, name, address }: { id: number, name: string, address: string }) => ({ hid: id, hname: name, address })
@@ -17,7 +17,7 @@ export function pub_new(ask: Ask) {
   const keys = ask.text('keys')
   if (keys) {
     const found = city.estates.where(({ name, address }) => finds(keys, [name, address])).slice(0, 30)
-    return found.length ? done('', { searchhouse: found.map(named) }) : refused('没有找到相关小区')
+    return done('', { searchhouse: found.map(named) })
   }
   const { districtList, plateList, pressquality } = formLists()
   const own = new Set(city.sales.where(({ userId }) => userId === ask.user?.id).map(({ estateId }) => estateId))
