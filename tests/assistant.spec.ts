@@ -1,7 +1,8 @@
 import { expect, test } from '@playwright/test'
+import { startAs } from './client'
 
 test('a question to the assistant is stopped, found again in the history and continued', async ({ page }) => {
-  await page.addInitScript(() => (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
+  await startAs(page, 1)
   await page.goto('/#/pagesA/index/ai_agent')
   const input = page.getByRole('textbox')
   const answers = page.locator('.answer .card')

@@ -1,4 +1,5 @@
 import { expect, test, type Browser, type Page } from '@playwright/test'
+import { startAs } from './client'
 
 test.use({
   launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-gpu', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', '--autoplay-policy=no-user-gesture-required'] },
@@ -8,7 +9,7 @@ test.use({
 async function openChat(browser: Browser, uid: 1 | 3) {
   const context = await browser.newContext({ permissions: ['microphone'] })
   const page = await context.newPage()
-  await page.addInitScript(user => (localStorage.loginUser = JSON.stringify(user)), { uid, user_group: uid === 1 ? 3 : 9, phone: `1380000000${uid}` })
+  await startAs(page, uid)
   await page.goto('/#/pagesE/chat/chats?chatid=1&ctype=2')
   await expect(page.locator('.said').last()).toBeVisible()
   return page

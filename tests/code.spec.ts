@@ -1,10 +1,11 @@
 import { expect, test, type Page } from '@playwright/test'
+import { startAs } from './client'
 
 const code = /assets\/.*\.(js|css)$/
 
 /** Opens a page; from then on `answer` stands for the server when the client asks for more of its code. */
 async function openWithoutCode(page: Page, address: string, answer: Parameters<Page['route']>[1]) {
-  await page.addInitScript(() => Object.assign(localStorage, { startupFlag: 'true' }))
+  await startAs(page)
   await page.goto(`/#${address}`)
   await page.locator('#splash').waitFor({ state: 'detached' })
   await page.route(code, answer)

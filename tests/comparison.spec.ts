@@ -1,9 +1,10 @@
 import { expect, test } from '@playwright/test'
+import { front, startAs } from './client'
 
 test('from a project to its floor plans, and two of them side by side', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await startAs(page)
   await page.goto('/#/pagesB/index/house_detail?hid=101')
-  const top = page.locator('.page[aria-hidden="false"]').last()
+  const top = front(page)
   const button = (name: string | RegExp) => top.getByRole('button', { name })
 
   await button('主力户型 查看全部').tap()
@@ -31,9 +32,9 @@ test('from a project to its floor plans, and two of them side by side', async ({
 })
 
 test('from a home for sale to the tray, and two homes side by side', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await startAs(page)
   await page.goto('/#/pagesC/index/esf_detail?id=10023')
-  const top = page.locator('.page[aria-hidden="false"]').last()
+  const top = front(page)
 
   await top.getByRole('button', { name: '对比' }).tap()
   await expect(top.locator('.tray-row').first()).toContainText('南山花苑')

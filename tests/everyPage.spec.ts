@@ -3,6 +3,7 @@ import axe from 'axe-core'
 import { existsSync } from 'node:fs'
 import { routeTable } from '../src/routes'
 import { examples } from './examples'
+import { startAs } from './client'
 
 declare global {
   interface Window {
@@ -24,12 +25,7 @@ for (const route of built) {
     page.on('console', message => ['error', 'warning'].includes(message.type()) && complaints.push(message.text()))
     page.on('pageerror', error => complaints.push(String(error)))
     page.on('response', response => response.status() >= 400 && complaints.push(`${response.status()} ${response.url()}`))
-    await page.addInitScript(() => {
-      // Web pages within the client have no part in its storage.
-      if (self !== top) return
-      localStorage.setItem('startupFlag', 'true')
-      localStorage.setItem('loginUser', JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' }))
-    })
+    await startAs(page, 1)
     await page.goto(`/#/${route}?${examples[route] ?? ''}`)
     const shown = page.locator(`.page[data-route="${route}"]`)
     await expect(shown.locator('.page-scroll > *')).not.toHaveCount(0)

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect, test, type Page } from '@playwright/test'
+import { choose, startAs } from './client'
 
 /** The seconds of the film on the screen that have been played. */
 const played = (page: Page) => page.locator('.video-feed article:not([inert]) video').evaluate((film: HTMLVideoElement) => film.currentTime)
@@ -12,14 +13,11 @@ async function swipe(page: Page) {
   await touch('touchEnd')
 }
 
-test.beforeEach(({ page }) => page.addInitScript(() => {
-  localStorage.setItem('startupFlag', 'true')
-  localStorage.setItem('loginUser', JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' }))
-}))
+test.beforeEach(({ page }) => startAs(page, 1))
 
 test('films of homes for sale play one after the other', async ({ page }) => {
   await page.goto('/#/pagesC/index/esf_videos_index')
-  await page.locator('.film').first().tap()
+  await page.locator('.wide-film button').first().tap()
   const films = page.locator('.video-feed article')
   await expect(films.first()).toBeVisible()
   for (const place of [1, 2]) {
@@ -35,10 +33,7 @@ test('a film that a resident publishes stands on the board and plays', async ({ 
   const words = `新家的阳台 ${Date.now()}`
   await page.goto('/#/pagesD/index/video_index')
   await page.getByRole('button', { name: '发布视频' }).tap()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: '添加视频' }).tap()
-  await page.getByRole('button', { name: '从相册选择' }).tap()
-  await (await chooser).setFiles({ name: '阳台.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/2.mp4') })
+  await choose(page, page.getByRole('button', { name: '添加视频' }), { name: '阳台.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/2.mp4') })
   await page.getByPlaceholder('说点什么...').fill(words)
   await page.getByRole('button', { name: '发布', exact: true }).tap()
   await expect(page).toHaveURL(/video_index/)

@@ -1,8 +1,7 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, test } from '@playwright/test'
+import { front, startAs } from './client'
 
-test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('startupFlag', 'true')))
-
-const front = (page: Page) => page.locator('.page[aria-hidden="false"]').last()
+test.beforeEach(({ page }) => startAs(page))
 
 test('the hub\'s filter goes up to the header, and stays there while its choices change the feed', async ({ page }) => {
   await page.goto('/#/pagesC/index/esf_home')

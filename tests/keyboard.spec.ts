@@ -1,9 +1,10 @@
 import { expect, test, type Page } from '@playwright/test'
+import { startAs } from './client'
 
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent?.trim() ?? '')
 
 test('a question takes the focus and keeps it from what it covers; Escape gives it back to the button', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('loginUser', JSON.stringify({ uid: 1, user_group: 3 })))
+  await startAs(page, 1)
   await page.goto('/#/pagesF/my/setting')
   await page.getByRole('button', { name: '退出当前账号' }).press('Enter')
   const question = page.getByRole('dialog', { name: '确定要退出当前账号吗?' })

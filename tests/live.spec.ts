@@ -1,4 +1,5 @@
 import { expect, test, type Browser } from '@playwright/test'
+import { startAs } from './client'
 
 test.use({
   launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-gpu', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', '--autoplay-policy=no-user-gesture-required'] },
@@ -9,10 +10,7 @@ const ROOM = 96006
 async function open(browser: Browser, uid: 1 | 3, route: string) {
   const context = await browser.newContext({ permissions: ['camera', 'microphone'] })
   const page = await context.newPage()
-  await page.addInitScript(user => {
-    localStorage.startupFlag = 'true'
-    localStorage.loginUser = JSON.stringify(user)
-  }, { uid, user_group: uid === 1 ? 3 : 9, phone: `1380000000${uid}`, nickname: uid === 1 ? '小满' : '林雨桐' })
+  await startAs(page, uid)
   await page.goto(`/#/${route}?id=${ROOM}`)
   return page
 }

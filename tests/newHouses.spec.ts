@@ -1,9 +1,10 @@
 import { expect, test } from '@playwright/test'
+import { front, startAs } from './client'
 
 test('from the new homes of one district to the map, and to a project on it', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await startAs(page)
   await page.goto('/#/pagesA/index/house_index')
-  const top = page.locator('.page[aria-hidden="false"]').last()
+  const top = front(page)
   const button = (name: string) => top.getByRole('button', { name, exact: true })
   const homes = top.locator('.picture-row')
 
@@ -24,7 +25,7 @@ test('from the new homes of one district to the map, and to a project on it', as
 })
 
 test('the home that is being read stays in its place when the menus above the list come back', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await startAs(page)
   await page.goto('/#/pagesA/index/house_index')
   const filter = page.getByRole('button', { name: '区域', exact: true })
   await filter.tap()

@@ -1,13 +1,10 @@
 import { expect, test } from '@playwright/test'
+import { choose, front, startAs } from './client'
 
-const picture = { name: 'room.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==', 'base64') }
 
 test('a reader finds an article, comments on it with a photo, and answers that', async ({ page }) => {
-  await page.addInitScript(() => {
-    localStorage.setItem('startupFlag', 'true')
-    localStorage.setItem('loginUser', JSON.stringify({ uid: 1, user_group: 3 }))
-  })
-  const top = page.locator('.page[aria-hidden="false"]').last()
+  await startAs(page, 1)
+  const top = front(page)
 
   await page.goto('/#/pagesD/index/news_index')
   await top.getByPlaceholder('请输入关键字').fill('公摊')
@@ -18,10 +15,7 @@ test('a reader finds an article, comments on it with a photo, and answers that',
 
   await top.getByRole('button', { name: '说点什么吧...' }).tap()
   await top.getByRole('textbox').fill('得房率终于看懂了')
-  const chooser = page.waitForEvent('filechooser')
-  await top.getByRole('button', { name: '添加照片' }).tap()
-  await page.getByText('从相册选择').tap()
-  await (await chooser).setFiles(picture)
+  await choose(page, top.getByRole('button', { name: '添加照片' }))
   await expect(top.getByRole('img', { name: '照片1' })).toBeVisible()
   await top.getByRole('button', { name: '发布' }).tap()
 

@@ -1,19 +1,11 @@
 import { expect, test, type Page } from '@playwright/test'
+import { choose, front, startAs } from './client'
 
-const front = (page: Page) => page.locator('.page:not([aria-hidden="true"])').last()
 const tap = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).last().tap()
 
-async function openAs(page: Page, user: object, route: string) {
-  await page.addInitScript(user => {
-    if (self !== top) return
-    localStorage.setItem('startupFlag', 'true')
-    localStorage.setItem('loginUser', JSON.stringify(user))
-  }, user)
-  await page.goto(`/#/${route}`)
-}
-
 test('an owner has a home valued, proved by a code', async ({ page, context }) => {
-  await openAs(page, { uid: 1, user_group: 3, phone: '13800000001' }, 'pagesC/index/esf_gujia')
+  await startAs(page, 1)
+  await page.goto('/#/pagesC/index/esf_gujia')
   await front(page).getByRole('button', { name: '小区名称' }).tap()
   await tap(page, '城市之光')
   await front(page).getByLabel('建筑面积').fill('98')
@@ -30,15 +22,13 @@ test('an owner has a home valued, proved by a code', async ({ page, context }) =
 })
 
 test('an agent tells of a deal, and its price is there to be unlocked', async ({ page }) => {
-  await openAs(page, { uid: 2, user_group: 5, phone: '13800000002' }, 'pagesC/index/esf_deal_list?hid=334')
+  await startAs(page, 2)
+  await page.goto('/#/pagesC/index/esf_deal_list?hid=334')
   await front(page).getByRole('button', { name: /^晒成交价/ }).tap()
   await front(page).getByLabel('成交楼栋').fill('测试88栋')
   await front(page).getByRole('button', { name: '成交时间' }).tap()
   await tap(page, '确定')
-  const picker = page.waitForEvent('filechooser')
-  await tap(page, '上传成交图')
-  await page.getByText('从相册选择').tap()
-  await (await picker).setFiles('public/static/img/gujia.png')
+  await choose(page, front(page).getByRole('button', { name: '上传成交图' }).last(), 'public/static/img/gujia.png')
   await tap(page, '确认上传')
   await expect(page).toHaveURL(/esf_deal_list/, { timeout: 15_000 })
 

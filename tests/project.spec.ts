@@ -1,9 +1,10 @@
 import { expect, test } from '@playwright/test'
+import { startAs } from './client'
 
 test('the bar of a project leads to its sections, and one that comes late doesn\'t push away what is read', async ({ page }) => {
   let send = () => {}
   const late = new Promise<void>(resolve => (send = resolve))
-  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await startAs(page)
   await page.route(/house\.php.*ac=agentuser/, async route => (await late, route.continue()))
   await page.goto('/#/pagesB/index/house_detail?hid=101')
   await expect(page.getByRole('heading', { name: '用户点评' })).toBeAttached()
@@ -26,7 +27,7 @@ test('the bar of a project leads to its sections, and one that comes late doesn\
 test('the facts of a project open further down, and stay there when they come late', async ({ page }) => {
   let send = () => {}
   const late = new Promise<void>(resolve => (send = resolve))
-  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await startAs(page)
   await page.route(/house\.php.*ac=detail_info/, async route => (await late, route.continue()))
   await page.goto('/#/pagesB/index/house_info?hid=101&ac=scroll')
   const place = () => page.locator('.page-scroll').evaluate(scroller => scroller.scrollTop)

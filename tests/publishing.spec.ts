@@ -1,53 +1,42 @@
 import { expect, test, type Page } from '@playwright/test'
 import { readFileSync } from 'node:fs'
+import { choose, front, startAs } from './client'
 
 const photos = ['bang01', 'esf_cj_topbgs', 'esf_s_tbg'].map(name => `public/static/img/${name}.jpg`)
 const film = { name: '客厅.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/1.mp4') }
 const STEP_1 = '/#/pagesC/index/esf_pub_house'
 
-const top = (page: Page) => page.locator('.page[aria-hidden="false"]').last()
-
-async function logIn(page: Page) {
-  await page.addInitScript(() => {
-    localStorage.setItem('startupFlag', 'true')
-    localStorage.setItem('loginUser', JSON.stringify({ uid: 2, user_group: 5 }))
-  })
-}
-
 /** Chooses an estate and the room in it, which opens the form. */
 async function choosePlace(page: Page, room: string) {
   await page.goto(STEP_1)
-  await top(page).getByPlaceholder('搜索小区').fill('江滨花园')
-  await top(page).getByRole('button', { name: '搜索' }).tap()
-  await top(page).getByText('选择', { exact: true }).tap()
-  await top(page).getByPlaceholder('请输入,如:2').fill('3')
-  await top(page).getByPlaceholder('请输入,如:1').fill('2')
-  await top(page).getByPlaceholder('请输入,如:503').fill(room)
-  await top(page).getByRole('button', { name: '确定' }).tap()
-  await expect(top(page).getByText(`3栋2单元${room}室`)).toBeVisible()
+  await front(page).getByPlaceholder('搜索小区').fill('江滨花园')
+  await front(page).getByRole('button', { name: '搜索' }).tap()
+  await front(page).getByText('选择', { exact: true }).tap()
+  await front(page).getByPlaceholder('请输入,如:2').fill('3')
+  await front(page).getByPlaceholder('请输入,如:1').fill('2')
+  await front(page).getByPlaceholder('请输入,如:503').fill(room)
+  await front(page).getByRole('button', { name: '确定' }).tap()
+  await expect(front(page).getByText(`3栋2单元${room}室`)).toBeVisible()
 }
 
 /** Opens a panel of the form by its line. */
 const panel = async (page: Page, line: string, title: string) => {
-  await top(page).getByRole('button', { name: line }).tap()
-  return top(page).getByRole('dialog', { name: title, exact: true })
+  await front(page).getByRole('button', { name: line }).tap()
+  return front(page).getByRole('dialog', { name: title, exact: true })
 }
 
 async function addPhotos(page: Page) {
   const box = await panel(page, '房源图片', '上传图片')
-  const chooser = page.waitForEvent('filechooser')
-  await box.getByRole('button', { name: '添加图片' }).first().tap()
-  await page.getByText('从相册选择').tap()
-  await (await chooser).setFiles(photos)
+  await choose(page, box.getByRole('button', { name: '添加图片' }).first(), photos)
   await expect(box.getByRole('button', { name: '设为封面' })).toHaveCount(3)
   await box.getByRole('button', { name: '设为封面' }).nth(1).tap()
   await box.getByRole('button', { name: '确定' }).tap()
 }
 
 test('an agent publishes a home with photos and a film, finds it in its estate, and edits it', async ({ page }) => {
-  await logIn(page)
+  await startAs(page, 2)
   await choosePlace(page, '501')
-  const form = top(page)
+  const form = front(page)
 
   const layout = await panel(page, '户型 请选择户型', '户型')
   await layout.getByRole('option', { name: '2室', exact: true }).tap()
@@ -68,42 +57,39 @@ test('an agent publishes a home with photos and a film, finds it in its estate, 
 
   await addPhotos(page)
   const films = await panel(page, '房源视频', '上传视频')
-  const chooser = page.waitForEvent('filechooser')
-  await films.getByRole('button', { name: '上传视频' }).first().tap()
-  await page.getByText('从相册选择').tap()
-  await (await chooser).setFiles(film)
+  await choose(page, films.getByRole('button', { name: '上传视频' }).first(), film)
   await expect(films.getByRole('button', { name: '播放视频' })).toBeVisible()
   await films.getByRole('button', { name: '确定' }).tap()
   await form.getByRole('button', { name: '确认发布' }).tap()
   await expect(page.getByText('发布成功')).toBeVisible()
 
   await page.goto('/#/pagesC/index/esf_index?hid=301&hname=江滨花园')
-  await top(page).getByText('一推窗就是江景和公园').first().tap()
-  await expect(top(page).getByText('客厅朝南 <b>采光好</b>')).toBeVisible()
+  await front(page).getByText('一推窗就是江景和公园').first().tap()
+  await expect(front(page).getByText('客厅朝南 <b>采光好</b>')).toBeVisible()
   const id = /id=(\d+)/.exec(page.url())?.[1]
 
   await page.goto(`/#/pagesC/index/esf_pub?ac=edit&id=${id}`)
-  await expect(top(page).getByLabel('售价')).toHaveValue('128')
-  await top(page).getByLabel('售价').fill('126')
-  await top(page).getByRole('button', { name: '确认修改' }).tap()
+  await expect(front(page).getByLabel('售价')).toHaveValue('128')
+  await front(page).getByLabel('售价').fill('126')
+  await front(page).getByRole('button', { name: '确认修改' }).tap()
   await expect(page.getByText('修改成功')).toBeVisible()
   await page.goto(`/#/pagesC/index/esf_detail?id=${id}`)
-  await expect(top(page).getByText('126').first()).toBeVisible()
+  await expect(front(page).getByText('126').first()).toBeVisible()
 })
 
 test('after a restart the draft brings back what was filled in, with its photos', async ({ page }) => {
-  await logIn(page)
+  await startAs(page, 2)
   await choosePlace(page, '502')
-  await top(page).getByLabel('建筑面积').fill('77')
+  await front(page).getByLabel('建筑面积').fill('77')
   await addPhotos(page)
   await page.reload()
 
   await choosePlace(page, '601')
-  await expect(top(page).getByLabel('建筑面积')).toHaveValue('')
-  await top(page).getByRole('button', { name: '导入草稿箱内容' }).tap()
+  await expect(front(page).getByLabel('建筑面积')).toHaveValue('')
+  await front(page).getByRole('button', { name: '导入草稿箱内容' }).tap()
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).last().tap()
-  await expect(top(page).getByLabel('建筑面积')).toHaveValue('77')
-  const photos = top(page).locator('.media-row').filter({ hasText: '房源图片' }).locator('.items img')
+  await expect(front(page).getByLabel('建筑面积')).toHaveValue('77')
+  const photos = front(page).locator('.media-row').filter({ hasText: '房源图片' }).locator('.items img')
   await expect(photos).toHaveCount(3)
   expect(await photos.evaluateAll(all => all.map(photo => (photo as HTMLImageElement).naturalWidth > 0))).toEqual([true, true, true])
 })

@@ -1,23 +1,15 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, test } from '@playwright/test'
+import { choose, front, startAs } from './client'
 
-const picture = { name: 'room.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==', 'base64') }
-
-const logIn = (page: Page) => page.addInitScript(() => {
-  localStorage.setItem('startupFlag', 'true')
-  localStorage.setItem('loginUser', JSON.stringify({ uid: 1, user_group: 3 }))
-})
 
 test('a question with a photo is found in the list and answered, which brings a red envelope', async ({ page }) => {
-  await logIn(page)
-  const top = page.locator('.page[aria-hidden="false"]').last()
+  await startAs(page, 1)
+  const top = front(page)
   await page.goto('/#/pagesD/index/ask_index?type=3')
   await top.getByRole('button', { name: '提问' }).tap()
 
   await top.getByRole('textbox').fill('阳台能改成书房吗？')
-  const chooser = page.waitForEvent('filechooser')
-  await top.getByRole('button', { name: '添加图片' }).tap()
-  await page.getByText('从相册选择').tap()
-  await (await chooser).setFiles(picture)
+  await choose(page, top.getByRole('button', { name: '添加图片' }))
   await expect(top.getByRole('img', { name: '照片1' })).toBeVisible()
   await top.getByRole('button', { name: '请选择问题分类' }).tap()
   await top.getByRole('button', { name: '装修' }).tap()
@@ -36,8 +28,8 @@ test('a question with a photo is found in the list and answered, which brings a 
 })
 
 test('somebody votes in a debate and says why', async ({ page }) => {
-  await logIn(page)
-  const top = page.locator('.page[aria-hidden="false"]').last()
+  await startAs(page, 1)
+  const top = front(page)
   await page.goto('/#/pagesD/index/topic_index')
   await top.getByPlaceholder('请输入关键字').fill('近一点')
   await top.getByPlaceholder('请输入关键字').press('Enter')

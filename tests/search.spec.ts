@@ -1,7 +1,8 @@
 import { expect, test } from '@playwright/test'
+import { front } from './client'
 
 test('from the first start through the guide to the home, to a search, its results and back', async ({ page }) => {
-  const top = page.locator('.page[aria-hidden="false"]').last()
+  const top = front(page)
   const title = (text: string) => top.getByRole('heading', { name: text }).or(top.getByText(text, { exact: true })).first()
   await page.goto('/')
   await top.getByRole('button', { name: '跳过' }).tap()
