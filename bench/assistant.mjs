@@ -17,9 +17,8 @@ const answer = numbers.slice(0, 5).map(section).join('') + table + numbers.slice
 
 /** Percent of the frames that come in time while an answer of 3,000 characters is written, in 20 pieces a second. */
 export const watchAnswer = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { uid: 1 }, async page => {
     await page.addInitScript(text => {
-      localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })
       const { fetch } = window
       window.fetch = async (url, options) => {
         if (!String(url).includes('ai_agent_chat')) return fetch(url, options)

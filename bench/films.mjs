@@ -1,21 +1,14 @@
-import { framesInTime, watchFor, withPage } from './measure.mjs'
+import { framesInTime, tapTo, withPage } from './measure.mjs'
 
 const film = '.page[data-route="pagesD/index/video_detail"]'
 
-/** Milliseconds from a tap on a film's card to the first content of its page, whose code the client has fetched meanwhile. */
+/** From the board to one of its films. */
 export const openFilm = (browser, origin) =>
   withPage(browser, {}, async page => {
     const card = '.two-columns > div > .photo-card:has(.cover-play) .open'
     await page.goto(`${origin}/#/pagesD/index/video_index`)
     await page.locator(card).first().waitFor()
-    await page.waitForTimeout(4000)
-    await page.evaluate(watchFor(`${film} .page-scroll > *`))
-    return page.evaluate(async selector => {
-      const from = performance.now()
-      document.querySelector(selector).click()
-      while (!window.__shown) await new Promise(requestAnimationFrame)
-      return window.__shown - from
-    }, card)
+    return tapTo(page, card, `${film} .page-scroll > *`)
   })
 
 /** A finger that pushes the page up by most of a screen and lets go. */

@@ -8,13 +8,18 @@ export const watchFor = selector => `
 
 export const median = values => [...values].sort((a, b) => a - b)[values.length >> 1]
 
-/** Opens a fresh page on a processor that is slowed down, and hands it over. */
-export async function withPage(browser, { slow = 4, prepare = () => {} }, use) {
+const groups = { 1: 3, 2: 5, 3: 9 }
+
+/** Opens a fresh page on a processor that is slowed down, and hands it over. With a `uid` one of the trial users is logged in. */
+export async function withPage(browser, { slow = 4, uid, prepare = () => {} }, use) {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, deviceScaleFactor: 2, locale: 'zh-CN' })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slow })
-  await page.addInitScript(() => localStorage.setItem('startupFlag', 'true'))
+  await page.addInitScript(user => {
+    localStorage.startupFlag = 'true'
+    if (user) localStorage.loginUser = JSON.stringify(user)
+  }, uid && { uid, user_group: groups[uid], phone: `1380000000${uid}` })
   await prepare(page)
   try {
     return await use(page, devtools)
@@ -32,6 +37,18 @@ export const timeToShow = (browser, address, selector) =>
     const scripts = await page.evaluate(() => performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js')).map(({ name }) => new URL(name).pathname))
     return { ms, elements, scripts }
   })
+
+/** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
+export async function tapTo(page, what, shown) {
+  await page.waitForTimeout(4000)
+  await page.evaluate(watchFor(shown))
+  return page.evaluate(async selector => {
+    const from = performance.now()
+    document.querySelector(selector).click()
+    while (!window.__shown) await new Promise(requestAnimationFrame)
+    return window.__shown - from
+  }, what)
+}
 
 const FRAME = 1000 / 60
 

@@ -1,4 +1,4 @@
-import { framesInTime, median, watchFor, withPage } from './measure.mjs'
+import { framesInTime, tapTo, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const project = '.page[data-route="pagesB/index/house_detail"]'
@@ -11,18 +11,6 @@ async function openFind(page, origin) {
   await page.goto(`${origin}/#/pages/index/find`)
   await page.locator(card).first().waitFor()
   await page.waitForTimeout(1000)
-}
-
-/** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
-async function tapTo(page, what, shown) {
-  await page.waitForTimeout(4000)
-  await page.evaluate(watchFor(shown))
-  return page.evaluate(async selector => {
-    const from = performance.now()
-    document.querySelector(selector).click()
-    while (!window.__shown) await new Promise(requestAnimationFrame)
-    return window.__shown - from
-  }, what)
 }
 
 /** From the discover page to a post. */
@@ -116,44 +104,4 @@ export const openAndClose = (browser, origin) =>
     const before = await memory()
     await openAndBack(50)
     return ((await memory()) / before) * 100
-  })
-
-const user = page => page.addInitScript(() => (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
-const chat = '.page[data-route="pagesE/chat/chats"]'
-
-/** From the list of chats to one of them. */
-export const openChat = (browser, origin) =>
-  withPage(browser, {}, async page => {
-    await user(page)
-    await page.goto(`${origin}/#/pages/index/message`)
-    await page.locator('.chat .last').first().waitFor()
-    return tapTo(page, '.chat .last', `${chat} .page-scroll > *`)
-  })
-
-/** Milliseconds from a key to the frame that shows its letter, in a conversation of 1,000 messages. */
-export const typeInChat = (browser, origin) =>
-  withPage(browser, {}, async page => {
-    await user(page)
-    await page.route(/chat\.php.*latestMsg/, async route => {
-      const response = await route.fetch()
-      const { data } = await response.json()
-      const rows = Array.from({ length: 1000 }, (_, index) => ({ ...data[index % data.length], id: index + 1 }))
-      await route.fulfill({ response, json: { total: 1000, data: rows } })
-    })
-    await page.goto(`${origin}/#/pagesE/chat/chats?chatid=1&ctype=2`)
-    await page.locator(`${chat} .said`).last().waitFor()
-    await page.waitForTimeout(3000)
-    await page.locator(`${chat} textarea`).focus()
-    await page.evaluate(() => {
-      window.__waits = []
-      const { port1, port2 } = new MessageChannel()
-      let pressed = 0
-      port1.onmessage = () => window.__waits.push(performance.now() - pressed)
-      addEventListener('keydown', ({ timeStamp }) => requestAnimationFrame(() => ((pressed = timeStamp), port2.postMessage(''))), true)
-    })
-    for (const letter of 'a letter typed in a long conversation') {
-      await page.keyboard.press(letter === ' ' ? 'Space' : letter)
-      await page.waitForTimeout(50)
-    }
-    return median(await page.evaluate(() => window.__waits))
   })

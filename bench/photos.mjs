@@ -21,8 +21,7 @@ const photo = page =>
 
 /** The longest that a touch waits, in ms, while 20 photos of 12 megapixels are taken into the form of a home for sale. */
 export const takePhotos = (browser, origin) =>
-  withPage(browser, {}, async page => {
-    await page.addInitScript(() => (localStorage.loginUser = JSON.stringify({ uid: 2, user_group: 5 })))
+  withPage(browser, { uid: 2 }, async page => {
     await page.goto(`${origin}/#/pagesC/index/esf_pub?new_hid=301&new_hname=江滨花园&new_loudong=3&new_danyuan=2&new_room=501`)
     await page.getByRole('button', { name: '房源图片' }).tap()
     const folder = mkdtempSync(join(tmpdir(), 'photos-'))

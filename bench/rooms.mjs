@@ -1,20 +1,13 @@
-import { framesInTime, watchFor, withPage } from './measure.mjs'
+import { framesInTime, tapTo, withPage } from './measure.mjs'
 
 const room = '.page[data-route="pagesA/index/live_detail"]'
 
-/** Milliseconds from a tap on a room's card to the first content of its page, whose code the client has fetched meanwhile. */
+/** From the list of live rooms to one of them. */
 export const openRoom = (browser, origin) =>
   withPage(browser, {}, async page => {
     await page.goto(`${origin}/#/pagesA/index/live_index`)
     await page.locator('.photo-card .open').first().waitFor()
-    await page.waitForTimeout(4000)
-    await page.evaluate(watchFor(`${room} .page-scroll > *`))
-    return page.evaluate(async () => {
-      const from = performance.now()
-      document.querySelector('.photo-card .open').click()
-      while (!window.__shown) await new Promise(requestAnimationFrame)
-      return window.__shown - from
-    })
+    return tapTo(page, '.photo-card .open', `${room} .page-scroll > *`)
   })
 
 /** Percent of the frames that come in time in a room where 20 messages a second arrive. */
