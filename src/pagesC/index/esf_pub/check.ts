@@ -71,7 +71,7 @@ export function wrongPanorama(link: string, cover: string | undefined) {
 export function wrongExclusive({ dujia_img_min, dujia_have_video }: SaleBase, { photos, films }: ReturnType<typeof useMedia>) {
   const least = dujia_img_min || 7
   return firstWrong({
-    [`独家房源实景图不得少于${least}张!`]: photos[0]!.pictures.list.length >= least,
-    '独家房源必须上传房源视频!': dujia_have_video === false || films[0]!.film.id,
+    [`独家房源实景图不得少于${least}张!`]: photos[0].pictures.list.length >= least,
+    '独家房源必须上传房源视频!': dujia_have_video === false || films[0].film.id,
   })
 }

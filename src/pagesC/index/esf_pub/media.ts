@@ -3,20 +3,16 @@ import { getSystemInfo } from '@/platform/device'
 import type { Video } from '@/platform/media'
 import { listingPhoto, type Draft, type ListingPhoto, type SaleBase, type SaleRecord } from './record'
 
-const groups = [
-  { name: 'imgLists1', limit: 'imgUploadLimit1', most: 20, imgtype: 1 },
-  { name: 'imgLists2', limit: 'imgUploadLimit2', most: 4, imgtype: 5 },
-  { name: 'imgLists3', limit: 'imgUploadLimit3', most: 4, imgtype: 6 },
-] as const
-
 const remove = (act: string) => (id: number) => ask('/esf.php', { act, uid: loginUid(), id }, outcome)
 const single = { max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' }
 
 /** The photos, the films and the panorama of a listing. What the user changes goes into the draft. */
 export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnType<typeof useDraft<Draft>>, id: number) {
-  const photos = groups.map(({ name, limit, most, imgtype }) => {
+  /** The photos of one kind: their place in the draft and the listing, how many there may be, and how the portal calls the kind. */
+  function photoGroup(place: 1 | 2 | 3, most: number, imgtype: number) {
+    const name = `imgLists${place}` as const
     const cover = ref('')
-    const max = computed(() => Math.trunc(base.value[limit]) || most)
+    const max = computed(() => Math.trunc(base.value[`imgUploadLimit${place}`]) || most)
     const pictures = usePictures({
       max,
       maxSize: 10,
@@ -29,6 +25,7 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
     const write = () => draft.set(name, pictures.list.map(src => ({ imgtype, type: 'new', id: 0, src, big: src, ifface: face(src) })))
 
     return reactive({
+      name,
       pictures,
       max,
       imgtype,
@@ -54,7 +51,9 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
         pictures.list = found
       },
     })
-  })
+  }
+  /** Of the home, of its estate, and of what is around it. */
+  const photos = [photoGroup(1, 20, 1), photoGroup(2, 4, 5), photoGroup(3, 4, 6)] as const
 
   const plan = usePictures({ ...single, erase: remove('delEsfImg'), changed: () => draft.set('unitsImg', plan.list[0] ?? '') })
 
@@ -78,7 +77,9 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
     orientation: '', origin_orientation: '', vwidth: width, vheight: height, vduration: duration, file_type: type, compress_rotated: 0,
     vsize: size, file_name: name, platform, os_name: osName, os_version: osVersion, device_model: deviceModel, ...(id && { id }),
   })
-  const films = [1, 2].map(vtype => useVideoSlot({ script: '/esf.php', slot: { vtype }, limit: () => base.value.videoSizeLimit || 150, about }))
+  const film = (vtype: number) => useVideoSlot({ script: '/esf.php', slot: { vtype }, limit: () => base.value.videoSizeLimit || 150, about })
+  /** Of the home, and of what is around it. */
+  const films = [film(1), film(2)] as const
 
   return {
     photos,
@@ -88,14 +89,15 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
     stored,
     /** Shows what the stored listing has. */
     keep(info: SaleBase['info']) {
-      photos.forEach((group, index) => group.keep(info[groups[index]!.name]))
+      for (const group of photos) group.keep(info[group.name])
       plan.keep([{ id: info.unitsImgId, url: info.unitsImg }])
       panorama.keep([{ id: info.vrId, url: info.vrImg }])
       Object.assign(stored, { id: info.vrId, url: info.vrUrl })
-      films.forEach((film, index) => film.keep([info.video1, info.video2][index]!))
+      films[0].keep(info.video1)
+      films[1].keep(info.video2)
     },
     async take(saved: Draft) {
-      for (const [index, group] of photos.entries()) await group.take(saved[groups[index]!.name])
+      for (const group of photos) await group.take(saved[group.name])
       if (await canBeSeen(saved.unitsImg)) plan.list = [saved.unitsImg]
       if (await canBeSeen(saved.vrImg)) panorama.list = [saved.vrImg]
     },

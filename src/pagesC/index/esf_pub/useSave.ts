@@ -16,7 +16,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     return (
       wrongText(record, isAgent.value) ||
       wrongPanorama(record.vrUrl, media.panorama.list[0]) ||
-      (media.photos[0]!.pictures.list.length < 3 && '请至少上传3张房源实景图片') ||
+      (media.photos[0].pictures.list.length < 3 && '请至少上传3张房源实景图片') ||
       (record.is_dujia && wrongExclusive(base.value, media))
     )
   }
@@ -30,7 +30,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     const reply = await ask('/esf.php', {
       act: editing ? 'edit_esf' : 'pub_esf', sfrom, pubver: 1, uid: loginUid(), id, title, ...homeFields(record, base.value),
       room_show, room_remark, unitsid: unitsId, hxmd, yzxt, xqpt, fwjs, vid1, vid2, dujia: is_dujia,
-      facestr: photos!.pictures.stored.map(({ id, url }) => `${id}|${photos!.face(url)}`).join(),
+      facestr: photos.pictures.stored.map(({ id, url }) => `${id}|${photos.face(url)}`).join(),
       ...uploaded,
     }, outcome)
     if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
