@@ -95,8 +95,8 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     const [distIndex, plateIndex] = areaPlaces({ districtList, plateList }, info)
     Object.assign(record, { distIndex: Math.max(0, distIndex), plateIndex: Math.max(0, plateIndex), build: buildList.indexOf(info.build || '-'), floor_lift: info.floor_lift })
     if (editing) {
-      for (const name of alike) record[name] = info[name] as never
       Object.assign(record, {
+        ...Object.fromEntries(alike.map(name => [name, info[name]])),
         room_show: info.room_show || 1,
         unitsId: Math.trunc(info.unitsid),
         units_selected: layoutWheels.map((names, wheel) => (names[info.units[wheel] ?? 0] ? (info.units[wheel] ?? 0) : 0)),
