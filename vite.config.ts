@@ -7,6 +7,7 @@ import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { filesInOrder } from './scripts/filesInOrder.ts'
 import { rpx } from './scripts/rpx.ts'
 import { portal } from './portal/plugin.ts'
 
@@ -36,6 +37,7 @@ export default defineConfig({
     }),
     icons({ compiler: 'vue3' }),
     keptModules,
+    filesInOrder(),
     portal(),
   ],
   css: { postcss: { plugins: [rpx] } },
@@ -46,13 +48,12 @@ export default defineConfig({
     chunkSizeWarningLimit: 800,
     rolldownOptions: {
       output: {
-        sanitizeFileName: name => name.split('~', 1)[0] ?? name,
-        // The home comes with the client in one file, and what pages share in a few, so that a phone waits for few answers.
+        // The home comes with the client in one file, and so does what many pages share, so that a phone waits for few answers.
         codeSplitting: {
           groups: [
             { name: 'home', test: /src[\\/]pages[\\/]index[\\/]index[./\\]/, priority: 2 },
             { name: 'client', tags: ['$initial'], priority: 1 },
-            { name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 30_000 },
+            { name: 'shared', minShareCount: 8 },
           ],
         },
       },
