@@ -26,6 +26,8 @@ export function portal(): Plugin {
     },
     configureServer(server) {
       const { ssr } = server.environments
+      // Some files of the city add to the tables of others, so they all begin anew.
+      server.watcher.on('change', file => normalizePath(file).startsWith(HERE) && isRunnableDevEnvironment(ssr) && ssr.runner.clearCache())
       mount(server, () => {
         if (!isRunnableDevEnvironment(ssr)) throw new Error('the portal needs an environment that runs modules')
         return ssr.runner.import<Server>(ENTRY)
