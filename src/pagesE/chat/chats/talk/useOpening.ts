@@ -20,7 +20,7 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
 
   async function openNew() {
     const fields = { act: 'getChat', startuid: loginUid(), receiveuid: uid, frms, detail, ctype: entry.ctype, ftype, hid }
-    const reply = await ask('/chat.php', fields, begun, { busy: '...' })
+    const reply = await ask('/chat.php', fields, begun)
     if (reply?.status === 'success' && reply.data.chatid) return reply.data
     if (reply?.status !== 'forbid') return showToastNone(reply ? '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
     state.refusal = reply.message
@@ -30,7 +30,7 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
 
   async function resume() {
     const { chatid, ctype } = entry
-    const reply = await ask('/chat.php', { ac: 'getChat', uid: loginUid(), frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed, { busy: '...' })
+    const reply = await ask('/chat.php', { ac: 'getChat', uid: loginUid(), frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed)
     if (!reply?.contact.uid) return showToastNone(reply ? reply.message || '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
     if (reply.alert_tips) showTip(reply.alert_tips)
     return { ...reply, chatid }
@@ -63,7 +63,6 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
   }
 
   const { state, follow } = useReplyState(() => void follow(begin()))
-  state.marked = true
   state.again()
   return state
 }
