@@ -5,12 +5,12 @@ test.use({
   launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-gpu', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', '--autoplay-policy=no-user-gesture-required'] },
 })
 
-/** Opens the chat of the trial resident (1) and the trial consultant (3). */
-async function openChat(browser: Browser, uid: 1 | 3) {
+/** Opens the chat of the trial resident (1) and the trial consultant (3), or another one. */
+async function openChat(browser: Browser, uid: 1 | 2 | 3, chat = 'chatid=1&ctype=2') {
   const context = await browser.newContext({ permissions: ['microphone'] })
   const page = await context.newPage()
   await startAs(page, uid)
-  await page.goto('/#/pagesE/chat/chats?chatid=1&ctype=2')
+  await page.goto(`/#/pagesE/chat/chats?${chat}`)
   await expect(page.locator('.said').last()).toBeVisible()
   return page
 }
@@ -68,4 +68,19 @@ test('the last message stays in view when the keyboard comes, and the drawer tak
   await page.setViewportSize({ width: 375, height: 812 })
   await expect(page.getByRole('button', { name: '[微笑]' })).toBeVisible()
   await expect.poll(gap).toBe(before)
+})
+
+test('an agent finds one of the own homes and sends it', async ({ browser }) => {
+  const page = await openChat(browser, 2, 'chatid=2&ctype=1')
+  await page.getByRole('button', { name: '我的房源' }).tap()
+  const homes = page.getByRole('dialog', { name: '我的房源' })
+  await expect(homes.getByRole('heading').first()).toBeVisible()
+  // The list makes room for the keyboard, and takes it back: what is touched stays where it is until then.
+  await homes.getByPlaceholder('请输入关键字').tap()
+  await homes.getByPlaceholder('请输入关键字').fill('东湖')
+  await page.waitForTimeout(500)
+  await homes.getByRole('button', { name: '搜索' }).tap()
+  await expect(homes.getByRole('heading').first()).toContainText('东湖')
+  await homes.getByRole('button', { name: /^发送 .*东湖/ }).first().tap()
+  await expect(last(page)).toContainText('东湖')
 })
