@@ -30,6 +30,9 @@ export const link = {
   conversation: (chatid: number, projectId = 0) => `/pagesE/chat/chats?chatid=${chatid}&ctype=${projectId ? 2 : 1}`,
   /** A chat with a consultant about a project, or with an agent. */
   chat: (uid: number, projectId = 0) => `/pagesE/chat/chats?uid=${uid}${projectId ? `&ctype=2&hid=${projectId}` : '&ctype=1'}`,
+  /** A chat about a home for sale: it begins with the home's card, and with a question to it. */
+  chatAbout: ({ id, userId }: { id: number; userId: number }, question = '') =>
+    `/pagesE/chat/chats?uid=${userId}&ctype=1&frms=esf_detail&obj_type=usedhouse&obj_id=${id}${question && `&text=${question}`}`,
 }
 
 /** How a page is passed on: as a card that opens it in the client. */

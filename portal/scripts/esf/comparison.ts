@@ -52,7 +52,7 @@ export function pkResult(ask: Ask) {
   const ids = ask.numbers('ids').slice(0, MOST)
   const homes = city.sales.some(ids)
   return {
-    ...comparison(homes, lines, ({ id, estateId, title, thumb, price, userId }) => ({ id, hid: estateId, title, thumb, price: `${price}万`, url: link.sale(id), chaturl: link.chat(userId), phone: city.users.must(userId).phone })),
+    ...comparison(homes, lines, ({ id, estateId, title, thumb, price, userId }) => ({ id, hid: estateId, title, thumb, price: `${price}万`, url: link.sale(id), chaturl: link.chatAbout({ id, userId }), phone: city.users.must(userId).phone })),
     share: share(`/pagesC/index/esf_pk_result?ids=${ids.join()}`, homes.map(({ title }) => title).join('、'), '这几套房，哪套更适合你？'),
   }
 }

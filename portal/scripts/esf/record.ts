@@ -116,8 +116,7 @@ function others(sale: Home) {
 
 /** Chats that stand beside the facts they are about. */
 const chats = (sale: Home) => {
-  const chaturl = link.chat(sale.userId)
-  const ask = (text: string) => ({ text, chaturl: `${chaturl}&text=${text}` })
+  const ask = (text: string) => ({ text, chaturl: link.chatAbout(sale, text) })
   return {
     chattext: '咨询经纪人，获取更多房源信息',
     latestPriceChat: ask('咨询底价'),
@@ -127,9 +126,9 @@ const chats = (sale: Home) => {
     tradeChat: ask('咨询小区近期成交情况'),
     trafficChat: ask('咨询交通'),
     aroundChat: ask('咨询周边'),
-    hotAsk: { title: '热门咨询', data: ['税费大概多少？', '周末能看房吗？', '业主为什么卖房？'].map(title => ({ title, url: `${chaturl}&text=${title}` })) },
-    chatAsk: { data: ['最低多少钱能卖？', '什么时候方便看房？', '贷款能贷多少？'].map(title => ({ title, chaturl: `${chaturl}&text=${title}` })) },
-    calculatorChat: `${chaturl}&text=我想了解房贷`,
+    hotAsk: { title: '热门咨询', data: ['税费大概多少？', '周末能看房吗？', '业主为什么卖房？'].map(title => ({ title, url: link.chatAbout(sale, title) })) },
+    chatAsk: { data: ['最低多少钱能卖？', '什么时候方便看房？', '贷款能贷多少？'].map(title => ({ title, chaturl: link.chatAbout(sale, title) })) },
+    calculatorChat: link.chatAbout(sale, '我想了解房贷'),
   }
 }
 

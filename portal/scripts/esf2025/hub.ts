@@ -65,7 +65,7 @@ export const home_middles = (ask: Ask) => {
       ...author(userId),
       url: `/pagesC/index/esf_video_detail?id=${id}`,
       thumb,
-      chaturl: link.chat(userId),
+      chaturl: link.chatAbout({ id: saleId, userId }),
       chatbtn: '微聊',
     })),
     recommendAgentTit: '优选经纪人推荐',

@@ -28,7 +28,7 @@ function card(sale: Sale) {
     nickname: user.nickname,
     homeurl: homeOf(user),
     chatbtn: '微聊',
-    chaturl: link.chat(sale.userId),
+    chaturl: link.chatAbout(sale),
   }
 }
 

@@ -38,7 +38,7 @@ export function estateBlock(sale: Home, uid: number) {
   })
   return {
     ...basics,
-    chaturl: link.chat(sale.userId),
+    chaturl: link.chatAbout(sale),
     area_section: [...new Set([Math.min(...areas), Math.max(...areas)])].join('-'),
     percent1_desc: `<p>${name}本月挂牌均价${estate.price}元/㎡，按小区在售房源计算，仅供参考。</p>`,
     percent1_more: '查看小区行情',
@@ -64,7 +64,7 @@ export function similar(sale: Home) {
   const percent = Math.round((sale.price - min) / (max - min) * 100)
   return {
     units_num_like: { num: sale.rooms, total: prices.length, url: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}&units_num=${sale.rooms}`, min_price: min, max_price: max, percent, pcss: percent < 25 ? 1 : percent > 75 ? 3 : 2 },
-    units_num_like_chat: ['这个价格合理吗？', '还有更便宜的吗？'].map(text => ({ text, url: `${link.chat(sale.userId)}&text=${text}` })),
+    units_num_like_chat: ['这个价格合理吗？', '还有更便宜的吗？'].map(text => ({ text, url: link.chatAbout(sale, text) })),
   }
 }
 

@@ -16,7 +16,7 @@ export function publisher(sale: Home, uid: number) {
   return {
     ...basics,
     contact_phone: user.phone,
-    chaturl: link.chat(user.id),
+    chaturl: link.chatAbout(sale),
     ...agent && {
       agent_name: user.nickname,
       agent_filings_text: '已备案',
@@ -34,7 +34,7 @@ export function helpers(sale: Home, uid: number) {
   const agents = city.agents.where(({ userId, plateIds }) => userId !== sale.userId && plateIds.includes(sale.plateId)).slice(0, 3)
   const proxy_agent = agents.map(({ userId, hottag }) => {
     const user = city.users.must(userId)
-    return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: '已备案', company: companyOf(userId), url: homeOf(user), chaturl: link.chat(userId), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }
+    return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: '已备案', company: companyOf(userId), url: homeOf(user), chaturl: link.chatAbout({ id: sale.id, userId }), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }
   })
   return { proxy_agent_tit: '带看经纪人', proxy_more: `/pagesC/index/esf_agent?hid=${sale.estateId}&hname=${estateOf(sale).name}`, proxy_agent_tags: ['熟悉小区', '随时带看', '真实报价'], proxy_agent }
 }
@@ -50,6 +50,6 @@ export function invitation(sale: Home) {
     title: '我是这套房源的经纪人',
     desc: '底价、税费、看房时间，都可以问我',
     button: '立即咨询',
-    chaturl: link.chat(user.id),
+    chaturl: link.chatAbout(sale),
   }
 }
