@@ -115,14 +115,14 @@ export async function compressImage(path: string, quality: number) {
 let closePreview = () => {}
 
 /** Shows pictures over the whole client, opened at an address of the list or at a place in it. */
-export async function previewImages(images: string[], current: string | number = 0) {
+export async function previewImages(images: string[], current: string | number = 0, { counted = images.length > 1 } = {}) {
   if (!mayOpen()) return
   const { showImagePreview } = await import('./vant/imagePreview')
   const startPosition = typeof current === 'number' ? current : Math.max(0, images.indexOf(current))
   // A second touch may come before the first has shown anything, and there is only one preview.
   closePreview()
   let uncover = () => {}
-  const preview = showImagePreview({ images, startPosition, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => closePreview() })
+  const preview = showImagePreview({ images, startPosition, showIndex: counted, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => closePreview() })
   const letBack = holdBack(() => preview?.close())
   closePreview = () => {
     closePreview = () => {}
