@@ -64,6 +64,12 @@ test('a chat that can\'t be opened keeps the text and can be tried again', async
   expect([said().map(({ content }) => content), written(page)]).toEqual([['在吗'], ''])
 })
 
+test('a chat that the portal doesn\'t know says so, and not that the network is down', async () => {
+  const page = await openChat('chatid=5', { '/chat.php getChat': { message: '该聊天不存在' } })
+  expect(page.text()).toContain('该聊天不存在')
+  expect(page.text()).not.toContain('重新加载')
+})
+
 test('messages come in once each, are read, and read marks follow the portal', async () => {
   const page = await openChat()
   await hear(text(2, '明天见'), 200)

@@ -31,7 +31,10 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
   async function resume() {
     const { chatid, ctype } = entry
     const reply = await ask('/chat.php', { ac: 'getChat', uid: loginUid(), frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed)
-    if (!reply?.contact.uid) return showToastNone(reply ? reply.message || '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
+    if (!reply?.contact.uid) {
+      state.refusal = reply?.message ?? ''
+      return showToastNone(reply ? reply.message || '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
+    }
     if (reply.alert_tips) showTip(reply.alert_tips)
     return { ...reply, chatid }
   }
