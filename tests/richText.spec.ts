@@ -59,7 +59,7 @@ test('a text that grows by single letters shows no half marks, keeps its picture
     for (let length = 1; length <= text.length; length++) {
       await draw({ html: '', markdown: text.slice(0, length), growing: true }, () => false)
       for (const picture of slow.querySelectorAll('img')) pictures.add(picture)
-      if (/[|*#]|-$/.test(slow.innerText)) half.push(slow.innerText)
+      if (/[|*#[]|-$/.test(slow.innerText)) half.push(slow.innerText)
     }
     await draw({ html: '', markdown: text, growing: false }, () => false)
     await richText.textDrawer(quick)({ html: await richText.fromMarkdown(text), markdown: '', growing: false }, () => false)

@@ -69,14 +69,15 @@ export const readRichText = async ({ html, markdown }: Source) => harmless(markd
 
 /**
  * What can be drawn of a Markdown text that breaks off anywhere: a row of a table comes whole, and the first one together with
- * the line below it; the mark of a list or a heading waits for its text, and a word in bold is so from its first letter.
+ * the line below it; a picture or a link comes whole, too; the mark of a list or a heading waits for its text, and a word in
+ * bold is so from its first letter.
  */
 function soFar(text: string) {
   const lines = text.split('\n')
   let last = lines.pop() ?? ''
   if (/^\s*(?:\||(?:[-=*+#>]+|\d+\.?)\s*$)/.test(last)) last = ''
   if (!last && lines.at(-1)?.startsWith('|') && !lines.at(-2)?.startsWith('|')) lines.pop()
-  last = last.replace(/\*+$/, '')
+  last = last.replace(/!?\[[^\]]*(\](\([^)]*)?)?$|!$|\*+$/, '')
   return [...lines, last.split('**').length % 2 ? last : `${last}**`].join('\n')
 }
 
