@@ -99,6 +99,22 @@ function renew(parent: Node, wanted: Node[], from = 0) {
   while (parent.childNodes.length > from + wanted.length) parent.lastChild?.remove()
 }
 
+/** The last words of an HTML text, and what stands around them. */
+const lastWords = /^(.*>)([^<>&]*[^<>&\s])((?:<\/\w+>|\s)*)$/s
+
+/** Writes on where a text ends, if more words there are all that is new: they do no harm, and nothing else has to be looked at. */
+function writeOn(view: HTMLElement, before: string, now: string) {
+  const [, head, words = '', closing = ''] = before.match(lastWords) ?? []
+  const [, newHead, newWords = '', newClosing] = now.match(lastWords) ?? []
+  if (!head || head !== newHead || closing !== newClosing || !newWords.startsWith(words)) return false
+  let element: Element | null = view
+  for (let depth = closing.split('<').length; --depth; ) element = element?.lastElementChild ?? null
+  const text = element?.lastChild
+  if (!(text instanceof Text) || text.data !== words) return false
+  text.appendData(newWords.slice(words.length))
+  return true
+}
+
 /** Draws a text, and draws it again when it has changed: what is the same stays, be it a picture, a selection or the place in a wide table. */
 export function textDrawer(view: HTMLElement) {
   const partsOf = partsReader()
@@ -108,6 +124,9 @@ export function textDrawer(view: HTMLElement) {
     const parts = markdown ? await partsOf(growing ? soFar(markdown) : markdown) : [html]
     if (isOutdated()) return
     const changed = parts.findIndex((part, index) => part !== drawn[index]?.html)
+    const last = drawn.at(-1)
+    const newest = parts.at(-1) ?? ''
+    if (last && drawn.length === parts.length && changed === parts.length - 1 && writeOn(view, last.html, newest)) return void (last.html = newest)
     const same = drawn.slice(0, changed < 0 ? parts.length : changed)
     const fresh = parts.slice(same.length).map(part => ({ html: part, ...harmless(part) }))
     const nodes = fresh.map(({ text }) => [...text.childNodes])

@@ -1,4 +1,5 @@
 import { forSections } from '@/composables/forSections'
+import { loadCode } from '@/platform/code'
 import { introduction, type Mode } from './records'
 import { useExchange } from './useExchange'
 import { useTalk } from './useTalk'
@@ -37,6 +38,10 @@ export const [openAssistant, useAssistant] = forSections(() => {
 
   const talk = useTalk(mode)
   const exchange = useExchange({ mode, info, talk, onSaved: () => (hasHistory.value = true) })
+
+  /** What writes an answer down has to be there, and warm, before the first words come. */
+  const prepare = () => loadCode(() => import('@/components/richText/richText')).then(({ fromMarkdown }) => fromMarkdown('…'))
+  page.after(1500, () => void prepare().catch(() => {}))
 
   if (loggedIn) page.visit({ type: visits[mode.value] })
   else {
