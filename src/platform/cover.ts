@@ -53,7 +53,9 @@ export function cover(box: HTMLElement, { area = box, beside }: Partial<Layer> =
   onceDrawn(reachTopOnly)
   if (!box.hasAttribute('tabindex')) box.tabIndex = -1
   const first = box.querySelector<HTMLElement>('[autofocus]') ?? box
-  if (!box.contains(document.activeElement)) first.focus({ preventScroll: true })
+  // A page that opens with a question would show it as if somebody had come there by the keyboard.
+  const focusVisible = matchMedia('(pointer: coarse)').matches ? false : undefined
+  if (!box.contains(document.activeElement)) first.focus({ preventScroll: true, focusVisible })
   return () => {
     layers.splice(layers.indexOf(layer), 1)
     onceDrawn(() => {
