@@ -4,6 +4,7 @@ import { isPlaying, type Playable, type Showing } from '@/components/film/films'
 import { onPageHide, onPageShow, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 import { useReplyState } from './useReply'
+import { useSteps } from './useSteps'
 import { topPage } from '@/platform/stack'
 
 export interface FilmFeedOptions<Film> {
@@ -11,11 +12,11 @@ export interface FilmFeedOptions<Film> {
   ask: (last?: Film) => Promise<Film[] | undefined>
   /** The `uid` of a film's author. Those whom the user has blocked are left out. */
   author: (film: Film) => number
-  /** A film has become the one on the screen; the first one of the feed has no `before`. */
-  onEnter: (film: Film & Showing, before?: Film) => void
+  /** A film has become the one on the screen; the first one of the feed has no `before`. Gives what can follow step by step, such as reports. */
+  onEnter: (film: Film & Showing, before?: Film) => (() => void)[]
 }
 
-/** How long a swipe takes to come to rest, in ms. */
+/** How long a swipe takes to come to rest, in ms: nothing is built while films move. */
 const REST = 350
 
 /** The films of a `<video-feed :feed>`, which come as the user nears their end, and what each of them does. */
@@ -25,12 +26,12 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   /** All that have come, shown or not: the portal goes on after the last one. */
   const received: Shown[] = []
   const films = shallowRef<Shown[]>([])
-  const index = ref(0)
-  /** The film around which others are made ready. It follows once a swipe has come to rest, so that nothing disturbs that. */
-  const middle = ref(0)
+  /** Where the user has swiped to. */
+  let index = 0
+  const current = shallowRef<Shown>()
   const { after } = usePageTimers()
+  const inSteps = useSteps()
   let stopWaiting = () => {}
-  const current = computed((): Shown | undefined => films.value[index.value])
   const { state: reply, follow } = useReplyState(() => void begin())
   let asking = false
   let ended = false
@@ -39,14 +40,57 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
 
   /** Leaves out what is still to come of blocked authors. The first film is the one that the user has opened. */
   function sift() {
-    const to = current.value ? received.indexOf(current.value) + 1 : 0
+    const shown = films.value[index]
+    const to = shown ? received.indexOf(shown) + 1 : 0
     const coming = received.slice(to).filter(film => film === received[0] || !isBlocked('user', author(film)))
-    films.value = [...films.value.slice(0, index.value + 1), ...coming]
+    films.value = [...films.value.slice(0, index + 1), ...coming]
+    prepare()
   }
 
   function take(came: Film[]) {
-    for (const film of came) received.push(reactive({ ...film, state: 'pause', key: received.length }) as Shown)
+    for (const film of came) received.push(reactive({ ...film, state: 'pause', key: received.length, isShown: false, hasPlayer: false, hasOverlay: false }) as Shown)
     sift()
+  }
+
+  /** Makes a film ready by itself: the first one, or one whose turn comes before that of its neighbours. */
+  function build(film: Shown) {
+    films.value.forEach(other => (other.hasPlayer = other === film))
+    film.hasOverlay = true
+    // The player has to stand there before its state changes.
+    return nextTick()
+  }
+
+  function enter(film: Shown, before?: Shown) {
+    current.value = film
+    film.isShown = true
+    return onEnter(film, before)
+  }
+
+  function leave(film: Shown) {
+    if (film === films.value[index]) return
+    film.isShown = false
+    film.state = 'stop'
+  }
+
+  async function swipeTo(place: number) {
+    const before = films.value[index]
+    const film = films.value[place]
+    if (place === index || !film || !before) return
+    index = place
+    if (!film.hasPlayer) await build(film)
+    play(film)
+    inSteps(() => inSteps(...enter(film, before), more), () => leave(before))
+    stopWaiting()
+    stopWaiting = after(REST, prepare)
+  }
+
+  /** Makes its neighbours ready, and puts away what lies farther off. */
+  function prepare() {
+    films.value.forEach(film => {
+      const isNear = (reach: number) => Math.abs(films.value.indexOf(film) - index) <= reach
+      if (film.hasPlayer !== isNear(1)) inSteps(() => (film.hasPlayer = isNear(1)))
+      if (film.hasOverlay !== isNear(2)) inSteps(() => (film.hasOverlay = isNear(2)))
+    })
   }
 
   const tellEnd = () => {
@@ -59,17 +103,16 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     if (!came) return
     if (!came.length) return tellEnd()
     take(came)
-    // The player has to stand there before its state changes.
-    await nextTick()
     const first = received[0]!
+    await build(first)
     play(first)
-    onEnter(first)
+    enter(first).forEach(step => step())
     more()
   }
 
   /** Asks on as long as fewer than three films are left. After a failure the next change of film does so again. */
   async function more() {
-    if (asking || ended || films.value.length - index.value > 3) return
+    if (asking || ended || films.value.length - index > 3) return
     asking = true
     const came = await ask(received.at(-1))
     asking = false
@@ -78,20 +121,6 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     take(came)
     more()
   }
-
-  watch(
-    current,
-    (film, before) => {
-      if (!film || !before) return
-      stopWaiting()
-      stopWaiting = after(REST, () => (middle.value = index.value))
-      before.state = 'stop'
-      play(film)
-      onEnter(film, before)
-      more()
-    },
-    { flush: 'post' },
-  )
 
   /** Whoever is left out may leave too little to swipe to. */
   function leaveOut() {
@@ -114,15 +143,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     get current() {
       return current.value
     },
-    get index() {
-      return index.value
-    },
-    set index(place) {
-      index.value = place
-    },
-    get middle() {
-      return middle.value
-    },
+    /** The user has swiped to another one. */
+    swipeTo,
     /** Call it when somebody has been blocked. */
     leaveOut,
     /** A touch of the film that is on the screen. */

@@ -18,4 +18,9 @@ export interface Showing {
   state: PlayState
   /** Films may come twice, so their ids don't tell them apart. */
   key: number
+  /** It is the one on the screen. */
+  isShown: boolean
+  /** Films near that one have a player and what lies over them. */
+  hasPlayer: boolean
+  hasOverlay: boolean
 }

@@ -24,6 +24,8 @@ type Slices = Record<number, unknown>
 /** The feed, whose slices are told by the film that they follow; 0 is the first one. */
 async function open(slices: Slices) {
   const page = await openPage('/pagesC/index/esf_videos_detail?id=1', { '/esf.php swVideo': ({ id, sw }: { id?: number; sw?: string }) => slices[sw ? Number(id) : 0] ?? [] })
+  // Its neighbours get ready.
+  await page.settle(100)
   return {
     ...page,
     async swipeTo(place: number) {
@@ -31,7 +33,7 @@ async function open(slices: Slices) {
       Object.defineProperty(feed, 'clientHeight', { value: SCREEN, configurable: true })
       feed.scrollTop = place * SCREEN
       feed.dispatchEvent(new Event('scroll'))
-      await page.settle()
+      await page.settle(500)
     },
     films: () => page.all('article').length,
     players: () => page.all('video').map(video => video.id),
@@ -44,7 +46,6 @@ test('the film on the screen plays, at most three have a player, and a page abov
   await page.swipeTo(1)
   await page.swipeTo(2)
   expect([...heard].sort()).toEqual(['video_1 pauses', 'video_1 plays', 'video_2 pauses', 'video_2 plays', 'video_3 plays'])
-  await page.settle(400)
   expect(page.players()).toEqual(['video_2', 'video_3', 'video_4'])
   expect(page.asked('/esf.php setVideoHits').map(({ id, vid }) => [id, vid])).toEqual([['1', '901'], ['2', '902'], ['3', '903']])
 
@@ -103,6 +104,9 @@ test.each([
   await page.tap('举报')
   expect(page.asked('/user.php saveFeedBack')).toEqual([expect.objectContaining({ content: '举报：房源1 /pagesC/index/esf_videos_detail?id=1', photos: '/1.png', phone: '13912345678', other: '' })])
   expect(page.toasts().at(-1)).toBe(told)
+  // What has arrived isn't reported again while the sheet closes.
+  await page.tap('举报')
+  expect(page.asked('/user.php saveFeedBack')).toHaveLength(stays ? 2 : 1)
   await page.settle(1500)
   await page.settle(500)
   expect(page.find('[aria-label="更多"][role="dialog"]') !== null).toBe(stays)

@@ -21,7 +21,7 @@ async function open(films: object[], route = 'video_detail', query = 'id=1&type=
       Object.defineProperty(feed, 'clientHeight', { value: 800, configurable: true })
       feed.scrollTop = place * 800
       feed.dispatchEvent(new Event('scroll'))
-      await page.settle()
+      await page.settle(500)
     },
     plays: (name: string, time = 0) => {
       const player = page.find(`#video_${name}`) as HTMLVideoElement
