@@ -2,13 +2,15 @@ import { expect, test, vi } from 'vitest'
 import { network } from './http'
 import { healPictures } from './pictures'
 
-test('pictures that failed are asked for again once the network is back, the others stay', () => {
+test('pictures that failed show no mark of the browser and are asked for again once the network is back, the others stay', () => {
   const [broken, whole] = [0, 200].map(naturalWidth => {
     const picture = document.body.appendChild(Object.assign(new Image(), { src: '/a.svg' }))
     Object.defineProperties(picture, { complete: { value: true }, naturalWidth: { value: naturalWidth } })
-    return vi.spyOn(picture, 'setAttribute')
+    return picture
   })
   healPictures()
+  expect([broken, whole].map(picture => picture?.hasAttribute('data-failed'))).toEqual([true, false])
+  const asked = [broken!, whole!].map(picture => vi.spyOn(picture, 'setAttribute'))
   network.emit('back')
-  expect([broken?.mock.calls.length, whole?.mock.calls.length]).toEqual([1, 0])
+  expect(asked.map(({ mock }) => mock.calls.length)).toEqual([1, 0])
 })

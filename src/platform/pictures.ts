@@ -1,10 +1,14 @@
 import { network } from './http'
 
-/** Pictures that failed are asked for again as soon as the network is back. */
+const failed = (picture: HTMLImageElement) => Boolean(picture.src && picture.complete && !picture.naturalWidth)
+
+/** A picture that fails leaves its place empty, without the browser's mark, and is asked for again as soon as the network is back. */
 export function healPictures() {
+  const mark = (picture: HTMLImageElement) => picture.toggleAttribute('data-failed', failed(picture))
+  document.querySelectorAll('img').forEach(mark)
+  for (const end of ['load', 'error']) document.addEventListener(end, ({ target }) => target instanceof HTMLImageElement && mark(target), true)
+
   network.on('back', () => {
-    for (const picture of document.querySelectorAll('img')) {
-      if (picture.src && picture.complete && !picture.naturalWidth) picture.setAttribute('src', picture.src)
-    }
+    for (const picture of document.querySelectorAll('img')) if (failed(picture)) picture.setAttribute('src', picture.src)
   })
 }
