@@ -1,7 +1,7 @@
 // First, since it puts the line to the server aside.
 import { hear, line, newLine, openChat, opened, said, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back, push } from '@/platform/stack'
+import { back, pressBack, push } from '@/platform/stack'
 import { socket } from '@/store/socket'
 import { settle } from '@/testing/page'
 import { errorPage, noNetwork, ownPages, phone } from '@/testing/phone'
@@ -215,6 +215,12 @@ test('one panel is open at a time; a strip has only its own floor plans', async 
   await page.tap('两居')
   expect(said()).toMatchObject([{ type: 'robot', mtype: 'card', content: 'audiounits|7' }])
   expect(page.text()).not.toContain('两居')
+})
+
+test('the back key lowers the drawer before it leaves', async () => {
+  const page = await openChat()
+  await page.tap('表情')
+  expect([pressBack(true), pressBack(true)]).toEqual([true, false])
 })
 
 test('blocking somebody asks first, and ends the list with it', async () => {

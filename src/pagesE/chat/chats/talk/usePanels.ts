@@ -23,6 +23,12 @@ export function usePanels() {
     stopClosing = after(SLIDE, () => (state.open === 'emoji' || state.open === 'more') && (state.open = ''))
   }
 
+  onBackPress(({ byUser, consume }) => {
+    if (!byUser || !state.raised) return
+    consume()
+    lower()
+  })
+
   /** Opens a panel and closes any other, or closes it; true when it is open now. */
   function toggle(panel: Panel) {
     stopClosing()
