@@ -1,20 +1,25 @@
 import { usePageTimers } from './usePageTimers'
 
-/** Gives a function that does things one after the other, one a frame, so that none of the frames has to wait for all of them. */
+/** A frame's time, in ms. */
+const FRAME = 1000 / 60
+
+/** Gives a function that does things one after the other, at most one a frame, so that no frame has to wait for all of them. */
 export function useSteps() {
-  const { every } = usePageTimers()
+  const { after } = usePageTimers()
   const steps: (() => void)[] = []
-  let rest: (() => void) | undefined
+  let running = false
 
   function next() {
-    steps.shift()?.()
-    if (steps.length) return
-    rest?.()
-    rest = undefined
+    const step = steps.shift()
+    running = Boolean(step)
+    if (!step) return
+    after(FRAME, next)
+    step()
   }
 
   return (...more: (() => void)[]) => {
     steps.push(...more)
-    rest ??= every(1000 / 60, 'unload', next)
+    if (!running) after(FRAME, next)
+    running = true
   }
 }

@@ -31,7 +31,7 @@ test.each(pages)('$route shows what goes on in its room, and in no other', async
   for (const word of ['一', '二', '三', '四', '五', '六']) await hear(comment(`第${word}句`))
   await hear(comment('别处', { lid: 26 }))
   await hear('no json')
-  await settle(500)
+  await settle(600)
   expect(all('.comment').map(row => row.textContent)).toEqual(['二', '三', '四', '五', '六'].map(word => `甲：第${word}句`))
 
   await hear({ ac: 'live_noticein', nickname: '乙' }, 1000)

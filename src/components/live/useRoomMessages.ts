@@ -31,11 +31,12 @@ export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCou
   })
   let serial = 0
 
-  let lines = state.pingLun
+  const inSteps = useSteps()
+  let fresh: typeof state.pingLun = []
   let comments = 0
   const showComments = calmly(() => {
-    state.pingLun = lines
-    onCount(comments)
+    inSteps(...fresh.map(line => () => (state.pingLun = [...state.pingLun, line].slice(-MOST_LINES))), () => onCount(comments))
+    fresh = []
   })
 
   /** Runs at once, and again for what has come meanwhile. */
@@ -102,7 +103,7 @@ export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCou
   const heard: Heard = {
     live_danmu({ nickname, headimg, content, commentCount }) {
       if (silent()) return
-      lines = [...lines, { nickname, headimg, content, key: ++serial }].slice(-MOST_LINES)
+      fresh = [...fresh, { nickname, headimg, content, key: ++serial }].slice(-MOST_LINES)
       comments = commentCount
       showComments()
     },
