@@ -1,5 +1,5 @@
 import 'leaflet/dist/leaflet.css'
-import { control, latLngBounds, map as createMap, tileLayer, type LatLng, type LatLngTuple, type TileLayer } from 'leaflet'
+import { control, latLngBounds, map as createMap, tileLayer, type LatLng, type LatLngTuple, type Point, type TileLayer } from 'leaflet'
 import type { MapRegion } from '@/common/mapGeometry'
 import type { Place } from '@/platform/location'
 import { watchRegion, type RegionCause } from './watchRegion'
@@ -32,23 +32,28 @@ const at = ({ longitude, latitude }: Place): LatLngTuple => [latitude, longitude
 export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: RegionCause) => void) {
   // With free scales the map stays as the fingers have left it.
   const map = createMap(box, { ...scales, center: at(start), zoom: start.scale ?? 16, zoomSnap: 0, fadeAnimation: false, zoomControl: false, attributionControl: false })
-  control.scale({ imperial: false }).addTo(map)
+  control.scale({ imperial: false, updateWhenIdle: true }).addTo(map)
   const announce = watchRegion(map, tell)
   const pane = map.createPane('labels')
-  let places: readonly Place[] = []
+  /** Where the labels lie, on a world as small as at scale 0. */
+  let places: Point[] = []
   let tiles: TileLayer | undefined
 
   /** Moves the labels to their places, also ahead of a zoom that is being animated. */
   function put(center: LatLng = map.getCenter(), zoom = map.getZoom()) {
-    const corner = map.project(center, zoom).subtract(map.getSize().divideBy(2))
-    places.forEach((place, index) => {
-      const { x, y } = map.containerPointToLayerPoint(map.project(at(place), zoom).subtract(corner))
+    const size = map.getZoomScale(zoom, 0)
+    const corner = map.containerPointToLayerPoint([0, 0]).subtract(map.project(center, zoom)).add(map.getSize().divideBy(2))
+    places.forEach(({ x, y }, index) => {
       const label = pane.children[index]
-      if (label instanceof HTMLElement) label.style.transform = `translate3d(${x}px, ${y}px, 0)`
+      if (label instanceof HTMLElement) label.style.transform = `translate3d(${x * size + corner.x}px, ${y * size + corner.y}px, 0)`
     })
   }
   map.on('zoom viewreset', () => put())
-  map.on('zoomanim', ({ center, zoom }) => put(center, zoom))
+  map.on('zoomanim', ({ center, zoom, noUpdate }) => {
+    // Only the end of a pinch has a word on updates. The map is where the fingers have left it, unless it springs back from its last scale.
+    if (noUpdate !== undefined && Math.abs(zoom - map.getZoom()) < 0.3) queueMicrotask(() => map._onZoomTransitionEnd())
+    else put(center, zoom)
+  })
 
   /** What can be seen of the world, which is as large as it is drawn, with some room around; in px. */
   function sight() {
@@ -67,7 +72,7 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     /** What stands in here lies on the places given to `put`, in their order. */
     pane,
     put(now: readonly Place[]) {
-      places = now
+      places = now.map(place => map.project(at(place), 0))
       put()
     },
     /** Changes the ground; the old one stays until the new one is there. */
@@ -98,8 +103,9 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
       const look = () => tell((last = sight()))
       map.on('moveend', look)
       map.on('move', () => {
-        const { scale, left, top } = sight()
-        if (scale === last.scale && Math.abs(left - last.left) + Math.abs(top - last.top) > ROOM / 2) look()
+        if (map.getZoom() !== last.scale) return
+        const { left, top } = sight()
+        if (Math.abs(left - last.left) + Math.abs(top - last.top) > ROOM / 2) look()
       })
       look()
     },
