@@ -83,4 +83,15 @@ test('an agent finds one of the own homes and sends it', async ({ browser }) => 
   await expect(homes.getByRole('heading').first()).toContainText('东湖')
   await homes.getByRole('button', { name: /^发送 .*东湖/ }).first().tap()
   await expect(last(page)).toContainText('东湖')
+
+  // A touch beside the drawer lowers it, and opens what was touched.
+  await page.getByRole('button', { name: '表情' }).tap()
+  await expect(page.getByRole('button', { name: '[微笑]' })).toBeVisible()
+  await page.waitForTimeout(300)
+  const card = (await last(page).getByText('查看房源').boundingBox())!
+  const finger = await page.context().newCDPSession(page)
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: card.x + 20, y: card.y + 8 }] })
+  await page.waitForTimeout(100)
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await expect(page).toHaveURL(/esf_detail/)
 })
