@@ -143,9 +143,8 @@ export function detail_love(ask: Ask) {
     }))
 }
 
-/** What has been told of projects, this one first. */
+/** What has been told of other projects; the page shows this one's already. */
 export function house_recomend_content(ask: Ask) {
-  const project = projectOf(ask)
-  const posts = [...city.posts.where(its(project)), ...city.posts.where(post => !its(project)(post))]
-  return ask.page(posts, post => ({ ...findPost(post), tags: post.tag }))
+  const mine = its(projectOf(ask))
+  return ask.page(city.posts.where(post => !mine(post)), post => ({ ...findPost(post), tags: post.tag }))
 }
