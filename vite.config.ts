@@ -40,6 +40,8 @@ export default defineConfig({
     filesInOrder(),
     portal(),
   ],
+  // Components here have no options but their setup, which makes each of them cheaper.
+  define: { __VUE_OPTIONS_API__: false },
   css: { postcss: { plugins: [rpx] } },
   // Known from the start, so that the first use of a lazy package doesn't load the page anew.
   optimizeDeps: { include: ['vue', 'js-md5', 'jsqr', 'leaflet', 'gcoord', 'dompurify', 'marked', 'mediabunny', '@mediabunny/mp3-encoder', 'vant/es/toast', 'vant/es/image-preview'] },
