@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import { loadCode } from './platform/code'
+import { isMoving } from './platform/moving'
 
 type Load = () => Promise<{ default: Component }>
 
@@ -29,13 +30,12 @@ export function loadPage(route: string): Component | Promise<Component> {
 /** What users open most, beside what they see first. */
 const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesA/index/live_detail', 'pagesB/index/house_detail', 'pagesB/index/house_units_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats')
 
-let scrolledAt = 0
-window.addEventListener('scroll', () => (scrolledAt = performance.now()), { capture: true, passive: true })
+const filmPlays = () => [...document.querySelectorAll('video')].some(film => !film.paused)
 
-/** New styles make the phone reckon the whole page, so nothing is loaded while it moves. */
+/** New styles make the phone reckon the whole page, so nothing is loaded while it moves. A film has the network to itself, too. */
 async function idle() {
   do await new Promise(resolve => setTimeout(resolve, 200))
-  while (performance.now() - scrolledAt < 500)
+  while (isMoving() || filmPlays())
   if ('requestIdleCallback' in window) await new Promise(resolve => requestIdleCallback(resolve))
 }
 

@@ -3,6 +3,7 @@ import { ownPages, phone } from './phone'
 import { createApp, defineComponent, h, nextTick, type App } from 'vue'
 import { afterEach, vi } from 'vitest'
 import { pressBackKey } from '@/common/navigation'
+import { isDrawing } from '@/platform/steps'
 import { pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/platform/stack'
 
 let app: App | undefined
@@ -25,6 +26,7 @@ export async function settle(ms = 0) {
     await vi.dynamicImportSettled()
     await vi.advanceTimersByTimeAsync(round ? 0 : ms)
     await nextTick()
+    while (isDrawing()) await new Promise(requestAnimationFrame)
   }
 }
 

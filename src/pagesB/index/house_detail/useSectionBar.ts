@@ -1,4 +1,5 @@
 import { placeOf } from '@/platform/column'
+import { isDrawing } from '@/platform/steps'
 import { TOP, useProject } from './useProject'
 
 /** Replies that have to be on the screen before the bar is made. */
@@ -47,7 +48,8 @@ export function useSectionBar() {
   })
 
   let frame = 0
-  onBeforeUnmount(() => cancelAnimationFrame(frame))
+  const stay = () => cancelAnimationFrame(frame)
+  onBeforeUnmount(stay)
 
   /** Moves the page to an element within `ms`. */
   function moveTo(element: Element | null | undefined, ms: number) {
@@ -57,12 +59,13 @@ export function useSectionBar() {
     const began = performance.now()
     const step = (now: number) => {
       const share = Math.min(1, Math.max(0, (now - began) / ms))
-      // Sections get their height when they come near, so it looks again, and once more at the end.
+      // Sections get their height when they are drawn, so it looks again until then, or until the user goes on.
       scroller.scrollTop = from + (place(element).top - ABOVE - from) * share
-      if (now - began < ms + 100) frame = requestAnimationFrame(step)
+      if (now - began < ms + 100 || isDrawing()) frame = requestAnimationFrame(step)
     }
-    cancelAnimationFrame(frame)
+    stay()
     frame = requestAnimationFrame(step)
+    for (const move of ['touchstart', 'wheel']) scroller.addEventListener(move, stay, { once: true, passive: true })
   }
 
   function go(index: number) {

@@ -1,0 +1,47 @@
+import { h, reactive } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { openWith } from '@/testing/page'
+import CardSection from './CardSection.vue'
+import InTurn from './InTurn.vue'
+
+test('parts that are drawn one after the other follow what they show', async () => {
+  const { page, made } = await openWith(() => reactive({ rows: ['一', '二', '三', '四'], end: '完' }), {
+    view: now => h(InTurn, null, { default: () => [...now.rows.map(row => h('i', { key: row }, row)), h('b', now.end)] }),
+  })
+  expect(page.text()).toBe('一二三四完')
+  made.end = '末'
+  await page.settle()
+  expect(page.text()).toBe('一二三四末')
+  made.rows = ['四', '五', '一', '二', '六', '七']
+  await page.settle()
+  expect(page.text()).toBe('四五一二六七末')
+})
+
+test('while a finger is on the screen, only the cards that come near it are drawn; the others follow once it rests', async () => {
+  const comes: ((near: boolean) => void)[] = []
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(tell: (entries: object[]) => void) {
+        comes.push(isIntersecting => tell([{ isIntersecting }]))
+      }
+      observe() {}
+      disconnect() {}
+    },
+  )
+  document.body.dispatchEvent(new Event('touchstart', { bubbles: true }))
+  const { page } = await openWith(() => ({}), { view: () => h(InTurn, { near: true }, { default: () => ['一', '二', '三'].map(title => h(CardSection, { title }, { default: () => `第${title}` })) }) })
+  expect(page.text()).toBe('一二三')
+  comes[1]?.(true)
+  await page.settle()
+  expect(page.text()).toBe('一二第二三')
+  document.body.dispatchEvent(new Event('touchend'))
+  await page.settle()
+  expect(page.text()).toBe('一二第二三')
+  const now = performance.now()
+  vi.spyOn(performance, 'now').mockReturnValue(now + 1000)
+  await page.settle()
+  expect(page.text()).toBe('一第一二第二三第三')
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})

@@ -1,0 +1,21 @@
+/** How long the phone has to rest, in ms, before it counts as still. */
+const REST = 500
+
+let movedAt = -REST
+let held = false
+const moved = () => (movedAt = performance.now())
+
+window.addEventListener('scroll', moved, { capture: true, passive: true })
+window.addEventListener(
+  'touchstart',
+  ({ target }) => {
+    held = true
+    const release = () => (moved(), (held = false))
+    // What is touched may leave the page before the finger does.
+    for (const end of ['touchend', 'touchcancel']) target?.addEventListener(end, release, { once: true })
+  },
+  { capture: true, passive: true },
+)
+
+/** Whether a finger is on the screen, or something has just been scrolled. */
+export const isMoving = () => held || performance.now() - movedAt < REST
