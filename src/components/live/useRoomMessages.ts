@@ -35,8 +35,9 @@ export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCou
   let fresh: typeof state.pingLun = []
   let comments = 0
   const showComments = calmly(() => {
-    inSteps(...fresh.map(line => () => (state.pingLun = [...state.pingLun, line].slice(-MOST_LINES))), () => onCount(comments))
+    state.pingLun = [...state.pingLun, ...fresh].slice(-MOST_LINES)
     fresh = []
+    inSteps(() => onCount(comments))
   })
 
   /** Runs at once, and again for what has come meanwhile. */
