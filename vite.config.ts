@@ -50,11 +50,11 @@ export default defineConfig({
     chunkSizeWarningLimit: 800,
     rolldownOptions: {
       output: {
-        // The home comes with the client in one file, and so does what many pages share, so that a phone waits for few answers.
+        // The home's first screen comes with the client. The rest of the home is one file, and so is what many pages share, so that a phone waits for few answers.
         codeSplitting: {
           groups: [
-            { name: 'home', test: /src[\\/]pages[\\/]index[\\/]index[./\\]/, priority: 2 },
-            { name: 'client', tags: ['$initial'], priority: 1 },
+            { name: 'client', tags: ['$initial'], priority: 2 },
+            { name: 'home', test: /src[\\/]pages[\\/]index[\\/]index[\\/]/, priority: 1 },
             { name: 'shared', minShareCount: 8 },
           ],
         },

@@ -4,9 +4,8 @@ import { isMoving } from './platform/moving'
 
 type Load = () => Promise<{ default: Component }>
 
-/** What the client starts with. */
+/** What the client starts with, beside the home. */
 const first = new Map<string, Load>([
-  ['pages/index/index', () => import('./pages/index/index.vue')],
   ['pages/index/startad', () => import('./pages/index/startad.vue')],
   ['pages/index/startup', () => import('./pages/index/startup.vue')],
 ])
@@ -15,6 +14,9 @@ const first = new Map<string, Load>([
 export const loadTable = () => loadCode(() => import('./pageFiles'))
 
 const loaded = new Map<string, Component>()
+
+/** Makes a page known that has come with the client. */
+export const keepPage = (route: string, page: Component) => void loaded.set(route, page)
 
 /** The component of a registered route: at once when it has been opened before. */
 export function loadPage(route: string): Component | Promise<Component> {

@@ -29,6 +29,20 @@ test('a page whose code is slow can be left, and one whose code is lost is loade
   await expect(page.getByRole('button', { name: '打开新版' })).toHaveCount(0)
 })
 
+test('the home without the code of its lower half has its menus, and a button that loads the rest', async ({ page }) => {
+  await startAs(page)
+  await page.route(/assets\/home-.*\.js/, route => route.abort())
+  await page.goto('/#/pages/index/index')
+  const home = page.locator('[data-route="pages/index/index"]')
+  await expect(home.getByText('全部功能')).toBeVisible()
+  const again = home.getByRole('button', { name: '重新加载' })
+  await again.scrollIntoViewIfNeeded()
+  await page.unrouteAll()
+  await again.click()
+  await expect(home.locator('.feed')).toHaveCount(1)
+  await expect(again).toHaveCount(0)
+})
+
 test('a map whose code is lost is loaded again, with the page around it as it is', async ({ page }) => {
   await openWithoutCode(page, '/pagesF/my/setting', route => (route.request().url().includes('openMap') ? route.abort() : route.continue()))
   await page.evaluate(() => void (location.hash = '#/pagesA/index/map'))

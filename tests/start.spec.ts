@@ -72,6 +72,6 @@ test('a start brings the client and its home, and nothing of other pages', async
   const first = await (await request.get('/')).text()
   const files = [...first.matchAll(/(?:src|href)="(\/assets\/[^"]+\.js)"/g)].map(([, file]) => file!)
   const sizes = await Promise.all(files.map(async file => gzipSync(await (await request.get(file)).body()).length))
-  expect(files.length).toBeLessThanOrEqual(4)
+  expect(files.length).toBeLessThanOrEqual(3)
   expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(98_304)
 })

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { push, switchTab } from '@/platform/stack'
+import { settle } from '@/testing/page'
 import { phone } from '@/testing/phone'
 import { commonCollect, commonSupport } from './collect'
 import { globalData } from './globalData'
@@ -16,7 +17,7 @@ beforeEach(() => {
   push('/pagesB/index/house_detail?hid=1')
 })
 
-test('one page is reported once in 4 seconds, another one at once; each visit names the one before', () => {
+test('one page is reported once in 4 seconds, another one at once; each visit names the one before', async () => {
   setUserVisits({ type: 1, hid: 1 })
   vi.advanceTimersByTime(2500)
   setUserVisits()
@@ -26,6 +27,7 @@ test('one page is reported once in 4 seconds, another one at once; each visit na
   setUserVisits()
   vi.advanceTimersByTime(4000)
   setUserVisits()
+  await settle()
 
   const visits = reports('setVisit')
   expect(visits.map(visit => visit.page_url)).toEqual([1, 2, 2].map(hid => encodeURIComponent(`/pagesB/index/house_detail?hid=${hid}`)))
@@ -35,20 +37,22 @@ test('one page is reported once in 4 seconds, another one at once; each visit na
   expect(visits[1]!.lastid).not.toBe(visits[0]!.vsid)
 })
 
-test('attack: whoever reads the log of visits learns the accounts that an address names', () => {
+test('attack: whoever reads the log of visits learns the accounts that an address names', async () => {
   push('/pagesF/my/bindPhone?ac=bindWx&openid=w1&unionid=u1&nickname=a')
   setUserVisits()
   setUserActions({ act_type: 'share' })
   push('/pagesF/my/help')
   setUserVisits()
+  await settle()
   const page = encodeURIComponent('/pagesF/my/bindPhone?ac=bindWx&openid=&unionid=&nickname=a')
   expect([...reports('setVisit'), ...reports('setAction')]).toMatchObject([{ page_url: page }, { last_url: page }, { page_url: page }])
 })
 
-test('a visit is closed once', () => {
+test('a visit is closed once', async () => {
   setUserVisits({ page_url: '/pagesA/index/zt_detail?id=5' })
   doUpdateVisits()
   doUpdateVisits()
+  await settle()
   const [visit] = reports('setVisit')
   expect(visit!.page_url).toBe('%2FpagesA%2Findex%2Fzt_detail%3Fid%3D5')
   expect(reports('updateVisit')).toMatchObject([{ vsid: visit!.vsid }])

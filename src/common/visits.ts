@@ -1,5 +1,6 @@
 import { deviceUuid } from '@/platform/device'
 import type { Fields } from '@/platform/http'
+import { onceDrawn } from '@/platform/onceDrawn'
 import { doRequest } from './api'
 import { getNowStr } from './format'
 import { globalData } from './globalData'
@@ -64,14 +65,16 @@ export function setUserVisits(fields: VisitFields = { type: 0, hid: 0 }) {
     page_url,
   }
   Object.assign(globalData, { userVisitLast: { page: page_url, time: now }, userVisitUvsid: vsid, userVisitLastId: vsid, userVisitUvsup: false })
-  if (!isRepeat) report(visit)
+  // The page comes first.
+  if (!isRepeat) onceDrawn(() => report(visit))
 }
 
 /** Closes the present visit, once. */
 export function doUpdateVisits() {
   if (globalData.userVisitUvsup) return
   globalData.userVisitUvsup = true
-  report({ act: 'updateVisit', vsid: globalData.userVisitUvsid, time: getNowStr(false) })
+  const visit = { act: 'updateVisit', vsid: globalData.userVisitUvsid, time: getNowStr(false) }
+  onceDrawn(() => report(visit))
 }
 
 /** Reports something notable that the user did. */

@@ -1,6 +1,6 @@
 import { ask } from '@/common/ask'
 import { loginUid } from '@/common/login'
-import { onPageShow } from './pageEvents'
+import { onPageSeen } from './onPageSeen'
 
 /** How many messages are unread, for pages that have a message button of their own: asked at every show, and by `refresh`. */
 export function useMessageCount() {
@@ -11,6 +11,6 @@ export function useMessageCount() {
     if (reply) state.count = Math.trunc(reply.totalCount)
   }
 
-  onPageShow(refresh)
+  onPageSeen(refresh)
   return reactive({ ...toRefs(state), refresh })
 }

@@ -28,7 +28,7 @@ export function usePage({ visit, history, fields, needs }: PageOptions = {}) {
   const asked = useQuery()
   const { query } = asked
   const ownAddress = fields && `/${page.route}?${fields.map(name => `${name}=${query[name] ?? ''}`).join('&')}`
-  const { after, every } = usePageTimers()
+  const { after, every, onceDrawn } = usePageTimers()
   const leave = useLeave()
 
   let visited = false
@@ -61,6 +61,7 @@ export function usePage({ visit, history, fields, needs }: PageOptions = {}) {
     isOnTop: () => topPage() === page,
     after,
     every,
+    onceDrawn,
     leave,
     visit: openVisit,
     /** Gives the page that stays another address: a login, a reload and later visits go by it. */

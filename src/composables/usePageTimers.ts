@@ -1,4 +1,5 @@
 import { errand } from '@/platform/errand'
+import { onceDrawn } from '@/platform/onceDrawn'
 import { onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
 
 /** When a page timer ends at the latest: when another page covers the page, or only when the page is closed. */
@@ -37,6 +38,11 @@ export function usePageTimers() {
       const id = setTimeout(() => (stop(), goOn(), run()), ms)
       const stop = keep(until, () => clearTimeout(id))
       return stop
+    },
+    /** Runs once what changes now is on the screen. */
+    onceDrawn(run: () => void) {
+      const goOn = errand({ page })
+      onceDrawn(() => closed || (goOn(), run()))
     },
     /** Runs every `ms` until the page is covered ("hide") or closed ("unload"). */
     every(ms: number, until: Until, run: () => void) {

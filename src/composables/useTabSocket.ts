@@ -6,6 +6,7 @@ import { loginUid } from '@/common/login'
 import { parsed } from '@/platform/json'
 import { settings } from '@/settings'
 import { socket } from '@/store/socket'
+import { onPageSeen } from './onPageSeen'
 import { onPageShow, onPageHide, onPageUnload } from './pageEvents'
 
 /** What the server sends when a user has unread chat messages; `chatListNew` when one of them opens a new conversation. */
@@ -45,7 +46,7 @@ export function usePageSocket({ ping, onMessage, during = 'shown', onReturn }: P
 
   if (during !== 'shown') bind()
   if (during === 'shown') {
-    onPageShow(bind)
+    onPageSeen(bind)
     onPageHide(release)
   }
   if (during === 'kept') onPageShow(takeBack)

@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { onPageShow } from './pageEvents'
+import { onPageSeen } from './onPageSeen'
 import { usePageTimers } from './usePageTimers'
 
 /** Calls `turn` every `ms`, or never with 0, as long as the page is in front and the element on the screen. `rest` and `go` are for a finger that holds it. */
@@ -19,6 +19,6 @@ export function useTurns(element: Readonly<Ref<HTMLElement | null>>, ms: number,
     if (ms) rest = every(ms, 'hide', () => isSeen() && turn())
   }
 
-  onPageShow(go)
+  onPageSeen(go)
   return { go, rest: () => rest() }
 }

@@ -1,7 +1,7 @@
 import { ask } from '@/common/ask'
 import { setCustomerDot, setTabBarBadge } from '@/common/badges'
 import { loginUid } from '@/common/login'
-import { onPageShow } from './pageEvents'
+import { onPageSeen } from './onPageSeen'
 
 /** Keeps the number of unread messages on the tab bar: asked at every show of the page, and by the function it gives. */
 export function useUnreadBadge() {
@@ -12,6 +12,6 @@ export function useUnreadBadge() {
     setCustomerDot(counts.customerBadge)
   }
 
-  onPageShow(refresh)
+  onPageSeen(refresh)
   return refresh
 }

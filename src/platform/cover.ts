@@ -1,4 +1,5 @@
 import { column } from './column'
+import { onceDrawn } from './onceDrawn'
 
 interface Layer {
   /** What can still be reached. */
@@ -25,9 +26,6 @@ function reachTopOnly() {
     }
   }
 }
-
-/** What opens and closes is drawn first: on a long page the rest takes a cheap phone some time. */
-const onceDrawn = (then: () => void) => requestAnimationFrame(() => setTimeout(then))
 
 /** Safari doesn't focus the buttons that are touched. */
 let touched: HTMLElement | undefined

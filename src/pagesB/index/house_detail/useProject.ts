@@ -51,12 +51,11 @@ export const [openProject, useProject] = forSections(() => {
     return asked
   }
 
-  const onceDrawn = (then: () => void) => requestAnimationFrame(() => page.after(0, then))
   // The page comes before two dozen requests.
-  onMounted(() => onceDrawn(() => atOnce.forEach(ask => ask())))
+  onMounted(() => page.onceDrawn(() => atOnce.forEach(ask => ask())))
   /** Time for all below the first screen, which has been drawn with what the record says, unless that is late. */
   const drawn = ref(false)
-  const goOn = () => onceDrawn(() => (drawn.value = true))
+  const goOn = () => page.onceDrawn(() => (drawn.value = true))
   watch(() => state.asking, goOn, { once: true })
   page.after(1000, goOn)
 
