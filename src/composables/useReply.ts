@@ -8,7 +8,7 @@ import { useLeave } from './useLeave'
 export interface ReplyOptions<Reply> {
   /** A busy mark with this text until the answer or the failure. */
   busy?: string
-  /** False: the page can be used under the busy mark. */
+  /** The page can't be touched under the busy mark, but for its way back. */
   mask?: boolean
   /** False: nothing is asked before the first `reload()`. */
   auto?: boolean

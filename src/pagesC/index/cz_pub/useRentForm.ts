@@ -45,6 +45,7 @@ export function useRentForm() {
   const { reply: base, state } = useReply('/cz.php', { ac: editing ? 'edit_base' : 'pub_base', uid: loginUid(), ...(editing && { id }) }, rentBase, {
     auto: loggedIn,
     busy: '...',
+    mask: true,
     found: ({ htypeList, info }) => htypeList.length && (!editing || info.title),
     onReply: begin,
   })

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/platform/events'
 import { getStorage, setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { noNetwork, phone, silence } from '@/testing/phone'
 import { wrongHome, wrongPanorama, wrongText } from './check'
 import { blank, saleBase, startRecord } from './record'
 
@@ -175,4 +175,10 @@ test('a listing that isn\'t the user\'s own fills nothing in, and the page leave
   expect(page.text()).not.toContain('小区名称')
   await page.settle(1500)
   expect([page.toasts(), page.address()]).toEqual([['不是您发布的'], '/pages/index/index'])
+})
+
+test('nothing can be filled in before the portal has told what the form starts from', async () => {
+  phone.replies['/esf.php pub_base'] = silence
+  const page = await openPage(NEW)
+  expect(page.find('.busy')?.className).toContain('masked')
 })

@@ -24,6 +24,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
   const { reply: base, state } = useReply('/esf.php', asked, saleBase, {
     auto: loggedIn,
     busy: '...',
+    mask: true,
     found: ({ htypeList, info }) => htypeList.length && (!editing || info.title),
     onReply: start,
   })
