@@ -12,7 +12,8 @@ export function useSectionBar() {
   const page = usePage({ visit: false })
   const { loads, deep } = useProject()
   let boxes: HTMLElement[] = []
-  const entries = shallowRef<{ name: string; element: HTMLElement; top: number; bottom: number }[]>([])
+  let entries: { name: string; element: HTMLElement; top: number; bottom: number }[] = []
+  const names = shallowRef<string[]>([])
   const current = ref(-1)
   /** A touch of the bar has set the mark: it stays while the page moves there. */
   let held = () => {}
@@ -26,7 +27,10 @@ export function useSectionBar() {
 
   // Called once the phone has laid the page out, and whenever something that comes late or is unfolded moves all below it.
   const resized = new ResizeObserver(() => {
-    entries.value = boxes.map(element => ({ name: element.dataset.bar ?? '', element, ...place(element) })).filter(({ top, height }) => top && height)
+    entries = boxes.map(element => ({ name: element.dataset.bar ?? '', element, ...place(element) })).filter(({ top, height }) => top && height)
+    const now = entries.map(({ name }) => name)
+    // Places change often, names seldom.
+    if (now.join() !== names.value.join()) names.value = now
   })
   onBeforeUnmount(() => resized.disconnect())
 
@@ -42,7 +46,7 @@ export function useSectionBar() {
     else if (!isHeld) {
       // Where a touch of the bar puts a section, it is the one that is read.
       const line = Math.ceil(scrollTop) + ABOVE
-      const at = entries.value.findIndex(({ top, bottom }) => top <= line && line <= bottom)
+      const at = entries.findIndex(({ top, bottom }) => top <= line && line <= bottom)
       if (at >= 0) current.value = at
     }
   })
@@ -73,11 +77,11 @@ export function useSectionBar() {
     held()
     isHeld = true
     held = page.after(500, () => (isHeld = false))
-    moveTo(entries.value[index]?.element, 150)
+    moveTo(entries[index]?.element, 150)
   }
 
   const anchor = page.text('maodian')
   if (anchor) page.after(1500, () => moveTo(page.scroller?.querySelector(`.${CSS.escape(anchor)}`), 300))
 
-  return { entries, shown: deep, current, go }
+  return { names, shown: deep, current, go }
 }
