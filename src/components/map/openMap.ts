@@ -35,17 +35,19 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   control.scale({ imperial: false, updateWhenIdle: true }).addTo(map)
   const announce = watchRegion(map, tell)
   const pane = map.createPane('labels')
-  /** Where the labels lie, on a world as small as at scale 0. */
-  let places: Point[] = []
+  let places: readonly Place[] = []
+  /** Where they lie on a world as small as at scale 0. */
+  let points: Point[] = []
   let tiles: TileLayer | undefined
+  let soon = 0
 
-  /** Moves the labels to their places, also ahead of a zoom that is being animated. */
-  function put(center: LatLng = map.getCenter(), zoom = map.getZoom()) {
+  /** Moves the labels to their places, also ahead of a zoom that is being animated. Those before `from` are there. */
+  function put(center: LatLng = map.getCenter(), zoom = map.getZoom(), from = 0) {
     const size = map.getZoomScale(zoom, 0)
     const corner = map.containerPointToLayerPoint([0, 0]).subtract(map.project(center, zoom)).add(map.getSize().divideBy(2))
-    places.forEach(({ x, y }, index) => {
+    points.forEach(({ x, y }, index) => {
       const label = pane.children[index]
-      if (label instanceof HTMLElement) label.style.transform = `translate3d(${x * size + corner.x}px, ${y * size + corner.y}px, 0)`
+      if (index >= from && label instanceof HTMLElement) label.style.transform = `translate3d(${x * size + corner.x}px, ${y * size + corner.y}px, 0)`
     })
   }
   map.on('zoom viewreset', () => put())
@@ -72,8 +74,10 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     /** What stands in here lies on the places given to `put`, in their order. */
     pane,
     put(now: readonly Place[]) {
-      places = now.map(place => map.project(at(place), 0))
-      put()
+      const others = now.findIndex((place, index) => place !== places[index])
+      places = now
+      points = now.map(place => map.project(at(place), 0))
+      if (others >= 0) put(undefined, undefined, others)
     },
     /** Changes the ground; the old one stays until the new one is there. */
     setTiles(url: string) {
@@ -101,7 +105,11 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     watchSight(tell: (now: ReturnType<typeof sight>) => void) {
       let last = sight()
       const look = () => tell((last = sight()))
-      map.on('moveend', look)
+      // The ground comes first.
+      map.on('moveend', () => {
+        cancelAnimationFrame(soon)
+        soon = requestAnimationFrame(look)
+      })
       map.on('move', () => {
         if (map.getZoom() !== last.scale) return
         const { left, top } = sight()
@@ -109,6 +117,9 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
       })
       look()
     },
-    close: () => void map.remove(),
+    close() {
+      cancelAnimationFrame(soon)
+      map.remove()
+    },
   }
 }

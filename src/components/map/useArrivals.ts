@@ -1,18 +1,19 @@
-/** The same records, of which the new ones come a few a frame, so that the page can be touched meanwhile. */
+/** The same records, of which the new ones come last and a few a frame, so that the page can be touched meanwhile. */
 export function useArrivals<Row>(rows: () => readonly Row[], key: (row: Row) => number) {
   const there = shallowRef<readonly Row[]>([])
   let frame = 0
 
-  function add() {
-    const known = new Set(there.value.map(key))
-    let room = 8
-    there.value = rows().filter(row => known.has(key(row)) || room-- > 0)
-    if (room < 0) frame = requestAnimationFrame(add)
+  function letIn(count: number) {
+    const now = new Map(rows().map(row => [key(row), row]))
+    const stay = there.value.flatMap(row => now.get(key(row)) ?? [])
+    stay.forEach(row => now.delete(key(row)))
+    there.value = [...stay, ...[...now.values()].slice(0, count)]
+    if (now.size > count) frame = requestAnimationFrame(() => letIn(6))
   }
 
   watch(rows, () => {
     cancelAnimationFrame(frame)
-    add()
+    letIn(0)
   })
   onUnmounted(() => cancelAnimationFrame(frame))
   return there
