@@ -7,6 +7,7 @@ import { getLoginUser } from './common/login'
 import { pressBackKey } from './common/navigation'
 import { followAddress, openedAddress } from './platform/address'
 import { closeSplash, followLaunches, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
+import { onceDrawn } from './platform/onceDrawn'
 import { push, relaunch, switchTab, topPage } from './platform/stack'
 import { getStorage, storageWorks } from './platform/storage'
 import { onMidButton } from './platform/tabBar'
@@ -57,9 +58,11 @@ export function startApp() {
   setTimeout(closeSplash, 3000)
   // What no page needs waits for the first one, as long as that may still come.
   const longEnough = new Promise(resolve => setTimeout(resolve, 10_000))
-  Promise.race([topPage()?.ready, longEnough]).then(async () => {
+  Promise.race([topPage()?.ready, longEnough]).then(() => {
     requestAnimationFrame(closeSplash)
-    const { startServices } = await import('./app/services')
-    startServices(uid, launch.push)
+    onceDrawn(async () => {
+      const { startServices } = await import('./app/services')
+      startServices(uid, launch.push)
+    })
   })
 }
