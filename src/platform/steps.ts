@@ -18,8 +18,8 @@ function drop(step: Step) {
   for (const steps of [soon, atRest]) if (steps.includes(step)) steps.splice(steps.indexOf(step), 1)
 }
 
-const due = () => soon[0] ?? (isMoving() ? undefined : atRest[0])
-export const isDrawing = () => Boolean(due())
+const due = () => (soon.length || isMoving() ? soon : atRest)
+export const isDrawing = () => due().length > 0
 
 /** Calls back when a frame has been drawn, with the time that is left until the next one. */
 const afterFrame = (then: (left: () => number) => void) =>
@@ -27,14 +27,17 @@ const afterFrame = (then: (left: () => number) => void) =>
 
 async function draw(left: () => number) {
   const end = performance.now() + SHARE
-  do {
-    const step = due()
-    if (!step) break
-    if (!step()) drop(step)
-    await nextTick()
-  } while (Math.min(left(), end - performance.now()) > ENOUGH)
-  running = soon.length + atRest.length > 0
-  if (running) afterFrame(draw)
+  try {
+    do {
+      const step = due().shift()
+      if (!step) break
+      if (step()) soon.unshift(step)
+      await nextTick()
+    } while (Math.min(left(), end - performance.now()) > ENOUGH)
+  } finally {
+    running = soon.length + atRest.length > 0
+    if (running) afterFrame(draw)
+  }
 }
 
 function start() {
