@@ -4,8 +4,8 @@ import { isPlaying, type Playable, type Showing } from '@/components/film/films'
 import { onPageHide, onPageShow, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 import { useReplyState } from './useReply'
-import { useSteps } from './useSteps'
 import { topPage } from '@/platform/stack'
+import { drawInSteps } from '@/platform/steps'
 
 export interface FilmFeedOptions<Film> {
   /** Asks for the films after the last one that has come; at first there is none. */
@@ -29,12 +29,18 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   /** Where the user has swiped to. */
   let index = 0
   const current = shallowRef<Shown>()
-  const { after } = usePageTimers()
-  const inSteps = useSteps()
+  const { after, isClosed } = usePageTimers()
   let stopWaiting = () => {}
   const { state: reply, follow } = useReplyState(() => void begin())
   let asking = false
   let ended = false
+
+  /** Does one thing after the other between the frames, so that none of them has to wait for all of it. */
+  const inSteps = (...steps: (() => void)[]) =>
+    steps.forEach(step => drawInSteps(() => {
+      if (!isClosed()) step()
+      return false
+    }))
 
   const play = (film: Shown) => (film.state = page === topPage() ? 'play' : 'pause')
 

@@ -21,7 +21,7 @@ export interface RoomMessageOptions {
 
 /** What is going on in a live room, as both sides see it: comments, entries, gifts and the anchor's public message. `heard` is for `useRoomLine`. */
 export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCount, onTally, onPublic }: RoomMessageOptions) {
-  const { after } = usePageTimers()
+  const { after, onceDrawn } = usePageTimers()
   const state = reactive({
     pingLun: [] as (Pick<RoomMessage, 'nickname' | 'headimg' | 'content'> & { key: number })[],
     noticein: '',
@@ -31,13 +31,12 @@ export function useRoomMessages({ gifts, tallyAfter, silent = () => false, onCou
   })
   let serial = 0
 
-  const inSteps = useSteps()
   let fresh: typeof state.pingLun = []
   let comments = 0
   const showComments = calmly(() => {
     state.pingLun = [...state.pingLun, ...fresh].slice(-MOST_LINES)
     fresh = []
-    inSteps(() => onCount(comments))
+    onceDrawn(() => onCount(comments))
   })
 
   /** Runs at once, and again for what has come meanwhile. */
