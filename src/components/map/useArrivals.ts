@@ -15,6 +15,6 @@ export function useArrivals<Row>(rows: () => readonly Row[], key: (row: Row) => 
     cancelAnimationFrame(frame)
     letIn(0)
   })
-  onUnmounted(() => cancelAnimationFrame(frame))
+  onScopeDispose(() => cancelAnimationFrame(frame))
   return there
 }
