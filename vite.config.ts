@@ -7,6 +7,7 @@ import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { compiledAhead } from './scripts/compiledAhead.ts'
 import { filesInOrder } from './scripts/filesInOrder.ts'
 import { rpx } from './scripts/rpx.ts'
 import { portal } from './portal/plugin.ts'
@@ -38,6 +39,7 @@ export default defineConfig({
     icons({ compiler: 'vue3' }),
     keptModules,
     filesInOrder(),
+    compiledAhead(),
     portal(),
   ],
   // Components here have no options but their setup, which makes each of them cheaper.
