@@ -62,9 +62,10 @@ test('a text that grows by single letters shows no half marks, keeps its picture
       if (/[|*#[]|-$/.test(slow.innerText)) half.push(slow.innerText)
     }
     await draw({ html: '', markdown: text, growing: false }, () => false)
+    const redrawn = await draw({ html: await richText.fromMarkdown(text), markdown: '', growing: false }, () => false)
     await richText.textDrawer(quick)({ html: await richText.fromMarkdown(text), markdown: '', growing: false }, () => false)
-    return { half, pictures: pictures.size, same: slow.innerHTML === quick.innerHTML, html: slow.innerHTML }
+    return { half, redrawn, pictures: pictures.size, same: slow.innerHTML === quick.innerHTML, html: slow.innerHTML }
   })
-  expect(shown).toMatchObject({ half: [], pictures: 1, same: true })
+  expect(shown).toMatchObject({ half: [], redrawn: undefined, pictures: 1, same: true })
   expect(shown?.html.match(/<tr>/g)).toHaveLength(3)
 })

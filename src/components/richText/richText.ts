@@ -121,6 +121,8 @@ export function textDrawer(view: HTMLElement) {
   let drawn: { html: string; nodes: number; videos: ReturnType<typeof harmless>['videos'] }[] = []
 
   return async ({ html, markdown, growing }: Source & { growing: boolean }, isOutdated: () => boolean) => {
+    // A text that has been written to its end comes once more as a whole.
+    if (!markdown && html && html === drawn.map(part => part.html).join('')) return
     const parts = markdown ? await partsOf(growing ? soFar(markdown) : markdown) : [html]
     if (isOutdated()) return
     const changed = parts.findIndex((part, index) => part !== drawn[index]?.html)
