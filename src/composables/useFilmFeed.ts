@@ -90,13 +90,15 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     stopWaiting = after(REST, prepare)
   }
 
-  /** Makes its neighbours ready, and puts away what lies farther off. */
+  /** Whether so many swipes lead there. */
+  const isNear = (film: Shown, reach: number) => films.value.slice(Math.max(0, index - reach), index + reach + 1).includes(film)
+
+  /** Makes the neighbours of the film on the screen ready, and puts away what lies farther off. */
   function prepare() {
-    films.value.forEach(film => {
-      const isNear = (reach: number) => Math.abs(films.value.indexOf(film) - index) <= reach
-      if (film.hasPlayer !== isNear(1)) inSteps(() => (film.hasPlayer = isNear(1)))
-      if (film.hasOverlay !== isNear(2)) inSteps(() => (film.hasOverlay = isNear(2)))
-    })
+    for (const film of films.value) {
+      if (film.hasPlayer !== isNear(film, 1)) inSteps(() => (film.hasPlayer = isNear(film, 1)))
+      if (film.hasOverlay !== isNear(film, 2)) inSteps(() => (film.hasOverlay = isNear(film, 2)))
+    }
   }
 
   const tellEnd = () => {
