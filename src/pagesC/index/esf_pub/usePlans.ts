@@ -4,7 +4,7 @@ const plan = { id: 0, ld_name: '', thumb: '', big: '', units: '', area: '', chec
 
 /** The floor plans that the estate has for the home. */
 export function usePlans(record: SaleRecord) {
-  const found = reactive({ count: 0, rows: [] as (typeof plan)[] })
+  const found = reactive({ asking: false, count: 0, rows: [] as (typeof plan)[] })
   let run = 0
 
   return {
@@ -12,12 +12,14 @@ export function usePlans(record: SaleRecord) {
     async load() {
       if (!record.hid || !record.hname) return
       const mine = ++run
-      Object.assign(found, { count: 0, rows: [] })
+      Object.assign(found, { asking: true, count: 0, rows: [] })
       const { hid, hname, loudong, unitsId, units_selected } = record
       const fields = { ac: 'pub_new_get_units', hid, hname, ldnum: loudong, uninum: units_selected[0] || '', unitsid: unitsId }
       const reply = await ask('/esf.php', fields, { status: '', unitsCount: 0, units: [plan] })
       // Another place may have been chosen meanwhile.
-      if (mine === run && reply?.status === 'success') Object.assign(found, { count: reply.unitsCount, rows: reply.units })
+      if (mine !== run) return
+      found.asking = false
+      if (reply?.status === 'success') Object.assign(found, { count: reply.unitsCount, rows: reply.units })
     },
   }
 }

@@ -77,6 +77,13 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     if (now !== drafted) draft.set('unitsId', 0)
   }
 
+  /** The home that was chosen before the form opened. */
+  function takeChosen() {
+    const [hname = '', loudong = '', danyuan = '', room = ''] = ['hname', 'loudong', 'danyuan', 'room'].map(name => query.text(`new_${name}`))
+    moveTo({ hid: query.number('new_hid'), hname, loudong, danyuan, room, room_show: query.number('new_room_show') || 1 })
+  }
+  if (loggedIn && !editing) takeChosen()
+
   let stopHearing = () => {}
   onPageShow(() => stopHearing())
   onPageUnload(() => stopHearing())
@@ -90,7 +97,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     push(address('/pagesC/index/esf_pub_house', { ac: 'edit', ...fields }))
   }
 
-  /** Shows what the portal tells: the listing that is edited, or the home that the user has just chosen. */
+  /** Shows what the portal tells: its lists, and the listing that is edited. */
   function start({ info }: typeof saleBase) {
     const { districtList, plateList, buildList } = base.value
     const [distIndex, plateIndex] = areaPlaces({ districtList, plateList }, info)
@@ -106,9 +113,8 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
       })
       media.keep(info)
       descriptions.forEach(noteHighlight)
+      takeChosen()
     }
-    const [hname = '', loudong = '', danyuan = '', room = ''] = ['hname', 'loudong', 'danyuan', 'room'].map(name => query.text(`new_${name}`))
-    moveTo({ hid: query.number('new_hid'), hname, loudong, danyuan, room, room_show: query.number('new_room_show') || 1 })
     void plans.load()
   }
 
