@@ -17,17 +17,17 @@ interface Thing {
 
 /** Of what is gone there is no row. */
 const each = <R extends object>(table: Table<R>, row: (record: R & { id: number }) => Thing) => (ids: number[]) => table.some(ids).map(row)
-const price = (number: number, unit: string) => number ? `${number}${unit}` : '价格待定'
+const price = (number: number, unit: string, none: string) => number ? `${number}${unit}` : none
 const projectName = (row: { projectId: number }) => city.projects.must(row.projectId).name
 
 const posts = (ids: number[]) => ids.flatMap(id => postOf(id) ?? []).map(post => ({ url: postPage(post), thumb: post.thumb || '/static/img/tz_zp.png', title: post.title, desc: ago(post.time) }))
 const projectVideos = each(city.videos, row => ({ url: link.video(row.id), thumb: row.thumb, title: row.title, desc: projectName(row) }))
 
-const home = (to: (id: number) => string, unit: string) => (row: Sale | Rent) => ({ url: to(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${price(row.price, unit)}` })
+const home = (to: (id: number) => string, unit: string) => (row: Sale | Rent) => ({ url: to(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${price(row.price, unit, '面议')}` })
 const [sales, rents] = [each(city.sales, home(link.sale, '万')), each(city.rents, home(link.rent, '元/月'))]
 
 const makers: Record<string, (ids: number[]) => Thing[]> = {
-  house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡')}` })),
+  house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡', '价格待定')}` })),
   // Homes for sale and for rent have ids apart.
   usedhouse: ids => ids.flatMap(id => [...sales([id]), ...rents([id])]),
   units: each(city.floorplans, row => ({ url: link.floorplan(row.id), thumb: row.thumb, title: `${projectName(row)} ${row.name}`, desc: `${row.layout} ${row.area}㎡` })),
