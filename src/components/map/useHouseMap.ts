@@ -88,13 +88,16 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   }
 
   /** Asks for houses; false when there is no answer, or a newer question. */
-  async function load(fields: Fields) {
+  async function load(fields: Fields, onFail = () => {}) {
     const mine = ++run
     isAsking = true
     const reply = await ask(settings.script, { ac: 'house_list', uid: loginUid(), ...fields }, dataOrBare({ house: [settings.house] }))
     if (mine !== run) return false
     isAsking = false
-    if (!reply) return false
+    if (!reply) {
+      onFail()
+      return false
+    }
     stopAreas()
     isNear.value = true
     areas.value = []
@@ -104,9 +107,14 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     return true
   }
 
+  function tellFailure() {
+    area.value = 0
+    showToastNone('网络异常,请稍后重试!')
+  }
+
   /** Asks for houses, and takes the map to the first ones. */
   async function show(fields: Fields) {
-    if (!(await load(fields))) return
+    if (!(await load(fields, tellFailure))) return
     if (!found.length) {
       houses.value = []
       return showToastNone(settings.nothing, 2500)

@@ -79,6 +79,17 @@ test('from the areas to the estates in view, whose homes the panel lists, and ba
   expect([page.size(), page.tabs()[0]]).toEqual([undefined, '区域'])
 })
 
+test("an area whose estates can't be had says so, and they come at the next touch", async () => {
+  const page = await open({ '/esf_map.php house_list': noNetwork })
+  await page.tap('北渡区')
+  await page.settle(1)
+  expect([phone.toasts.at(-1)?.message, page.labels()]).toEqual(['网络异常,请稍后重试!', ['北渡区12套', '远郊']])
+  phone.replies['/esf_map.php house_list'] = { data: { house: estates } }
+  await page.tap('12套')
+  await page.settle(1500)
+  expect(page.labels()).toEqual(['小区11套', '小区2'])
+})
+
 test('a touched estate opens half of the panel, and the filter then asks for its homes only', async () => {
   const page = await open()
   await page.tap('学区')
