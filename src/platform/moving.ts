@@ -3,19 +3,22 @@ const REST = 500
 
 let movedAt = -REST
 let held = false
+
 const moved = () => (movedAt = performance.now())
 
+function release() {
+  held = false
+  moved()
+}
+
+function hold({ target }: Event) {
+  held = true
+  // What is touched may leave the page before the finger does.
+  for (const end of ['touchend', 'touchcancel']) target?.addEventListener(end, release, { once: true })
+}
+
 window.addEventListener('scroll', moved, { capture: true, passive: true })
-window.addEventListener(
-  'touchstart',
-  ({ target }) => {
-    held = true
-    const release = () => (moved(), (held = false))
-    // What is touched may leave the page before the finger does.
-    for (const end of ['touchend', 'touchcancel']) target?.addEventListener(end, release, { once: true })
-  },
-  { capture: true, passive: true },
-)
+window.addEventListener('touchstart', hold, { capture: true, passive: true })
 
 /** Whether a finger is on the screen, or something has just been scrolled. */
 export const isMoving = () => held || performance.now() - movedAt < REST
