@@ -102,6 +102,12 @@ test.each<[Kind, string, string[]]>([
   expect(reports()).toEqual(told)
 })
 
+test("a storefront narrows its agent's homes to those with a film, also after a look at another tab", async () => {
+  const page = await openPage(people.agent.address, people.agent.replies)
+  for (const button of ['视频房源', '问答', '房源', '全部房源']) await page.tap(button)
+  expect(page.asked('/esf.php agentList').map(({ hv }) => hv)).toEqual(['0', '1', '1', '0'])
+})
+
 test('a storefront without an agent closes, and asks for nothing', async () => {
   const page = await openPage('/pagesC/index/esf_agent_shop')
   expect([page.address(), page.asked('/esf.php agentInfo'), page.asked('/esf.php agentList')]).toEqual(['/pages/index/index', [], []])
