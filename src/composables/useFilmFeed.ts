@@ -12,11 +12,11 @@ export interface FilmFeedOptions<Film> {
   ask: (last?: Film) => Promise<Film[] | undefined>
   /** The `uid` of a film's author. Those whom the user has blocked are left out. */
   author: (film: Film) => number
-  /** A film has become the one on the screen; the first one of the feed has no `before`. Gives what can follow step by step, such as reports. */
+  /** A film has become the one on the screen; the first one of the feed has no `before`. Gives what can follow step by step once the films rest, such as reports. */
   onEnter: (film: Film & Showing, before?: Film) => (() => void)[]
 }
 
-/** How long a swipe takes to come to rest, in ms: nothing is built while films move. */
+/** How long a swipe takes to come to rest, in ms: nothing is built, asked or reported while films move. */
 const REST = 350
 
 /** The films of a `<video-feed :feed>`, which come as the user nears their end, and what each of them does. */
@@ -31,6 +31,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   const current = shallowRef<Shown>()
   const { after, isClosed } = usePageTimers()
   let stopWaiting = () => {}
+  /** What waits until the films rest. */
+  const due: (() => void)[] = []
   const { state: reply, follow } = useReplyState(() => void begin())
   let asking = false
   let ended = false
@@ -85,10 +87,12 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     index = place
     if (!film.hasPlayer) await build(film)
     play(film)
-    inSteps(() => inSteps(...enter(film, before), more), () => leave(before))
+    inSteps(() => due.push(...enter(film, before)), () => leave(before))
     stopWaiting()
-    stopWaiting = after(REST, prepare)
+    stopWaiting = after(REST, () => (goOn(), prepare()), 'hide')
   }
+
+  const goOn = () => inSteps(...due.splice(0), more)
 
   /** Whether so many swipes lead there. */
   const isNear = (film: Shown, reach: number) => films.value.slice(Math.max(0, index - reach), index + reach + 1).includes(film)
@@ -134,7 +138,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   function leaveOut() {
     if (!films.value.length) return
     sift()
-    more()
+    goOn()
   }
 
   onPageShow(leaveOut)
