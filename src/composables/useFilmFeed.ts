@@ -56,7 +56,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   }
 
   function take(came: Film[]) {
-    for (const film of came) received.push(reactive({ ...film, state: 'pause', key: received.length, isShown: false, hasPlayer: false, hasOverlay: false }) as Shown)
+    for (const film of came) received.push(reactive({ ...film, state: 'pause', key: received.length, isShown: false, runs: false, hasPlayer: false, hasOverlay: false }) as Shown)
     sift()
   }
 
@@ -64,7 +64,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   function build(film: Shown) {
     films.value.forEach(other => (other.hasPlayer = other === film))
     film.hasOverlay = true
-    // The player has to stand there before its state changes.
+    // The player has to stand there before its state changes, and has to see a change.
+    film.state = 'pause'
     return nextTick()
   }
 
@@ -77,6 +78,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   function leave(film: Shown) {
     if (film === films.value[index]) return
     film.isShown = false
+    film.runs = false
     film.state = 'stop'
   }
 
@@ -92,7 +94,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     stopWaiting = after(REST, () => (goOn(), prepare()), 'hide')
   }
 
-  const goOn = () => inSteps(...due.splice(0), more)
+  /** A busy phone may not have come to the last film yet, so what is due is looked up in its turn. */
+  const goOn = () => inSteps(() => inSteps(...due.splice(0), more))
 
   /** Whether so many swipes lead there. */
   const isNear = (film: Shown, reach: number) => films.value.slice(Math.max(0, index - reach), index + reach + 1).includes(film)

@@ -20,6 +20,8 @@ export interface Showing {
   key: number
   /** It is the one on the screen. */
   isShown: boolean
+  /** Its player is at work, whatever it has been told to do. */
+  runs: boolean
   /** Films near that one have a player and what lies over them. */
   hasPlayer: boolean
   hasOverlay: boolean

@@ -98,6 +98,15 @@ test('seconds count towards the red envelope while its film plays, and a closed 
   expect(page.asked('/news.php getInterEnve')).toEqual([expect.objectContaining({ gettype: 'view', objtype: 'video_house', objval: '1' })])
 })
 
+test('the seconds of a film count after a swipe, too', async () => {
+  // The player tells at once that it plays.
+  vi.mocked(HTMLMediaElement.prototype.play).mockImplementation(async function (this: HTMLMediaElement) { this.dispatchEvent(new Event('play')) })
+  const page = await open([film(1), film(2, { redEnves: { open: true, second: 5, fixico: '/a.png' } })])
+  await page.swipeTo(1)
+  await page.settle(2000)
+  expect(page.text()).toContain('3s')
+})
+
 test('watching long enough earns points, once for each time that the film is entered', async () => {
   const task = { open: true, text: '观看视频', account: 2, time: 5, set: { type: 'view', obj: 'video', text: '观看' } }
   const page = await open([film(1, { jifenTask: task }), film(2)])
