@@ -3,6 +3,16 @@ export type PlayState = 'play' | 'continue' | 'pause' | 'stop'
 
 export const isPlaying = (state: string) => state === 'play' || state === 'continue'
 
+/** Starts a player, also one whose film couldn't be had before. When it may not begin by itself, it waits for a touch. */
+export function startPlayer(player: HTMLVideoElement | null, wait: () => void) {
+  if (player?.error) {
+    const { currentTime } = player
+    player.load()
+    player.currentTime = currentTime
+  }
+  return player?.play()?.catch((reason: Error) => reason.name !== 'AbortError' && wait())
+}
+
 /** What the player of a feed reads of a film. */
 export interface Playable {
   id: number

@@ -107,6 +107,17 @@ test('the seconds of a film count after a swipe, too', async () => {
   expect(page.text()).toContain('3s')
 })
 
+test.each(['video_detail', 'video_details'])('a film of %s that could not be had is asked for again by a touch', async route => {
+  const load = vi.spyOn(HTMLMediaElement.prototype, 'load').mockClear().mockImplementation(() => {})
+  const page = await open([film(1)], route)
+  const player = page.find('video')!
+  Object.defineProperty(player, 'error', { value: { code: 4 } })
+  player.dispatchEvent(new Event('error'))
+  await page.settle()
+  await page.tap('播放')
+  expect(load).toHaveBeenCalledOnce()
+})
+
 test('watching long enough earns points, once for each time that the film is entered', async () => {
   const task = { open: true, text: '观看视频', account: 2, time: 5, set: { type: 'view', obj: 'video', text: '观看' } }
   const page = await open([film(1, { jifenTask: task }), film(2)])
