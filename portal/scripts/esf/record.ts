@@ -154,7 +154,7 @@ const rich = (sale: Home, uid: number) => ({
   pro_age: 70,
   bankinfo: sale.hits > 900 ? { name: `${districtOf(sale)}热门二手房榜`, url: '/pagesC/index/esf_rank' } : {},
   school_tips: '学区以教育部门当年公布为准，购房前请向学校核实。',
-  taxesInfo: { show: true, desc: taxes(sale), calculator_url: '/pagesC/index/esf_buy_path?type=8' },
+  taxesInfo: { show: true, desc: taxes(sale), calculator_url: '/pagesI/fdjsq/index' },
   unitsJieXi: floorPlan(sale),
   house_deal_price: dealsNear(sale),
   agent_invite: invitation(sale),
