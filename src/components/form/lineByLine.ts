@@ -14,8 +14,9 @@ export const lineByLine = ({ sends = false } = {}) => ({
     if (isLine(target)) target.enterKeyHint = lineAfter(target) ? 'next' : sends ? 'go' : 'done'
   },
   keydown(event: KeyboardEvent) {
-    const { target, key, isComposing } = event
-    if (key !== 'Enter' || isComposing || !isLine(target)) return
+    const { target, key, isComposing, keyCode } = event
+    // The key that takes a word of the Chinese keyboard: Safari tells it by its code alone.
+    if (key !== 'Enter' || isComposing || keyCode === 229 || !isLine(target)) return
     const next = lineAfter(target)
     if (!next && sends) return
     event.preventDefault()
