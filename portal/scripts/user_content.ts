@@ -1,4 +1,4 @@
-import { script } from '../script'
+import { refused, script } from '../script'
 import { answersOf, cardOf, hideContent, livesOf, postsOf, setViewHits } from '../shared/homes'
 import { firmOf, home, owner } from './user_content/home'
 import { base, pubContent, pubVideo } from './user_content/publish'
@@ -13,7 +13,7 @@ export default script({
     user_ask_list: ask => answersOf(ask, owner(ask).id),
     share_code: (ask) => {
       const { id } = owner(ask)
-      return { code: cardOf(ask, link.user(id), id, firmOf(id)) }
+      return id ? { code: cardOf(ask, link.user(id), id, firmOf(id)) } : refused('请先登录')
     },
   },
   write: { pubContent, hideContent, setViewHits },

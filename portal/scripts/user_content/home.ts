@@ -6,10 +6,14 @@ import { link, share } from '../../links'
 import { countsOf } from '../../shared/homes'
 import { Refusal, type Ask } from '../../script'
 
+/** Whoever isn't logged in has a page, too, with nothing on it yet. */
+const nobody = { id: 0, group: 3, nickname: '未登录用户', headimg: '', phone: '', certified: false, signature: '' }
+
 /** Whose page is asked for. */
 export function owner(ask: Ask) {
-  const user = city.users.get(ask.number('homeuid'))
-  if (!user) throw new Refusal(ask.number('homeuid') ? '该用户不存在' : '请先登录')
+  const id = ask.number('homeuid')
+  const user = id ? city.users.get(id) : nobody
+  if (!user) throw new Refusal('该用户不存在')
   return user
 }
 
