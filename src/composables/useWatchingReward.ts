@@ -15,10 +15,10 @@ export function useWatchingReward(task: () => typeof jifenTask | undefined) {
       asked = true
       earnJifen(wanted, tips)
     },
-    /** Something else is shown, or the same once more: the portal decides about repeats. */
+    /** Something else is shown, or the same once more: the portal decides about repeats. What is being told stays until it has been read. */
     begin() {
       asked = false
-      Object.assign(tips, { show: false, text: '', account: 0 })
+      tips.show = false
     },
   }
 }

@@ -119,12 +119,16 @@ test.each(['video_detail', 'video_details'])('a film of %s that could not be had
 })
 
 test('watching long enough earns points, once for each time that the film is entered', async () => {
+  phone.replies['/jifen.php commonSetJifen'] = { status: 'success' }
   const task = { open: true, text: '观看视频', account: 2, time: 5, set: { type: 'view', obj: 'video', text: '观看' } }
   const page = await open([film(1, { jifenTask: task }), film(2)])
   await page.plays('1', 4.4)
   await page.plays('1', 4.6)
   await page.plays('1', 6)
   expect(page.asked('/jifen.php commonSetJifen')).toHaveLength(1)
+  await page.swipeTo(1)
+  await page.settle(1000)
+  expect(page.text()).toContain('观看视频 +2')
 })
 
 test('a project\'s explanation asks for a number first, and plays without one, too', async () => {
