@@ -1,4 +1,4 @@
-import { h, reactive } from 'vue'
+import { createCommentVNode, h, reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { openWith } from '@/testing/page'
 import CardSection from './CardSection.vue'
@@ -15,6 +15,16 @@ test('parts that are drawn one after the other follow what they show', async () 
   made.rows = ['四', '五', '一', '二', '六', '七']
   await page.settle()
   expect(page.text()).toBe('四五一二六七末')
+})
+
+test('parts that come and go with others between them are drawn once', async () => {
+  const { page, made } = await openWith(() => reactive({ first: true, last: true }), {
+    view: now => h(InTurn, null, { default: () => [now.first ? h('i', { key: 0 }, '一') : createCommentVNode(), h('i', '二'), h('i', { key: 1 }, '三'), now.last ? h('i', { key: 2 }, '四') : createCommentVNode()] }),
+  })
+  expect(page.text()).toBe('一二三四')
+  Object.assign(made, { first: false, last: false })
+  await page.settle()
+  expect(page.text()).toBe('二三')
 })
 
 test('while a finger is on the screen, only the cards that come near it are drawn; the others follow once it rests', async () => {
