@@ -22,7 +22,8 @@ export const [openRoom, useRoom] = forSections(() => {
   const panel = ref<Panel>('')
   const isReady = () => info.value.liveStatus === 'ready'
   const { state: messages, heard } = useRoomMessages({
-    gifts: [205, 335],
+    // On the smallest phones those who come in are named right below.
+    gifts: [205, 318],
     tallyAfter: 3000,
     silent: isReady,
     onCount: comments => (info.value.commentCount = comments),

@@ -184,3 +184,12 @@ test('a public message goes out once it is confirmed, within its length', async 
   await write('五个字刚好')
   expect(page.said('live_public_msg')).toEqual([expect.objectContaining({ lid: 25, uid: 3, content: '五个字刚好' })])
 })
+
+test('comments that came after the page are there when the anchor looks for them', async () => {
+  const page = await open()
+  phone.replies['/live.php live_comments'] = { list: [{ nickname: '小满', content: '有车位吗' }], total_page: 1, commentCount: 1 }
+  await page.hear({ ac: 'live_danmu', nickname: '小满', content: '有车位吗', commentCount: 1 })
+  await page.tap('评论')
+  expect(page.text()).toContain('小满：有车位吗')
+  expect(page.text()).not.toContain('暂时没有评论哦')
+})
