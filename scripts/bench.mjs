@@ -7,6 +7,7 @@ import vue from '@vitejs/plugin-vue'
 import { watchAnswer } from '../bench/assistant.mjs'
 import { openChat, typeInChat } from '../bench/chats.mjs'
 import { openFilm, swipeFilms } from '../bench/films.mjs'
+import { scrollHome } from '../bench/home.mjs'
 import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
 import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
@@ -91,6 +92,7 @@ const figures = [
   figure('tap on a card to a live room (ms)', '100', openRoom),
   figure('tap on a row to a chat (ms)', '100', openChat),
   figure('tap on a card to a floor plan (ms)', '100', openPlan),
+  figure('the home scrolled while it arrives, frames in time (%)', '99', scrollHome),
   figure('a project scrolled while it arrives, frames in time (%)', '99', scrollProject),
   figure('a home for sale scrolled while it arrives, frames in time (%)', '99', scrollListing),
   figure('an article scrolled while its pictures arrive, frames in time (%)', '99', scrollArticle),
