@@ -89,3 +89,17 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     refresh: () => load(),
   }
 }
+
+export interface Asked {
+  state: ReplyState
+  reload: () => unknown
+}
+
+/** What has failed together with the page's record is asked again once that has come. */
+export function askAgainAfter(record: ReplyState, beside: Asked[]) {
+  watch(
+    () => record.loaded,
+    () => beside.filter(({ state }) => state.failed).forEach(({ reload }) => reload()),
+    { once: true },
+  )
+}

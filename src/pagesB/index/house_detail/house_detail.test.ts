@@ -25,11 +25,11 @@ test('sections are asked without waiting for the record, but those that need it'
 
 test('without its record the page still has its sections, and can be asked again; an unknown project is left', async () => {
   let reply: unknown = errorPage
-  const page = await open({}, { '/house.php detail2026': () => reply })
-  expect([page.text().includes('三室两厅'), page.text().includes('售价待定')]).toEqual([true, false])
+  const page = await open({}, { '/house.php detail2026': () => reply, '/house.php detail_dongtai': () => (reply === errorPage ? errorPage : news) })
+  expect([page.text().includes('三室两厅'), page.text().includes('样板间开放'), page.text().includes('售价待定')]).toEqual([true, false, false])
   reply = { info }
   await page.tap('重新加载')
-  expect(page.find('.card h1')?.textContent).toBe('云溪上院')
+  expect([page.find('.card h1')?.textContent, page.text().includes('样板间开放')]).toEqual(['云溪上院', true])
 
   const unknown = await open({}, { '/house.php detail2026': { status: 'error', message: '楼盘不存在' } })
   expect(unknown.toasts().at(-1)).toBe('楼盘不存在')

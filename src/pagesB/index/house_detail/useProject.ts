@@ -1,4 +1,5 @@
 import { forSections } from '@/composables/forSections'
+import { askAgainAfter, type Asked } from '@/composables/useReply'
 import type { LeadButton } from '@/composables/useLead'
 import { askFeeds, type FeedOptions } from './feeds'
 import { houseDetail, type ProjectInfo } from './records/project'
@@ -32,27 +33,28 @@ export const [openProject, useProject] = forSections(() => {
   const loads = ref(0)
   const countLoad = () => nextTick(() => loads.value++)
 
-  const atOnce: (() => void)[] = []
-  const afterRecord: (() => void)[] = []
+  const atOnce: Asked[] = []
+  const afterRecord: Asked[] = []
   const { reply, state } = useReply('/house.php', { ac: 'detail2026', hid, uid: loginUid() }, houseDetail(hid), {
     found: ({ info }) => info.hname,
     onReply() {
       countLoad()
-      afterRecord.forEach(ask => ask())
+      afterRecord.forEach(({ reload }) => reload())
     },
   })
+  askAgainAfter(state, atOnce)
   const info = computed<ProjectInfo>(() => reply.value.info)
 
   function feed<Reply extends object>(ac: string, shape: Reply, { counts = true, needs }: FeedOptions = {}) {
     const fields = () => ({ ac, hid, uid: loginUid(), ...needs?.(info.value, hid) })
     const asked = useReply('/house.php', fields, shape, { auto: false, onReply: () => counts && countLoad() })
     const when = needs ? afterRecord : atOnce
-    when.push(asked.reload)
+    when.push(asked)
     return asked
   }
 
   // The page comes before two dozen requests.
-  onMounted(() => page.onceDrawn(() => atOnce.forEach(ask => ask())))
+  onMounted(() => page.onceDrawn(() => atOnce.forEach(({ reload }) => reload())))
   /** Time for all below the first screen, which has been drawn with what the record says, unless that is late. */
   const drawn = ref(false)
   const goOn = () => page.onceDrawn(() => (drawn.value = true))

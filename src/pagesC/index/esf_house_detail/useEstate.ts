@@ -1,4 +1,5 @@
 import { estatePrices } from '@/components/estate/records'
+import { askAgainAfter, type Asked } from '@/composables/useReply'
 import { estateFilm, estateRecord, filmedHome } from './records'
 
 /** Asks for an estate. Belongs to the page; its sections take `useEstate`. */
@@ -14,7 +15,13 @@ export const [openEstate, useEstate] = forSections(() => {
       for (const agent of agentList.list) Object.assign(agent, { url: address('/pagesC/index/esf_agent_shop', { agent_id: agent.uid }), rzimg: `${staticUrl}/img/sfrzi.png` })
     },
   })
-  const feed = <Shape extends object>(ac: string, shape: Shape) => useReply('/esf.php', { ac, hid }, shape).reply
+  const beside: Asked[] = []
+  function feed<Shape extends object>(ac: string, shape: Shape) {
+    const asked = useReply('/esf.php', { ac, hid }, shape)
+    beside.push(asked)
+    return asked.reply
+  }
+  askAgainAfter(state, beside)
 
   const subscription = useSubmit(() => subscribeEstate(hid, page.address), { again: true })
   /** What a fee is for. */
