@@ -27,27 +27,33 @@ test('parts that come and go with others between them are drawn once', async () 
   expect(page.text()).toBe('二三')
 })
 
-test('while a finger is on the screen, only the cards that come near it are drawn; the others follow once it rests', async () => {
-  const comes: ((near: boolean) => void)[] = []
+test('while a finger is on the screen, only the cards that come near it are drawn, those on it first; the others follow once it rests', async () => {
+  const areas: { margin: string; comes: () => void }[] = []
   vi.stubGlobal(
     'IntersectionObserver',
     class {
-      constructor(tell: (entries: object[]) => void) {
-        comes.push(isIntersecting => tell([{ isIntersecting }]))
+      constructor(tell: (entries: object[]) => void, { rootMargin }: { rootMargin: string }) {
+        areas.push({ margin: rootMargin, comes: () => tell([{ isIntersecting: true }]) })
       }
       observe() {}
       disconnect() {}
     },
   )
   document.body.dispatchEvent(new Event('touchstart', { bubbles: true }))
-  const { page } = await openWith(() => ({}), { view: () => h(InTurn, { near: true }, { default: () => ['一', '二', '三'].map(title => h(CardSection, { title }, { default: () => `第${title}` })) }) })
+  const drawn: string[] = []
+  const card = (title: string) => h(CardSection, { title }, { default: () => (drawn.push(title), `第${title}`) })
+  const { page } = await openWith(() => ({}), { view: () => h(InTurn, { near: true }, { default: () => ['一', '二', '三'].map(card) }) })
   expect(page.text()).toBe('一二三')
-  comes[1]?.(true)
+  const onScreen = areas.filter(({ margin }) => margin.startsWith('0%'))
+  const near = areas.filter(area => !onScreen.includes(area))
+  near[1]?.comes()
+  near[2]?.comes()
+  onScreen[2]?.comes()
   await page.settle()
-  expect(page.text()).toBe('一二第二三')
+  expect([page.text(), drawn[0]]).toEqual(['一二第二三第三', '三'])
   document.body.dispatchEvent(new Event('touchend'))
   await page.settle()
-  expect(page.text()).toBe('一二第二三')
+  expect(page.text()).toBe('一二第二三第三')
   const now = performance.now()
   vi.spyOn(performance, 'now').mockReturnValue(now + 1000)
   await page.settle()

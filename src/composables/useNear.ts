@@ -1,5 +1,5 @@
 import type { InjectionKey } from 'vue'
-import { drawAtRest, drawInSteps } from '@/platform/steps'
+import { drawAtRest, drawFirst, drawInSteps } from '@/platform/steps'
 import { useScrollingArea } from './pageEvents'
 
 /** Set on a long page that is drawn part by part. */
@@ -24,19 +24,29 @@ export function useNear(box: Readonly<Ref<HTMLElement | null>>) {
   }
   let stop = () => {}
   const end = () => {
-    observer.disconnect()
+    for (const observer of observers) observer.disconnect()
     stop()
     return false
   }
-  const observer = new IntersectionObserver(
-    (entries) => {
-      stop()
-      stop = entries.at(-1)?.isIntersecting ? drawInSteps(draw) : drawAtRest(draw)
-    },
-    { root: area.scroller, rootMargin: `${AHEAD} 0px` },
-  )
+  let isNear = false
+  let isSeen = false
+  function queue() {
+    stop()
+    if (isSeen) stop = drawFirst(draw)
+    else stop = isNear ? drawInSteps(draw) : drawAtRest(draw)
+  }
+  const observe = (margin: string, tell: (isIn: boolean) => void) =>
+    new IntersectionObserver(
+      (entries) => {
+        tell(entries.at(-1)?.isIntersecting ?? false)
+        queue()
+      },
+      { root: area.scroller, rootMargin: `${margin} 0px` },
+    )
+  // Whoever scrolls fast comes to boxes while others, already passed, still wait for their turn.
+  const observers = [observe(AHEAD, isIn => (isNear = isIn)), observe('0%', isIn => (isSeen = isIn))]
   onMounted(() => (stop = drawAtRest(draw)))
-  watch(box, element => element && !near.value && observer.observe(element), { flush: 'post', immediate: true })
+  watch(box, element => element && !near.value && observers.forEach(observer => observer.observe(element)), { flush: 'post', immediate: true })
   onBeforeUnmount(end)
   return near
 }

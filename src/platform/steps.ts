@@ -10,15 +10,19 @@ const ENOUGH = 4
 /** A busy phone draws something at least this often, in ms. */
 const PATIENCE = 16
 
+const first: Step[] = []
 const soon: Step[] = []
 const atRest: Step[] = []
 let running = false
 
 function drop(step: Step) {
-  for (const steps of [soon, atRest]) if (steps.includes(step)) steps.splice(steps.indexOf(step), 1)
+  for (const steps of [first, soon, atRest]) if (steps.includes(step)) steps.splice(steps.indexOf(step), 1)
 }
 
-const due = () => (soon.length || isMoving() ? soon : atRest)
+function due() {
+  if (first.length) return first
+  return soon.length || isMoving() ? soon : atRest
+}
 export const isDrawing = () => due().length > 0
 
 /** Calls back when a frame has been drawn, with the time that is left until the next one. */
@@ -29,13 +33,14 @@ async function draw(left: () => number) {
   const end = performance.now() + SHARE
   try {
     do {
-      const step = due().shift()
+      const steps = due()
+      const step = steps.shift()
       if (!step) break
-      if (step()) soon.unshift(step)
+      if (step()) steps.unshift(step)
       await nextTick()
     } while (Math.min(left(), end - performance.now()) > ENOUGH)
   } finally {
-    running = soon.length + atRest.length > 0
+    running = first.length + soon.length + atRest.length > 0
     if (running) afterFrame(draw)
   }
 }
@@ -52,6 +57,14 @@ function start() {
 export function drawInSteps(step: Step) {
   drop(step)
   soon.push(step)
+  start()
+  return () => drop(step)
+}
+
+/** The same for what is on the screen already: it comes before all others. */
+export function drawFirst(step: Step) {
+  drop(step)
+  first.push(step)
   start()
   return () => drop(step)
 }
