@@ -1,4 +1,4 @@
-import { framesInTime, withPage } from './measure.mjs'
+import { framesInTime, scrollDown, withPage } from './measure.mjs'
 
 const home = '.page[data-route="pages/index/index"]'
 
@@ -9,7 +9,6 @@ export const scrollHome = (browser, origin) =>
     await page.locator(`${home} .menus`).waitFor()
     return framesInTime(page, async () => {
       await page.locator(`${home} .ticker`).waitFor()
-      // As a wheel does: the finger of this command moves no page.
-      await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -3000, speed: 3000, gestureSourceType: 'mouse' })
+      await scrollDown(devtools, 3000)
     })
   })

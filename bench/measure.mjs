@@ -50,6 +50,9 @@ export async function tapTo(page, what, shown) {
   }, what)
 }
 
+/** Scrolls on steadily, as a wheel does: the finger of this Chromium command moves no page. */
+export const scrollDown = (devtools, distance) => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -distance, speed: 3000, gestureSourceType: 'mouse' })
+
 const FRAME = 1000 / 60
 
 /** Percent of the frames that come in time during a gesture. A page that stands still for a second misses 60 of them. */

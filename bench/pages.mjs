@@ -1,4 +1,4 @@
-import { framesInTime, tapTo, withPage } from './measure.mjs'
+import { framesInTime, scrollDown, tapTo, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const project = '.page[data-route="pagesB/index/house_detail"]'
@@ -57,7 +57,7 @@ const scrollThrough = (address, heading) => (browser, origin) =>
   withPage(browser, {}, async (page, devtools) => {
     await page.goto(`${origin}/#/${address}`)
     await page.locator(heading).waitFor()
-    return framesInTime(page, () => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -9000, speed: 3000, gestureSourceType: 'touch' }))
+    return framesInTime(page, () => scrollDown(devtools, 9000))
   })
 
 export const scrollProject = scrollThrough('pagesB/index/house_detail?hid=101', `${project} .card h1`)
@@ -76,8 +76,17 @@ export const scrollRows = (browser, origin) =>
     })
     await page.goto(`${origin}/#/pages/index/search_result?keys=江&stype=xf`)
     await page.waitForFunction(() => document.querySelectorAll('.page-scroll').length && document.querySelector('.page-scroll').scrollHeight > 50_000)
+    // Rows come page by page, so whoever has a thousand has been through them: their pictures are there.
+    await page.evaluate(async () => {
+      const { scrollHeight } = document.querySelector('.page-scroll')
+      for (let top = 0; top < scrollHeight; top += 800) {
+        document.querySelector('.page-scroll').scrollTop = top
+        await new Promise(requestAnimationFrame)
+      }
+      document.querySelector('.page-scroll').scrollTop = scrollHeight / 2
+    })
     await page.waitForTimeout(1500)
-    return framesInTime(page, () => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -12_000, speed: 3000, gestureSourceType: 'touch' }))
+    return framesInTime(page, () => scrollDown(devtools, 12_000))
   })
 
 /** The memory after opening and closing 50 pages, in percent of what it was before. */
