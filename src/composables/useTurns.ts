@@ -7,9 +7,7 @@ export function useTurns(element: Readonly<Ref<HTMLElement | null>>, ms: number,
   const { every } = usePageTimers()
   let rest = () => {}
 
-  /** What the phone doesn't draw where it lies isn't measured: it would be laid out for that. */
   function isSeen() {
-    if (!element.value?.checkVisibility({ contentVisibilityAuto: true })) return false
     const { top = 0, bottom = 0 } = element.value?.getBoundingClientRect() ?? {}
     return bottom >= 0 && top <= innerHeight
   }
