@@ -1,7 +1,6 @@
 import { expect, test } from '@playwright/test'
 import { choose, front, startAs } from './client'
 
-
 test('a reader finds an article, comments on it with a photo, and answers that', async ({ page }) => {
   await startAs(page, 1)
   const top = front(page)

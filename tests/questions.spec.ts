@@ -1,7 +1,6 @@
 import { expect, test } from '@playwright/test'
 import { choose, front, startAs } from './client'
 
-
 test('a question with a photo is found in the list and answered, which brings a red envelope', async ({ page }) => {
   await startAs(page, 1)
   const top = front(page)

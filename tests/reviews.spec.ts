@@ -1,7 +1,6 @@
 import { expect, test } from '@playwright/test'
 import { choose, front, startAs } from './client'
 
-
 test('a review with a photo stands among the others, and in the project\'s own page', async ({ page }) => {
   await startAs(page, 1)
   const top = front(page)
