@@ -23,6 +23,7 @@ test('from a project to its floor plans, and two of them side by side', async ({
   await expect.poll(() => page.url()).not.toBe(before)
 
   await button('对比').first().tap()
+  await expect(top.getByRole('checkbox')).toHaveCount(2)
   for (const tick of await top.getByRole('checkbox').all()) await tick.tap()
   await button('开始对比').tap()
   const head = top.getByRole('columnheader', { name: /电话咨询/ })
