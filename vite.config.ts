@@ -9,6 +9,7 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { compiledAhead } from './scripts/compiledAhead.ts'
 import { filesInOrder } from './scripts/filesInOrder.ts'
+import { ownLayer } from './scripts/ownLayer.ts'
 import { rpx } from './scripts/rpx.ts'
 import { portal } from './portal/plugin.ts'
 
@@ -44,7 +45,7 @@ export default defineConfig({
   ],
   // Components here have no options but their setup, which makes each of them cheaper.
   define: { __VUE_OPTIONS_API__: false },
-  css: { postcss: { plugins: [rpx] } },
+  css: { postcss: { plugins: [rpx, ownLayer] } },
   // Known from the start, so that the first use of a lazy package doesn't load the page anew.
   optimizeDeps: { include: ['vue', 'js-md5', 'jsqr', 'leaflet', 'gcoord', 'dompurify', 'marked', 'mediabunny', '@mediabunny/mp3-encoder', 'vant/es/toast', 'vant/es/image-preview'] },
   build: {

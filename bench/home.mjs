@@ -1,14 +1,9 @@
-import { framesInTime, scrollDown, withPage } from './measure.mjs'
+import { flickThrough, scrolling, until, withPage } from './measure.mjs'
 
-const home = '.page[data-route="pages/index/index"]'
-
-/** Percent of the frames that come in time from the first menus on, while the rest of the home arrives and is scrolled down to its feed. */
+/** The home, scrolled down to its feed while the rest of it arrives. */
 export const scrollHome = (browser, origin) =>
   withPage(browser, {}, async (page, devtools) => {
     await page.goto(`${origin}/#/pages/index/index`)
-    await page.locator(`${home} .menus`).waitFor()
-    return framesInTime(page, async () => {
-      await page.locator(`${home} .ticker`).waitFor()
-      await scrollDown(devtools, 3000)
-    })
+    await until(page, '.page[data-route="pages/index/index"] .menus')
+    return scrolling(page, () => flickThrough(devtools, 4))
   })

@@ -1,4 +1,4 @@
-import { framesInTime, watchFor, withPage } from './measure.mjs'
+import { framesInTime, push, watchFor, withPage } from './measure.mjs'
 
 const COUNT = 500
 
@@ -21,7 +21,7 @@ async function crowd(route) {
 /** A map with 500 houses in view: milliseconds from the reply to the labels, and percent of frames in time while it is dragged and zoomed. */
 export const moveMap = (browser, origin, route) =>
   withPage(browser, {}, async (page, devtools) => {
-    const touch = (gesture, options) => devtools.send(`Input.synthesize${gesture}Gesture`, { x: 180, y: 450, gestureSourceType: 'touch', ...options })
+    const pinch = options => devtools.send('Input.synthesizePinchGesture', { x: 180, y: 450, gestureSourceType: 'touch', ...options })
     await page.route(/map\.php.*ac=house_list/, crowd)
     await page.goto(`${origin}/#/${route}`)
     await page.locator('.spot .area').first().waitFor()
@@ -29,13 +29,13 @@ export const moveMap = (browser, origin, route) =>
     await page.waitForTimeout(2500)
 
     await page.evaluate(watchFor('.spot .several'))
-    await touch('Pinch', { scaleFactor: 2.5 })
+    await pinch({ scaleFactor: 2.5 })
     await page.waitForFunction(() => window.__shown)
     const labels = await page.evaluate(() => window.__shown - performance.getEntriesByType('resource').findLast(({ name }) => name.includes('house_list')).responseEnd)
     await page.waitForTimeout(1500)
 
-    const drag = await framesInTime(page, () => touch('Scroll', { yDistance: -300, speed: 800 }))
+    const drag = await framesInTime(page, () => push(devtools, { x: 180, y: 600, down: -300, ms: 400 }))
     await page.waitForTimeout(1500)
-    const zoom = await framesInTime(page, () => touch('Pinch', { scaleFactor: 1.6, relativeSpeed: 300 }))
+    const zoom = await framesInTime(page, () => pinch({ scaleFactor: 1.6, relativeSpeed: 300 }))
     return { labels, drag, zoom }
   })

@@ -50,21 +50,68 @@ export async function tapTo(page, what, shown) {
   }, what)
 }
 
-/** Scrolls on steadily, as a wheel does: the finger of this Chromium command moves no page. */
-export const scrollDown = (devtools, distance) => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance: -distance, speed: 3000, gestureSourceType: 'mouse' })
-
 const FRAME = 1000 / 60
+const rest = ms => new Promise(resolve => setTimeout(resolve, ms))
 
-/** Percent of the frames that come in time during a gesture. A page that stands still for a second misses 60 of them. */
-export async function framesInTime(page, gesture) {
+/** Waits for something on the page. Playwright's own waiting listens to touches, and the page would no longer scroll as it does for its users. */
+export async function until(page, selector) {
+  while (!(await page.evaluate(found => Boolean(document.querySelector(found)), selector))) await rest(20)
+}
+
+/** A finger that comes down at `x`, `y`, moves on steadily, and lets go. */
+export async function push(devtools, { x, y, right = 0, down = 0, ms }) {
+  const from = performance.now()
+  const touch = (type, touchPoints) => devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  // A finger doesn't wait for the page.
+  const sent = [touch('touchStart', [{ x, y }])]
+  for (let way = 0; way < 1;) {
+    await rest(FRAME / 2)
+    way = Math.min(1, (performance.now() - from) / ms)
+    sent.push(touch('touchMove', [{ x: x + way * right, y: y + way * down }]))
+  }
+  await Promise.all([...sent, touch('touchEnd', [])])
+}
+
+/** Scrolls down a page, as somebody in a hurry does. */
+export async function flickThrough(devtools, flicks = 8) {
+  for (let count = 0; count < flicks; count++) {
+    await push(devtools, { x: 180, y: 650, down: -500, ms: 130 })
+    await rest(350)
+  }
+}
+
+/** Notes when the page's script had its turn in each frame. */
+async function beats(page, gesture) {
   await page.evaluate(() => {
-    const times = (window.__frames = [])
+    const times = (window.__beats = [])
     const note = now => (times.push(now), requestAnimationFrame(note))
     requestAnimationFrame(note)
   })
   await gesture()
-  const times = await page.evaluate(() => window.__frames)
-  const gaps = times.slice(1).map((time, index) => time - times[index])
+  const times = await page.evaluate(() => window.__beats)
+  return times.slice(1).map((time, index) => time - times[index])
+}
+
+/** Percent of the frames that come in time while the page's script moves something. A page that stands still for a second misses 60 of them. */
+export async function framesInTime(page, gesture) {
+  const gaps = await beats(page, gesture)
   const due = gaps.reduce((sum, gap) => sum + Math.max(1, Math.round(gap / FRAME)), 0)
   return (gaps.filter(gap => gap < 1.5 * FRAME).length / due) * 100
+}
+
+/**
+ * What a finger sees and feels while it scrolls: percent of the frames in which the screen has moved on, and the longest that
+ * a touch would have waited for the page, in ms. Browsers scroll without the page's script, unless something stands in the way.
+ */
+export async function scrolling(page, gesture) {
+  const browser = page.context().browser()
+  await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline.frame'] })
+  const gaps = await beats(page, gesture)
+  const { traceEvents } = JSON.parse(await browser.stopTracing())
+  const reports = traceEvents.map(({ args }) => args?.frame_reporter ?? args?.chrome_frame_reporter).filter(report => report && report.scroll_state !== 'SCROLL_NONE')
+  const framesOf = which => new Set(reports.filter(which).map(report => report.frame_sequence)).size
+  const due = framesOf(({ state }) => state !== 'STATE_NO_UPDATE_DESIRED')
+  // What scrolls with the page's script moves only in the frames that the script has finished.
+  const moved = framesOf(({ state, scroll_state }) => state === 'STATE_PRESENTED_ALL' || (state === 'STATE_PRESENTED_PARTIAL' && scroll_state === 'SCROLL_COMPOSITOR_THREAD'))
+  return { frames: (moved / due) * 100, wait: Math.max(...gaps) }
 }

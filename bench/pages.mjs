@@ -1,4 +1,4 @@
-import { framesInTime, scrollDown, tapTo, withPage } from './measure.mjs'
+import { flickThrough, scrolling, tapTo, until, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const project = '.page[data-route="pagesB/index/house_detail"]'
@@ -52,12 +52,12 @@ export const openPlan = (browser, origin) =>
     return tapTo(page, '.plan-row .row-link', `${plan} .page-scroll > *`)
   })
 
-/** Percent of the frames that come in time while a whole page is scrolled and its sections arrive. */
+/** A page scrolled from top to end while its sections arrive. */
 const scrollThrough = (address, heading) => (browser, origin) =>
   withPage(browser, {}, async (page, devtools) => {
     await page.goto(`${origin}/#/${address}`)
-    await page.locator(heading).waitFor()
-    return framesInTime(page, () => scrollDown(devtools, 9000))
+    await until(page, heading)
+    return scrolling(page, () => flickThrough(devtools))
   })
 
 export const scrollProject = scrollThrough('pagesB/index/house_detail?hid=101', `${project} .card h1`)
@@ -65,7 +65,7 @@ export const scrollListing = scrollThrough('pagesC/index/esf_detail?id=10023', `
 
 export const scrollArticle = scrollThrough('pagesD/index/news_detail?id=40021', `${article} article h1`)
 
-/** Percent of the frames that came in time while a list of 1,000 rows is scrolled. */
+/** A list of 1,000 rows that is scrolled. */
 export const scrollRows = (browser, origin) =>
   withPage(browser, {}, async (page, devtools) => {
     await page.route(/search\.php.*result_list/, async route => {
@@ -75,7 +75,7 @@ export const scrollRows = (browser, origin) =>
       await route.fulfill({ response, json: { ...reply, list, total_page: 1 } })
     })
     await page.goto(`${origin}/#/pages/index/search_result?keys=江&stype=xf`)
-    await page.waitForFunction(() => document.querySelectorAll('.page-scroll').length && document.querySelector('.page-scroll').scrollHeight > 50_000)
+    while (!(await page.evaluate(() => document.querySelector('.page-scroll')?.scrollHeight > 50_000))) await page.waitForTimeout(100)
     // Rows come page by page, so whoever has a thousand has been through them: their pictures are there.
     await page.evaluate(async () => {
       const { scrollHeight } = document.querySelector('.page-scroll')
@@ -86,7 +86,7 @@ export const scrollRows = (browser, origin) =>
       document.querySelector('.page-scroll').scrollTop = scrollHeight / 2
     })
     await page.waitForTimeout(1500)
-    return framesInTime(page, () => scrollDown(devtools, 12_000))
+    return scrolling(page, () => flickThrough(devtools))
   })
 
 /** The memory after opening and closing 50 pages, in percent of what it was before. */

@@ -1,4 +1,4 @@
-import { framesInTime, watchFor, withPage } from './measure.mjs'
+import { framesInTime, push, watchFor, withPage } from './measure.mjs'
 
 const letters = [...'ABCDEFGHJKLMNOPQRSTWXYZ']
 const estates = letters.map((letter, place) => ({ letter, data: Array.from({ length: 131 }, (_, index) => ({ hid: place * 200 + index, hname: `${letter} ${index + 1}号小区`, district: 1, plate: 11 })) }))
@@ -13,7 +13,6 @@ export const pickEstate = (browser, origin) =>
     const shown = await page.evaluate(() => window.__shown - performance.getEntriesByType('resource').findLast(({ name }) => name.includes('houseIndex')).responseEnd)
 
     const { x, y, width, height } = await page.locator('.letter-list nav').boundingBox()
-    const gesture = { x: x + width / 2, y: y + height - 20, yDistance: 40 - height, speed: 600, gestureSourceType: 'touch' }
-    const frames = await framesInTime(page, () => devtools.send('Input.synthesizeScrollGesture', gesture))
+    const frames = await framesInTime(page, () => push(devtools, { x: x + width / 2, y: y + height - 20, down: 40 - height, ms: 1000 }))
     return { shown, frames }
   })

@@ -29,6 +29,9 @@ const photos = {
   configurePreviewServer: ({ middlewares }) => void middlewares.use('/picture', (_, response) => response.setHeader('content-type', 'image/jpeg').setHeader('cache-control', 'max-age=86400').end(photo)),
 }
 
+/** Phones draw what scrolls by itself; computers with coarse screens don't, for the sake of their letters. */
+const phone = ['--force-device-scale-factor=2', '--enable-prefer-compositing-to-lcd-text']
+
 const serve = async options => {
   const server = await preview({ preview: { port: 0, host: '127.0.0.1', strictPort: false }, logLevel: 'error', ...options })
   return server.resolvedUrls.local[0].replace(/\/$/, '')
@@ -38,7 +41,7 @@ await build({ logLevel: 'error' })
 await build({ logLevel: 'error', configFile: false, root: 'bench', plugins: [vue()], build: { outDir: '../.cache/floor', emptyOutDir: true, rollupOptions: { input: fileURLToPath(new URL('../bench/floor.html', import.meta.url)) } } })
 const client = await serve({ plugins: [photos] })
 const floor = await serve({ configFile: false, root: 'bench', build: { outDir: '../.cache/floor' } })
-const browser = await chromium.launch({ executablePath: installChromium(), args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info'] })
+const browser = await chromium.launch({ executablePath: installChromium(), args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info', ...phone] })
 
 async function several(run) {
   const results = []
@@ -54,6 +57,12 @@ const say = (name, now, aim) => console.log(`${name}: ${typeof now === 'number' 
 /** The median of several runs in a fresh page each. */
 const figure = (name, aim, run, runs = several) => [name, async () => say(name, median([await runs(() => run(browser, client))].flat()), aim)]
 const once = run => run()
+
+const scrolled = (name, run) => [name, async () => {
+  const runs = await several(() => run(browser, client))
+  say(`${name}: frames in time (%)`, median(runs.map(({ frames }) => frames)), '99')
+  say(`${name}: the longest that a touch waits (ms)`, median(runs.map(({ wait }) => wait)), '100')
+}]
 
 async function start() {
   const starts = await startTo('.menus')
@@ -92,15 +101,15 @@ const figures = [
   figure('tap on a card to a live room (ms)', '100', openRoom),
   figure('tap on a row to a chat (ms)', '100', openChat),
   figure('tap on a card to a floor plan (ms)', '100', openPlan),
-  figure('the home scrolled while it arrives, frames in time (%)', '99', scrollHome),
-  figure('a project scrolled while it arrives, frames in time (%)', '99', scrollProject),
-  figure('a home for sale scrolled while it arrives, frames in time (%)', '99', scrollListing),
-  figure('an article scrolled while its pictures arrive, frames in time (%)', '99', scrollArticle),
-  figure('films swiped, frames in time (%)', '99', swipeFilms),
+  scrolled('the home scrolled while it arrives', scrollHome),
+  scrolled('a project scrolled while it arrives', scrollProject),
+  scrolled('a home for sale scrolled while it arrives', scrollListing),
+  scrolled('an article scrolled while its pictures arrive', scrollArticle),
+  scrolled('films swiped', swipeFilms),
   figure('a live room with 20 messages a second, frames in time (%)', '99', busyRoom),
   figure('a letter typed in a chat of 1000 messages (ms)', 'the next frame', typeInChat, once),
   figure('an assistant\'s answer of 3,000 characters while it is written, frames in time (%)', '99', watchAnswer),
-  figure('1000 rows scrolled, frames in time (%)', '99', scrollRows, once),
+  scrolled('1000 rows scrolled', scrollRows),
   map('map with 500 projects', 'pagesA/index/map'),
   map('map with 500 estates', 'pagesC/index/esf_map'),
   ['picker of 3,000 estates', picker],

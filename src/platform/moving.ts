@@ -14,7 +14,7 @@ function release() {
 function hold({ target }: Event) {
   held = true
   // What is touched may leave the page before the finger does.
-  for (const end of ['touchend', 'touchcancel']) target?.addEventListener(end, release, { once: true })
+  for (const end of ['touchend', 'touchcancel']) target?.addEventListener(end, release, { once: true, passive: true })
 }
 
 window.addEventListener('scroll', moved, { capture: true, passive: true })
