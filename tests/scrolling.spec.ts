@@ -1,0 +1,30 @@
+import { expect, test } from '@playwright/test'
+import { startAs } from './client'
+import { examples } from './examples'
+
+// A phone draws by itself what scrolls; a computer with a coarse screen doesn't, for the sake of its letters.
+test.use({ trace: 'off', launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-gpu', '--force-device-scale-factor=2', '--enable-prefer-compositing-to-lcd-text'] } })
+
+const routes = ['pages/index/index', 'pages/index/find', 'pages/index/my', 'pagesB/index/house_detail', 'pagesB/index/house_notes', 'pagesC/index/esf_home', 'pagesC/index/esf_index', 'pagesC/index/esf_detail', 'pagesD/index/video_index']
+const movedBy = /"scroll_state":"SCROLL_(MAIN|COMPOSITOR)_THREAD"/g
+
+for (const route of routes) {
+  // Playwright's locators listen to touches, which makes the browser wait for the script; so nothing here uses them.
+  test(`${route} follows a finger without waiting for its script`, async ({ page, browser }) => {
+    await startAs(page, 1)
+    await page.goto(`/#/${route}?${examples[route] ?? ''}`)
+    await expect.poll(() => page.evaluate(() => document.querySelectorAll('.page-scroll img').length)).toBeGreaterThan(5)
+    await page.waitForTimeout(1500)
+
+    const devtools = await page.context().newCDPSession(page)
+    await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline.frame'] })
+    for (const top of [600, 400, 600]) {
+      await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 180, y: top }] })
+      for (let y = top; y > top - 300; y -= 20) await devtools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 180, y }] })
+      await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+      await page.waitForTimeout(1000)
+    }
+    const trace = (await browser.stopTracing()).toString()
+    expect([...new Set([...trace.matchAll(movedBy)].map(([, thread]) => thread))]).toEqual(['COMPOSITOR'])
+  })
+}
