@@ -44,6 +44,6 @@ test('of thousands of estates those in view are drawn, wherever a letter leads',
   const page = await openPage('/pagesC/index/esf_house_choose', { '/esf.php houseIndex': ['A', 'B'].map(letter => ({ letter, data: data(letter) })) })
   const names = () => page.all('.name').map(({ textContent }) => textContent)
   expect([names()[0], names().length < 100]).toEqual(['A0', true])
-  await page.tap('B')
-  expect([names().includes('B0'), names().length < 100]).toEqual([true, true])
+  await page.tap(page.all('nav button')[1]!)
+  expect([names().includes('B0'), names().length < 100, page.find('.sections')?.scrollTop]).toEqual([true, true, 30 + 1500 * 48])
 })

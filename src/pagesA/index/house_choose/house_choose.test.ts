@@ -66,3 +66,18 @@ test('a finger on the letters leads to their section', async () => {
   await touch('touchend', 210)
   expect(shown()).toEqual([undefined, undefined])
 })
+
+test('arrow keys turn the letters; whoever chooses one reads on from it', async () => {
+  const page = await openPage('/pagesA/index/house_choose', { '/house.php houseIndex': sections })
+  const key = async (name: string) => {
+    document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: name, bubbles: true }))
+    await page.settle()
+  }
+  const focused = () => [document.activeElement?.tagName, document.activeElement?.textContent]
+  const [first] = page.all('nav [tabindex="0"]')
+  first!.focus()
+  for (const name of ['ArrowUp', 'ArrowDown', 'ArrowDown', 'ArrowDown']) await key(name)
+  expect([focused(), page.find('.bubble')?.textContent]).toEqual([['BUTTON', 'D'], 'D'])
+  await page.tap(page.all('nav button')[1]!)
+  expect(focused()).toEqual(['H2', 'C'])
+})
