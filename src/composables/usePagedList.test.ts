@@ -29,6 +29,16 @@ test('loads the next page at the bottom, one at a time, and stops at the last', 
   expect(page.asked('/x.php list').map(({ p }) => p)).toEqual(['1', '2', '3'])
 })
 
+test('the rows of a further page are drawn a few at a time, and the list goes on once all are there', async () => {
+  const seen: unknown[] = []
+  const { page, made: list } = await open([[0], [1, 2, 3, 4, 5, 6, 7, 8, 9], [10]], { onReply: (_, p) => seen.push(`page ${p}`) })
+  watch(() => list.rows.length, length => seen.push(length), { flush: 'post' })
+  await page.scrollToBottom()
+  expect(seen).toEqual(['page 1', 5, 9, 10, 'page 2'])
+  await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
+})
+
 test('a first page without rows is empty and shows no end', async () => {
   const { made: list } = await open([[]])
   expect(list).toMatchObject({ empty: true, mark: '' })

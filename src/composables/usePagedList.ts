@@ -1,7 +1,9 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
+import { kept } from '@/platform/errand'
 import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
+import { drawInSteps } from '@/platform/steps'
 import { onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 import type { ReplyState } from './useReply'
@@ -48,6 +50,9 @@ export const tabList = { auto: 'shown', endText: '没有了...' } as const
 /** What the end of a list tells; after 'failed' its button asks again, and so does the next bottom. */
 type Mark = '' | 'loading' | 'noMore' | 'failed'
 
+/** Rows of a further page that are drawn at a time, so that no touch has to wait for all of them. */
+const FEW = 4
+
 type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
 
 /**
@@ -61,7 +66,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
   const area = useScrollingArea()
-  const { after } = usePageTimers()
+  const { after, onceDrawn } = usePageTimers()
 
   const rows = ref<Row[]>([]) as Ref<Row[]>
   const left = ref<Row[]>([]) as Ref<Row[]>
@@ -78,16 +83,22 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     stopMark = after(endMs, () => (state.mark = state.mark === 'noMore' ? '' : state.mark))
   }
 
-  function append(came: Row[]) {
+  /** Gives the function that adds the next few rows of a reply and tells whether there are more. */
+  function dealing(came: Row[]) {
     const seen = new Set(known && rows.value.map(known))
+    let dealt = 0
     let place = 0
-    came.forEach((row, index) => {
-      const id = known?.(row)
-      if (known && seen.has(id)) return
-      seen.add(id)
-      rows.value.push(row)
-      if (columns) ((columns === 'place' ? index : place++) % 2 ? right : left).value.push(row)
-    })
+    return (count: number) => {
+      came.slice(dealt, dealt + count).forEach((row, index) => {
+        const id = known?.(row)
+        if (known && seen.has(id)) return
+        seen.add(id)
+        rows.value.push(row)
+        if (columns) ((columns === 'place' ? dealt + index : place++) % 2 ? right : left).value.push(row)
+      })
+      dealt += count
+      return dealt < came.length
+    }
   }
 
   async function load(p: number) {
@@ -98,15 +109,14 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     options.onAsk?.(p)
     const answer = await asked
     if (mine !== run) return
-    state.asking = false
     if (!answer) {
       // A renewal that fails leaves what is there.
-      state.mark = p === 1 && rows.value.length ? '' : 'failed'
+      Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed' })
       return options.onFail?.(p)
     }
     const came = rowsOf(answer)
     // A refusal brings no rows, and those on the screen stay.
-    if (!came.length && rows.value.length && Reflect.get(answer, 'status') === 'error') return void (state.mark = '')
+    if (!came.length && rows.value.length && Reflect.get(answer, 'status') === 'error') return void Object.assign(state, { asking: false, mark: '' })
     if (p === 1) {
       clear()
       first.value = answer
@@ -114,12 +124,19 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     reply.value = answer
     Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '' })
     if (!came.length && rows.value.length) showEnd()
-    append(came)
+    const deal = dealing(came)
+    const more = deal(p === 1 ? came.length : FEW)
+    if (more) await kept(new Promise<void>(end => drawInSteps(() => (mine === run && deal(FEW)) || (end(), false))))
+    if (mine !== run) return
+    state.asking = false
     options.onReply?.(answer, p)
-    await nextTick()
     // A list too short to be scrolled has no bottom to reach.
+    if (came.length && p < state.total) onceDrawn(() => mine === run && isShort() && active() && page === topPage() && next())
+  }
+
+  function isShort() {
     const { scrollHeight = 0, clientHeight = 0 } = area.scroller ?? {}
-    if (mine === run && came.length && p < state.total && clientHeight && scrollHeight <= clientHeight && active() && page === topPage()) next()
+    return clientHeight > 0 && scrollHeight <= clientHeight
   }
 
   /** Asks for the next page, unless one is on its way or there is none. */
