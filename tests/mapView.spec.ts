@@ -73,6 +73,18 @@ test('a map that still moves heeds the next fingers', async ({ page }) => {
   expect((await region(page)).scale).toBeGreaterThan(scale + 2)
 })
 
+test('the ground is whole again once the fingers have zoomed', async ({ page }) => {
+  await open(page)
+  for (const gesture of [[...pinch, ...pinch], pinch.toReversed()]) {
+    await fingers(page, gesture)
+    await expect.poll(() => page.locator('.leaflet-tile').evaluateAll((tiles: HTMLImageElement[]) => {
+      const drawn = tiles.filter(({ naturalWidth }) => naturalWidth).map(tile => tile.getBoundingClientRect())
+      const covered = (x: number, y: number) => drawn.some(({ left, right, top, bottom }) => x >= left && x <= right && y >= top && y <= bottom)
+      return [[5, 5], [370, 5], [190, 400], [5, 800], [370, 800]].every(([x = 0, y = 0]) => covered(x, y))
+    })).toBe(true)
+  }
+})
+
 test('the page sends the map to a place, and sends it back there', async ({ page }) => {
   await open(page)
   const send = () => page.evaluate(() => goTo({ longitude: 118.12, latitude: 32.31, scale: 15 }))

@@ -1,7 +1,8 @@
 import 'leaflet/dist/leaflet.css'
-import { control, latLngBounds, map as createMap, tileLayer, type LatLng, type LatLngTuple, type Point, type TileLayer } from 'leaflet'
+import { control, latLngBounds, map as createMap, type LatLng, type LatLngTuple, type Point } from 'leaflet'
 import type { MapRegion } from '@/common/mapGeometry'
 import type { Place } from '@/platform/location'
+import { GroundLayer } from './groundLayer'
 import { watchRegion, type RegionCause } from './watchRegion'
 
 declare module 'leaflet' {
@@ -38,7 +39,7 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   let places: readonly Place[] = []
   /** Where they lie on a world as small as at scale 0. */
   let points: Point[] = []
-  let tiles: TileLayer | undefined
+  let tiles: GroundLayer | undefined
   let soon = 0
 
   /** Moves the labels to their places, also ahead of a zoom that is being animated. Those before `from` are there. */
@@ -82,7 +83,7 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     /** Changes the ground; the old one stays until the new one is there. */
     setTiles(url: string) {
       const old = tiles
-      tiles = tileLayer(url, { ...scales, updateWhenIdle: false, updateInterval: 100 }).addTo(map)
+      tiles = new GroundLayer(url, { ...scales, updateWhenIdle: false, updateInterval: 100 }).addTo(map)
       tiles.once('load', () => old?.remove())
     },
     goTo(target: MapTarget) {
