@@ -12,7 +12,7 @@ export async function showToast(message: string, { icon = 'none', duration = 150
   if (!message || !mayTell()) return
   const { showToast } = await vant()
   const type = { none: 'text', success: 'success', error: 'fail' } as const
-  showToast({ message, duration, type: type[icon], forbidClick: false, teleport: column(), wordBreak: 'break-word' })
+  showToast({ message, duration, type: type[icon], iconPrefix: 'toast-mark', forbidClick: false, teleport: column(), wordBreak: 'break-word' })
 }
 
 /** Takes a message away before its time. */
