@@ -37,10 +37,17 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   const announce = watchRegion(map, tell)
   const pane = map.createPane('labels')
   let places: readonly Place[] = []
-  /** Where they lie on a world as small as at scale 0. */
   let points: Point[] = []
   let tiles: GroundLayer | undefined
   let soon = 0
+
+  const known = new WeakMap<Place, Point>()
+  /** Where a place lies on a world as small as at scale 0. */
+  function pointOf(place: Place) {
+    const point = known.get(place) ?? map.project(at(place), 0)
+    known.set(place, point)
+    return point
+  }
 
   /** Moves the labels to their places, also ahead of a zoom that is being animated. Those before `from` are there. */
   function put(center: LatLng = map.getCenter(), zoom = map.getZoom(), from = 0) {
@@ -77,7 +84,7 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     put(now: readonly Place[]) {
       const others = now.findIndex((place, index) => place !== places[index])
       places = now
-      points = now.map(place => map.project(at(place), 0))
+      points = now.map(pointOf)
       if (others >= 0) put(undefined, undefined, others)
     },
     /** Changes the ground; the old one stays until the new one is there. */
@@ -101,15 +108,15 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
       return { southwest: { longitude: west, latitude: south }, northeast: { longitude: east, latitude: north } }
     },
     scale: () => map.getZoom(),
-    project: (place: Place, scale: number) => map.project(at(place), scale),
+    project: (place: Place, scale: number) => pointOf(place).multiplyBy(map.getZoomScale(scale, 0)),
     /** Tells what is in sight: now, whenever the map has come to rest, and on the way there as long as it doesn't zoom. */
     watchSight(tell: (now: ReturnType<typeof sight>) => void) {
       let last = sight()
       const look = () => tell((last = sight()))
       // The ground comes first.
       map.on('moveend', () => {
-        cancelAnimationFrame(soon)
-        soon = requestAnimationFrame(look)
+        clearTimeout(soon)
+        soon = window.setTimeout(look, 50)
       })
       map.on('move', () => {
         if (map.getZoom() !== last.scale) return
@@ -119,7 +126,7 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
       look()
     },
     close() {
-      cancelAnimationFrame(soon)
+      clearTimeout(soon)
       map.remove()
     },
   }

@@ -8,7 +8,7 @@ export function useArrivals<Row>(rows: () => readonly Row[], key: (row: Row) => 
     const stay = there.value.flatMap(row => now.get(key(row)) ?? [])
     stay.forEach(row => now.delete(key(row)))
     there.value = [...stay, ...[...now.values()].slice(0, count)]
-    if (now.size > count) frame = requestAnimationFrame(() => letIn(30))
+    if (now.size > count) frame = requestAnimationFrame(() => letIn(20))
   }
 
   watch(rows, () => {
