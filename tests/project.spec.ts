@@ -15,11 +15,13 @@ test('the bar of a project leads to its sections, and one that comes late doesn\
   await expect(page.getByRole('tab', { name: '资讯' })).toHaveAttribute('aria-selected', 'true')
   await expect(news).toBeInViewport()
   await page.waitForTimeout(600)
-  const before = (await news.boundingBox())?.y
+  const place = async () => (await news.boundingBox())?.y ?? NaN
+  const before = await place()
 
   send()
   await expect(page.getByRole('heading', { name: '板块经纪人' })).toBeAttached()
-  expect((await news.boundingBox())?.y).toBeCloseTo(before ?? 0, 0)
+  // Browsers scroll by whole pixels.
+  expect(Math.abs((await place()) - before)).toBeLessThan(1)
   await page.getByRole('tab', { name: '走势' }).tap()
   await expect(page.getByRole('heading', { name: '房价走势' })).toBeInViewport()
 })
