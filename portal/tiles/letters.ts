@@ -1,14 +1,15 @@
+import { readFileSync } from 'node:fs'
 import { inflateSync } from 'node:zlib'
 import type { Canvas } from './canvas'
-import * as shapes from './letterShapes'
+import { letters } from './letterShapes'
 
 /** Each character lies in a cell whose dots tell how far they are from the edge of its strokes; it is 32 of them high. */
 const [CELL, HEIGHT, EDGE, STEPS] = [40, 32, 16, 4]
-const cells = inflateSync(Buffer.from(shapes.cells, 'base64'))
+const cells = inflateSync(readFileSync('portal/tiles/letters.bin'))
 
 /** Writes a character around a place, turned by an angle; `spread` makes it so much fatter. */
 export function write(canvas: Canvas, letter: string, x: number, y: number, size: number, turn: number, color: readonly number[], spread: number) {
-  const start = shapes.letters.indexOf(letter) * CELL * CELL
+  const start = letters.indexOf(letter) * CELL * CELL
   if (start < 0) return
   const scale = size / HEIGHT
   const [cos, sin] = [Math.cos(turn) / scale, Math.sin(turn) / scale]

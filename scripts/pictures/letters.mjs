@@ -1,4 +1,4 @@
-// Draws the characters that the portal's map writes, for portal/tiles/letterShapes.ts. Run again when the map gets new names.
+// Draws the characters that the portal's map writes, for portal/tiles/letters.ts. Run again when the map gets new names.
 import { chromium } from '@playwright/test'
 import { writeFileSync } from 'node:fs'
 import { deflateSync } from 'node:zlib'
@@ -35,9 +35,9 @@ const drawn = await page.evaluate(letters => {
   })
 }, letters)
 
-writeFileSync('portal/tiles/letterShapes.ts', `// Written by scripts/pictures/letters.mjs from Noto Sans CJK, which is under the SIL Open Font License 1.1.
+writeFileSync('portal/tiles/letters.bin', deflateSync(Uint8Array.from(drawn), { level: 9 }))
+writeFileSync('portal/tiles/letterShapes.ts', `// Written by scripts/pictures/letters.mjs, together with letters.bin, from Noto Sans CJK, which is under the SIL Open Font License 1.1.
 export const letters = '${letters}'
-export const cells = '${deflateSync(Uint8Array.from(drawn), { level: 9 }).toString('base64')}'
 `)
 await browser.close()
 await vite.close()
