@@ -59,6 +59,16 @@ test('only questions on homes may name a place, and one that was chosen goes alo
   expect(page.asked(SEND)).toMatchObject([{ category: '13', hid: '102' }])
 })
 
+test('the kinds open once they are there when they were touched before', async () => {
+  const page = await open('', { '/ask.php cate': () => new Promise(answer => setTimeout(answer, 3000, kinds)) })
+  await page.tap('请选择问题分类')
+  expect(page.find('装修')).toBeNull()
+  await page.settle(3000)
+  await page.tap('装修')
+  await page.tap('预算')
+  expect([page.text().includes('装修 · 预算'), page.asked('/ask.php cate').length]).toEqual([true, 1])
+})
+
 test('the form can be used without the kinds, and asks for them again', async () => {
   const page = await open('?scate=7', { '/ask.php cate': noNetwork })
   await page.tap('请选择问题分类')
