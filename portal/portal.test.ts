@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest'
+import { city } from './city'
+import { deals } from './city/deals'
 import { ask, open } from './testing'
 
 test('takes signed requests only', async () => {
@@ -58,4 +60,14 @@ test('a red envelope is claimed once', async () => {
   const claim = { act: 'getInterEnve', uid: 1, gettype: 'onhour', objtype: 'index', objval: 'index' }
   expect((await ask('/indexs.php', claim)).body).toMatchObject({ status: 'success', enveid: expect.any(Number) })
   expect((await ask('/indexs.php', claim)).body.status).toBe('error')
+})
+
+test('points that a look at a price costs leave the account once, and are noted', async () => {
+  const user = city.users.must(1)
+  const deal = deals.rows.find(({ estateId }) => city.estates.must(estateId).hits > 15000)
+  const before = user.points
+  const look = { act: 'look_price', uid: 1, id: deal?.id ?? 0 }
+  expect([(await ask('/used_deal_price.php', look)).body.status, (await ask('/used_deal_price.php', look)).body.status]).toEqual(['success', 'success'])
+  expect(city.points.where(({ userId }) => userId === 1).map(({ account }) => account)).toEqual([-5])
+  expect(user.points).toBe(before - 5)
 })

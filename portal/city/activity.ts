@@ -1,5 +1,6 @@
 import { Table } from './table'
 import { daysAgo, isToday } from './time'
+import { users } from './users'
 
 /** What users leave behind: sign-ups, subscriptions, viewing orders and reports. */
 export interface Lead {
@@ -17,8 +18,14 @@ export interface Lead {
 
 export const leads = new Table<Lead>(99001)
 
-/** Points that users earned, one record a task. */
+/** Points that came in, or went out for what they cost (then they are negative). */
 export const points = new Table<{ userId: number, task: string, account: number, text: string, time: number }>(99301)
+
+/** Changes a user's points and notes why. Those for a task are paid once a day, see `earnedToday`. */
+export function earn(userId: number, account: number, text: string, task = '') {
+  users.must(userId).points += account
+  return points.add({ userId, task, account, text, time: Date.now() })
+}
 
 /** Red envelopes that were claimed; each occasion gives a user one a day. */
 export const envelopes = new Table<{ userId: number, occasion: string, money: number, time: number }>(99501)

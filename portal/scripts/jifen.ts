@@ -1,5 +1,4 @@
-import { city } from '../city'
-import { earnedToday } from '../city/activity'
+import { earn, earnedToday } from '../city/activity'
 import { done, refused, script } from '../script'
 
 /** No task is worth more points. */
@@ -14,8 +13,7 @@ export default script({
       if (!Number.isInteger(account) || account < 1 || account > MOST) return refused('积分有误')
       const task = `${ask.text('type')} ${ask.text('obj')}`
       if (earnedToday(member.id, task)) return refused('今天已经领过这份积分啦')
-      city.points.add({ userId: member.id, task, account, text: ask.text('remark'), time: Date.now() })
-      member.points += account
+      earn(member.id, account, ask.text('remark'), task)
       return done('积分已到账')
     },
   },

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { earn } from '../../city/activity'
 import { estateOf } from '../../city/estates'
 import { deals } from '../../city/deals'
 import { layout } from '../../city/floorplans'
@@ -13,7 +14,7 @@ export function look_price(ask: Ask) {
   const cost = costOf(estateOf(deal))
   if (!city.subscriptions.has(member.id, 'deal', deal.id)) {
     if (member.points < cost) return refused('积分不足，先去赚积分吧')
-    member.points -= cost
+    if (cost) earn(member.id, -cost, '查看成交价')
     city.subscriptions.set(member.id, 'deal', deal.id)
   }
   return done('查看成功')

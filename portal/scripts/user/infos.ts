@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { earnedToday } from '../../city/activity'
+import { earn, earnedToday } from '../../city/activity'
 import { balanceOf, credit } from '../../city/assets'
 import type { User } from '../../city/users'
 import { homeOf } from '../../links'
@@ -61,7 +61,6 @@ export function doScan(ask: Ask) {
   if (!user || !project) return { ...refused('二维码已失效'), out: true }
   const task = `checkin ${project.id}`
   if (earnedToday(user.id, task)) return { ...refused(`今天已在${project.name}签到过`), out: true }
-  city.points.add({ userId: user.id, task, account: 10, text: '到访签到', time: Date.now() })
-  user.points += 10
+  earn(user.id, 10, '到访签到', task)
   return done(`已在${project.name}签到，获得10积分`, { out: true })
 }
