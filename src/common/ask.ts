@@ -5,6 +5,7 @@ import { settings } from '@/settings'
 import { doRequest } from './api'
 import { requestExtraParam } from './device'
 import { fill, isRecord } from './fill'
+import { loginUid } from './loginUser'
 import { uploadService } from './upload'
 
 export interface AskOptions {
@@ -42,12 +43,12 @@ function send<T>(url: string, data: Fields, shape: T, { post, file }: AskOptions
  * Asks the portal: a read when the fields have an `ac`, a write when they have an `act`. `shape` tells what the reply is
  * made of, as a record of defaults; the reply comes filled by it. A reply whose `status` isn't "success" is an answer.
  * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing. What follows the answer
- * opens nothing over another page than the one that asked.
+ * opens nothing over another page than the one that asked. The user's `uid` goes along, unless the fields name another one; `uid: undefined` sends none.
  */
 export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, told, post = 'act' in data, file }: AskOptions = {}) {
   const goOn = errand({ ofWrite: post })
   const hide = busy === undefined ? undefined : showLoading(busy, { mask })
-  const reply = await send(url, data, shape, { post, file })
+  const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file })
   goOn()
   hide?.()
   if (told && reply === undefined) showToast('系统错误,请稍后重试')

@@ -4,7 +4,8 @@ import { push } from '@/platform/stack'
 import { address, encoded } from './address'
 import { ask } from './ask'
 import { getIdfa } from './device'
-import { checkLogin, chkLoginModal, loginUid } from './login'
+import { chkLoginModal } from './login'
+import { checkLogin } from './loginUser'
 import { isEmptys } from './rules'
 import { setUserActions } from './visits'
 
@@ -80,6 +81,6 @@ const unread = { totalCount: 0, showChat: false }
 
 /** The number of unread chat messages, and whether the page shows its chat button. */
 export async function getChatUnRead(onReply: (reply: typeof unread) => void) {
-  const reply = await ask('/user.php', { ac: 'chat_unread', uid: loginUid(), idfa: getIdfa(), uuid: deviceUuid() }, unread)
+  const reply = await ask('/user.php', { ac: 'chat_unread', idfa: getIdfa(), uuid: deviceUuid() }, unread)
   if (reply) onReply(reply)
 }

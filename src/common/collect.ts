@@ -3,7 +3,8 @@ import { unblock } from './blocked'
 import { getDeviceId } from './device'
 import { oneMore, optional, type Tally } from './fill'
 import { handOn } from './handOn'
-import { checkLogin, chkLoginModal, loginUid } from './login'
+import { chkLoginModal } from './login'
+import { checkLogin } from './loginUser'
 import { showToastNone, succeeded } from './messages'
 import { getCurPage } from './navigation'
 import { jifenTask } from './points'
@@ -59,7 +60,7 @@ export interface CollectOptions {
 /** Collects something; asks for the login first. */
 export async function commonCollect({ obj_type, obj_id, login = true, backurl, success }: CollectOptions) {
   if (login && !checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行收藏,是否立即登录?', backurl })
-  const asked = ask('/comActive.php', { act: 'doCollect', uid: loginUid(), obj_type, obj_id }, collectReply)
+  const asked = ask('/comActive.php', { act: 'doCollect', obj_type, obj_id }, collectReply)
   setUserActions({ act_type: 'collect', obj_type: objTypeNames[obj_type], obj_id, hid: obj_type === 2 ? obj_id : 0 })
   const reply = await handOn(asked, success)
   // Whom somebody follows, they want to see again.
@@ -68,7 +69,7 @@ export async function commonCollect({ obj_type, obj_id, login = true, backurl, s
 }
 
 export async function commonDelCollect(obj_type: CollectType, obj_id: number | string, onReply?: (reply: typeof outcome) => void) {
-  const reply = await handOn(ask('/comActive.php', { act: 'delCollect', uid: loginUid(), obj_type, obj_id }, outcome), onReply)
+  const reply = await handOn(ask('/comActive.php', { act: 'delCollect', obj_type, obj_id }, outcome), onReply)
   if (!reply) showToastNone('系统错误,请稍后重试')
   return reply
 }
@@ -104,7 +105,7 @@ export async function toggleSaleCollect(sale: { id: number; collected: boolean }
 /** Likes something; asks for the login first. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行交互,是否立即登录?', backurl })
-  const like = { act: 'doSupport', uid: loginUid(), uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
+  const like = { act: 'doSupport', uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
   return handOn(ask('/comActive.php', like, likeReply), onReply)
 }
 

@@ -1,6 +1,5 @@
 import type { Fields } from '@/platform/http'
 import { alsoNamed, tally } from './fill'
-import { loginUid } from './login'
 import { getCache } from './storage'
 
 const author = alsoNamed(
@@ -114,7 +113,6 @@ export const commentRules = (script: CommentScript, own: Partial<CommentRules> =
 /** The request that publishes a comment; `object` holds the script's own keys of what is commented. */
 export const commentRequest = ({ openid, answers }: CommentRules, object: Fields, target: CommentTarget, content: string, photos: string[] = []): Fields => ({
   act: 'pubComment',
-  uid: loginUid(),
   ...object,
   content,
   ...(openid && { openid: getCache('wxOpenid') }),

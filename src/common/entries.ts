@@ -1,4 +1,5 @@
-import { checkLogin, chkLoginModal } from './login'
+import { chkLoginModal } from './login'
+import { checkLogin } from './loginUser'
 import { adRedirect, type ServerLink } from './navigation'
 
 /** Opens an entry of a project's menus, or a picture of its gallery; what is kept for users asks for the login first. */

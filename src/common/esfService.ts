@@ -4,7 +4,7 @@ import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'
 import { handOn } from './handOn'
-import { loginUid } from './login'
+import { loginUid } from './loginUser'
 import { showToastNone } from './messages'
 import { nameReg, phoneReg } from './rules'
 
@@ -40,8 +40,7 @@ export interface ListingReport {
 }
 
 const post = (fields: Fields) => ask('/esf.php', fields, outcome)
-const user = () => ({ uid: loginUid() })
-const log = (data: Fields) => doRequest({ url: '/esf.php', method: 'POST', data: { ...data, ...user(), uuid: deviceUuid(), idfa: getIdfa() } })
+const log = (data: Fields) => doRequest({ url: '/esf.php', method: 'POST', data: { ...data, uid: loginUid(), uuid: deviceUuid(), idfa: getIdfa() } })
 
 /** Tells the user the first check that fails. */
 function passes(checks: [ok: boolean, text: string][]) {
@@ -59,13 +58,13 @@ export const esfService = {
   async orderHouse({ ptype, id, hid, phone, username = '', needName = false, proxy_uid }: ViewingOrder, onReply?: OnReply) {
     if (!passes([...(needName ? [nameCheck(username)] : []), phoneCheck(phone)])) return false
     const sharer = typeof proxy_uid !== 'boolean' && Number(proxy_uid) > 0 ? proxy_uid : undefined
-    return handOn(post({ act: 'orderLook', ...user(), username, phone, ptype, id, hid, proxy_uid: sharer }), onReply)
+    return handOn(post({ act: 'orderLook', username, phone, ptype, id, hid, proxy_uid: sharer }), onReply)
   },
 
   /** Orders a viewing through an agent. */
   async orderHouseAgent({ username, phone, agent_id }: { username: string; phone: string; agent_id: Id }, onReply?: OnReply) {
     if (!passes([nameCheck(username), phoneCheck(phone)])) return false
-    return handOn(post({ act: 'orderLookByagent', agent_id, ...user(), username, phone }), onReply)
+    return handOn(post({ act: 'orderLookByagent', agent_id, username, phone }), onReply)
   },
 
   async reportHouse({ ptype, uhid, types, reportContent, reportPhone, about }: ListingReport, onReply?: OnReply) {
@@ -75,7 +74,7 @@ export const esfService = {
       phoneCheck(reportPhone),
     ]
     if (!passes(checks)) return false
-    return handOn(post({ act: 'reportHouse', ...user(), content: about ? `${reportContent}\n${about}` : reportContent, mobile: reportPhone, ptype, uhid, types }), onReply)
+    return handOn(post({ act: 'reportHouse', content: about ? `${reportContent}\n${about}` : reportContent, mobile: reportPhone, ptype, uhid, types }), onReply)
   },
 
   /** Records a call to a listing's contact. */

@@ -2,7 +2,8 @@ import { push } from '@/platform/stack'
 import { address } from './address'
 import { ask, outcome } from './ask'
 import { filterOption, namesChecked, type FilterOption } from './filterOptions'
-import { checkLogin, chkLoginModal, loginUid } from './login'
+import { chkLoginModal } from './login'
+import { checkLogin } from './loginUser'
 import { showToastNone } from './messages'
 import { phoneReg } from './rules'
 import { shareData } from './share'
@@ -46,7 +47,7 @@ export const findService = {
     if (!phoneReg.test(phone)) return showToastNone('请填写正确的手机号码')
     if (code !== undefined && code.length < 6) return showToastNone('请填写您收到的验证码')
 
-    const reply = await ask('/house_find.php', { act: 'find_save', uid: loginUid(), phone, ctype, ...criteria, type: '', code }, outcome)
+    const reply = await ask('/house_find.php', { act: 'find_save', phone, ctype, ...criteria, type: '', code }, outcome)
     if (reply?.status === 'error') return showToastNone(reply.message)
     if (!reply?.status) return
     setUserActions({ act_type: 'housefind', hid: 0, obj_type: '', obj_id: 0, obj_content: criteria })

@@ -1,7 +1,8 @@
 import { showModal } from '@/platform/dialog'
 import { showToast } from '@/platform/toast'
 import { ask, outcome } from './ask'
-import { checkLogin, chkLoginModal, loginUid } from './login'
+import { chkLoginModal } from './login'
+import { checkLogin } from './loginUser'
 import { showReply } from './messages'
 
 /** Where an estate is followed: on a listing, or on the map. */
@@ -18,7 +19,7 @@ function loggedIn(act: Way, backurl: string) {
 }
 
 async function send(act: Way, hid: number | string, type?: 'cancel' | 'subscribe') {
-  const reply = await ask('/esf.php', { act, type, hid, uid: loginUid() }, outcome)
+  const reply = await ask('/esf.php', { act, type, hid }, outcome)
   if (reply) showReply(reply, 3000)
   else showToast('系统错误,请稍后重试', { duration: 3000 })
   return reply?.status === 'success'

@@ -3,7 +3,7 @@ import { previewImages } from '@/platform/media'
 import { doRequest } from './api'
 import { ask } from './ask'
 import { callPhone, getIdfa } from './device'
-import { loginUid } from './login'
+import { loginUid } from './loginUser'
 import { showReply, showToastNone } from './messages'
 import { earnJifen } from './points'
 import { signUpReply, type SignUp } from './signUp'
@@ -38,7 +38,7 @@ export const houseService = {
     const { username = '', objname = '', objtime = '', objmark = '', objid = '', phone, code } = form
     const objtype = form.objtype || 'house_tuangou'
     const objval = form.objval || 0
-    const fields = { act: 'userSave', uid: loginUid(), username, objval, objtype, objname, objtime, objmark, objid, phone, code }
+    const fields = { act: 'userSave', username, objval, objtype, objname, objtime, objmark, objid, phone, code }
     const asked = ask('/userCollect.php', fields, signUpReply)
     if (objtype === 'house_tuangou') setUserActions({ hid: objval, act_type: 'housetuangou', obj_type: 'house', obj_id: objval })
 
@@ -58,7 +58,7 @@ export const houseService = {
   /** Shows a project's photos of one category. They are kept in `base` for the next time. */
   async previewImage({ base, cate, hid }: { base: { cateAlbum: Record<string, string[]> }; cate: Id; hid: Id }) {
     if (!base.cateAlbum[cate]) {
-      const photos = await ask('/house.php', { ac: 'detail_album_pre', hid, cate }, [{ url: '' }], { busy: '' })
+      const photos = await ask('/house.php', { ac: 'detail_album_pre', uid: undefined, hid, cate }, [{ url: '' }], { busy: '' })
       if (!photos) return
       base.cateAlbum[cate] = photos.map(photo => photo.url)
     }

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { pageAddress, push, stack, switchTab, topPage } from '@/platform/stack'
 import { phone } from '@/testing/phone'
-import { checkLogin, chkLoginModal, getLoginUser, goToLogin, handleLogin, landingOf } from './login'
+import { chkLoginModal, goToLogin, handleLogin, landingOf } from './login'
+import { checkLogin, getLoginUser } from './loginUser'
 
 vi.mock('@/platform/push', () => ({ getClientId: async () => 'client-7' }))
 vi.mock('@/pages', () => ({ loadPage: () => ({}) }))

@@ -5,36 +5,17 @@ import { showModal } from '@/platform/dialog'
 import { inFront } from '@/platform/errand'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
-import { parsed } from '@/platform/json'
 import { back, pageAddress, push, redirect, stack, switchTab } from '@/platform/stack'
-import { getStorage, setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
 import { isOwnLink, ownLink, showsForeignPage } from './ownAddress'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { fill } from './fill'
+import { checkLogin, noUser, type LoginUser } from './loginUser'
 import { getCurPage, isTabBar } from './navigation'
 import { isEmptys } from './rules'
-
-/** Nobody: `uid` 0 means logged out. Also the shape of the `data` of a login's reply. */
-export const noUser = {
-  uid: 0,
-  /** 0 nobody, 3 ordinary user, 5 estate agent, 7 designer, 9 property consultant. */
-  user_group: 0,
-  headimg: '',
-  nickname: '',
-  phone: '',
-  openid: '',
-  unionid: '',
-}
-
-export type LoginUser = typeof noUser
-
-/** The user who is logged in. */
-export const getLoginUser = () => fill(noUser, parsed(getStorage('loginUser')))
-
-export const checkLogin = () => getLoginUser().uid !== 0
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
 
@@ -119,16 +100,10 @@ const unreported = ['loginByPs', 'wxLogin', 'appleLogin']
  * the page that asked has been left meanwhile. What to say to a refusal is up to the page.
  */
 export async function logIn(fields: Fields & { act: string }, { backurl, gourl }: { backurl?: string; gourl?: string } = {}) {
-  const reply = await ask('/login.php', fields, loginReply)
+  const reply = await ask('/login.php', { uid: undefined, ...fields }, loginReply)
   if (reply?.status !== 'success') return reply
   appEvents.emit('user-update', { update: true })
   handleLogin(reply.data, backurl, gourl)
   if (reply.action === 'register' && !unreported.includes(fields.act)) reportRegistration()
   return reply
 }
-
-/** Changes the record of the user who is logged in, as the server has already done. */
-export const changeLoginUser = (changes: Partial<LoginUser>) => void setStorage('loginUser', JSON.stringify({ ...getLoginUser(), ...changes }))
-
-/** The `uid` that nearly every request carries; 0 when logged out. */
-export const loginUid = () => getLoginUser().uid

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/platform/events'
 import { pageAddress, switchTab, push, topPage } from '@/platform/stack'
 import { noNetwork, phone } from '@/testing/phone'
-import { getLoginUser } from './login'
+import { getLoginUser } from './loginUser'
 import { askPhone, sendSmsCode, univerifyLogin } from './phoneNumber'
 import { getRealPhone, getUserPhone } from './userPhone'
 

@@ -5,7 +5,7 @@ import { settings } from '@/settings'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'
 import { handOn } from './handOn'
-import { logIn, loginUid } from './login'
+import { logIn } from './login'
 import { showToastNone } from './messages'
 import { phoneReg } from './rules'
 import { getRealPhone, keepRealPhone } from './userPhone'
@@ -115,5 +115,5 @@ async function login(phone: string, { invite_uid = 0, channel = '', backurl, gou
 /** Sends a code to a number, to prove that it is the user's. */
 export async function sendSmsCode(phone: string, send_type: string, onReply?: (reply: typeof outcome) => void, hid: number | string = 0) {
   if (!phoneReg.test(phone)) return showToastNone('手机号格式有误')
-  return handOn(ask('/indexs.php', { act: 'sendSmsCode', uid: loginUid(), phone, send_type, hid }, outcome), onReply)
+  return handOn(ask('/indexs.php', { act: 'sendSmsCode', phone, send_type, hid }, outcome), onReply)
 }

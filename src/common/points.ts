@@ -1,6 +1,6 @@
 import { ask, outcome } from './ask'
 import { handOn } from './handOn'
-import { getLoginUser } from './login'
+import { getLoginUser } from './loginUser'
 
 /** The shape of a points task in a reply. */
 export const jifenTask = {

@@ -4,7 +4,6 @@ import { ask, outcome } from './ask'
 import { appLogo, wxAppId } from './constants'
 import { asCame, optional } from './fill'
 import { handOn } from './handOn'
-import { loginUid } from './login'
 import { showToastNone, showToastSuccess } from './messages'
 import { jifenTask } from './points'
 
@@ -78,4 +77,4 @@ export const getMiniProgramObject = (record: ShareRecord, path = '/pages/index/i
 
 /** Records a share on the server: "house", "used_house" or "user_content", and where it was shared. */
 export const commonSetShareLog = (obj_type = '', obj_id: number | string = '0', obj_page = '', onReply?: (reply: typeof outcome) => void) =>
-  handOn(ask('/comActive.php', { act: 'setShareLog', uid: loginUid(), obj_type, obj_id, obj_page }, outcome), onReply)
+  handOn(ask('/comActive.php', { act: 'setShareLog', obj_type, obj_id, obj_page }, outcome), onReply)

@@ -1,7 +1,7 @@
 import { ask, outcome } from './ask'
 import { optional } from './fill'
 import { handOn } from './handOn'
-import { getLoginUser } from './login'
+import { getLoginUser } from './loginUser'
 import { showReply, showToastNone } from './messages'
 import { jifenTask } from './points'
 

@@ -2,7 +2,7 @@ import { ask, outcome } from './ask'
 import { doRequest } from './api'
 import { getDeviceId } from './device'
 import { handOn } from './handOn'
-import { loginUid } from './login'
+import { loginUid } from './loginUser'
 import { showToastNone } from './messages'
 import { goLiveDetail, goToMpWeixin } from './navigation'
 
@@ -12,7 +12,7 @@ const likeReply = { ...outcome, data: { show_enve: false, enve_id: 0, money: 0 }
 
 /** Likes a video of the short-video contest. */
 export async function svideoDoSupport(id: number | string, hid: number | string, onReply?: (reply: typeof likeReply) => void) {
-  const like = { act: 'doSupport', uid: loginUid(), id, hid, dvId: getDeviceId() }
+  const like = { act: 'doSupport', id, hid, dvId: getDeviceId() }
   const reply = await handOn(ask('/svideo811.php', like, likeReply), onReply)
   if (!reply) trouble()
   return reply
@@ -20,7 +20,7 @@ export async function svideoDoSupport(id: number | string, hid: number | string,
 
 /** Opens the red envelope that a like brought. */
 export async function svideoGetEnve(id: number, money: number, onReply?: (reply: typeof outcome) => void) {
-  const claim = { act: 'getEnve', uid: loginUid(), uuid: getDeviceId(), id }
+  const claim = { act: 'getEnve', uuid: getDeviceId(), id }
   const reply = id > 0 && money > 0 ? await handOn(ask('/svideo811.php', claim, outcome), onReply) : undefined
   if (!reply) trouble()
   return reply

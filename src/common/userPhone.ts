@@ -1,5 +1,5 @@
 import { getStorage, setStorage } from '@/platform/storage'
-import { getLoginUser } from './login'
+import { getLoginUser } from './loginUser'
 
 const KEY = 'univerifyPhone'
 const isNumber = (phone: string) => phone.length >= 11

@@ -3,7 +3,7 @@ import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { callPhone, getIdfa } from './device'
 import { handOn } from './handOn'
-import { loginUid } from './login'
+import { loginUid } from './loginUser'
 import { setUserActions } from './visits'
 
 type Id = number | string

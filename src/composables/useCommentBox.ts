@@ -1,6 +1,7 @@
 import { ask, outcome } from '@/common/ask'
 import { commentRequest, commentRules, noTarget, type CommentRules, type CommentScript, type CommentTarget } from '@/common/comments'
-import { checkLogin, chkLoginModal } from '@/common/login'
+import { chkLoginModal } from '@/common/login'
+import { checkLogin } from '@/common/loginUser'
 import { getCurPage } from '@/common/navigation'
 import { showReply, showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'

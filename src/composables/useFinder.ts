@@ -1,6 +1,6 @@
 import { itemChecked } from '@/common/filterOptions'
 import { findService, finderBase } from '@/common/findService'
-import { getLoginUser } from '@/common/login'
+import { getLoginUser } from '@/common/loginUser'
 import { onPageShow, usePageOfStack } from './pageEvents'
 import { usePage, type PageOptions } from './usePage'
 import { readQuery } from './useQuery'
@@ -14,7 +14,7 @@ export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
   own.staysFilled = true
   const ctype = Number(readQuery(own.query).ctype) || 1
   const page = usePage({ visit: { type: ctype }, history })
-  const { reply: base, state: record } = useReply('/house_find.php', { ac: 'base_info', ctype }, finderBase)
+  const { reply: base, state: record } = useReply('/house_find.php', { ac: 'base_info', uid: undefined, ctype }, finderBase)
 
   const ownPhone = ref('')
   const form = reactive({ price: [4000, 20000] as [low: number, high: number], phone: '', code: '' })

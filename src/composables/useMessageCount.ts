@@ -1,5 +1,4 @@
 import { ask } from '@/common/ask'
-import { loginUid } from '@/common/login'
 import { onPageSeen } from './onPageSeen'
 
 /** How many messages are unread, for pages that have a message button of their own: asked at every show, and by `refresh`. */
@@ -7,7 +6,7 @@ export function useMessageCount() {
   const state = reactive({ count: 0 })
 
   async function refresh() {
-    const reply = await ask('/user.php', { ac: 'my_message_num', uid: loginUid() }, { totalCount: 0 })
+    const reply = await ask('/user.php', { ac: 'my_message_num' }, { totalCount: 0 })
     if (reply) state.count = Math.trunc(reply.totalCount)
   }
 

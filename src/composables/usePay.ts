@@ -1,6 +1,6 @@
 import { ask, outcome } from '@/common/ask'
 import { getPlatform } from '@/common/device'
-import { loginUid } from '@/common/login'
+import { loginUid } from '@/common/loginUser'
 import { showToastNone } from '@/common/messages'
 import { savePicture } from '@/common/pictures'
 import { loginByWeixin } from '@/platform/accounts'

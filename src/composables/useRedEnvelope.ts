@@ -1,7 +1,8 @@
 import { address } from '@/common/address'
 import { ask, outcome } from '@/common/ask'
 import { getDeviceId } from '@/common/device'
-import { checkLogin, chkLoginModal, loginUid } from '@/common/login'
+import { chkLoginModal } from '@/common/login'
+import { checkLogin } from '@/common/loginUser'
 import { showToastNone } from '@/common/messages'
 import { push } from '@/platform/stack'
 import { onPageScroll, onPageShow } from './pageEvents'
@@ -104,7 +105,7 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }
     if (atHome && !checkLogin()) return chkLoginModal({ title: '提示', content: '立即登录领取福利?', backurl: '/pages/index/index' })
 
     claiming = true
-    const fields = { act: 'getInterEnve', uid: loginUid(), gettype, objtype, objval, ...(!atHome && { deviceid: getDeviceId() }), ...(activity !== undefined && { activity }) }
+    const fields = { act: 'getInterEnve', gettype, objtype, objval, ...(!atHome && { deviceid: getDeviceId() }), ...(activity !== undefined && { activity }) }
     const reply = await ask(atHome ? '/indexs.php' : '/news.php', fields, { ...outcome, enveid: '' }, { busy: '...' })
     claiming = false
     if (reply?.status === 'success') {

@@ -66,7 +66,6 @@ export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
       keys: keys.value,
       ...filter.request(),
       label: firstChecked(base.value.labelList),
-      uid: loginUid(),
       phone: getCache('wxPhone'),
     }),
   }

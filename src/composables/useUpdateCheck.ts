@@ -1,6 +1,5 @@
 import { ask } from '@/common/ask'
 import { checkIos, getAppMeta, getIdfa } from '@/common/device'
-import { loginUid } from '@/common/login'
 import { showToastNone } from '@/common/messages'
 import { deviceUuid, packageInfo } from '@/platform/device'
 import { handOver, openOutside } from '@/platform/handOver'
@@ -25,7 +24,7 @@ export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = 
 
   async function check() {
     const { appid, version, versionCode } = packageInfo
-    const fields = { appid, version, versionCode, uuid: deviceUuid(), idfa: getIdfa(), imei: '', channel, uid: loginUid() }
+    const fields = { appid, version, versionCode, uuid: deviceUuid(), idfa: getIdfa(), imei: '', channel }
     state.failed = false
     const reply = await ask('/update.php', fields, shape)
     Object.assign(state, { checked: Boolean(reply), failed: !reply })

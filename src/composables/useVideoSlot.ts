@@ -1,5 +1,5 @@
 import { ask, outcome } from '@/common/ask'
-import { loginUid } from '@/common/login'
+import { loginUid } from '@/common/loginUser'
 import { confirmed, showAlert, showToastNone, showToastSuccess, succeeded } from '@/common/messages'
 import { askSource } from '@/common/pictures'
 import { getRandStr } from '@/common/random'
@@ -31,7 +31,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
 
   async function send(video: Video) {
     const event_key = `${['uid', ...Object.values(slot), loginUid(), Date.now()].join('-')}${getRandStr()}`
-    const fields = { act: 'uploadVideo', ...slot, uid: loginUid(), event_key, ...about(video) }
+    const fields = { act: 'uploadVideo', ...slot, event_key, ...about(video) }
     const reply = await ask(script, fields, { ...outcome, ...storedVideo }, { file: video.path })
     if (!reply?.status) return showToastNone('上传出错,请稍后重试', 5000)
     if (!succeeded(reply, 5000)) return
@@ -58,7 +58,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     },
     async remove() {
       if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
-      const reply = await ask(script, { act: 'delVideo', ...slot, uid: loginUid(), ...(key ? { event_key: key } : { id: film.id }) }, outcome)
+      const reply = await ask(script, { act: 'delVideo', ...slot, ...(key ? { event_key: key } : { id: film.id }) }, outcome)
       if (!reply) return showToastNone('系统错误,请稍后重试', 3000)
       if (!succeeded(reply, 3000)) return
       Object.assign(film, storedVideo)

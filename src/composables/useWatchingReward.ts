@@ -1,4 +1,4 @@
-import { checkLogin } from '@/common/login'
+import { checkLogin } from '@/common/loginUser'
 import { earnJifen, type jifenTask } from '@/common/points'
 
 /** Points for watching a film or a broadcast for some time; `tips` are for `<jifen-tips>`. */

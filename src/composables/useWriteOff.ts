@@ -1,5 +1,4 @@
 import { ask } from '@/common/ask'
-import { loginUid } from '@/common/login'
 import { showToastNone } from '@/common/messages'
 import type { claimed } from '@/components/rows/records'
 import { usePoller } from './usePoller'
@@ -12,7 +11,7 @@ export function useWriteOff(kind: string) {
   let shown: Claim | undefined
 
   const askFor = <Shape>(what: string, { id, get_id }: Claim, shape: Shape, busy?: string) =>
-    ask('/user.php', { ac: `my_${kind}_${what}`, uid: loginUid(), [`${kind}_id`]: id, get_id }, shape, { busy })
+    ask('/user.php', { ac: `my_${kind}_${what}`, [`${kind}_id`]: id, get_id }, shape, { busy })
 
   const poller = usePoller((claim: Claim) => askFor('hexiao', claim, { have_hexiao: '', brageimg: '' }), ({ have_hexiao, brageimg }, claim) => {
     if (brageimg) claim.brageimg = brageimg

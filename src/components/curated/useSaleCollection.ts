@@ -20,7 +20,7 @@ export function useSaleCollection<Row extends object>(script: string, asked: () 
     },
     () => list.restart(),
   )
-  const list = usePagedList(script, () => ({ ac: 'list', uid: loginUid(), ...asked(), ...filter.request() }), { list: [row], total_page: 0 }, { after: state, active: () => !filter.open })
+  const list = usePagedList(script, () => ({ ac: 'list', ...asked(), ...filter.request() }), { list: [row], total_page: 0 }, { after: state, active: () => !filter.open })
 
   return { state, filter, list, bar: usePinnedFilter(filter) }
 }

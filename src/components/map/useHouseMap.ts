@@ -91,7 +91,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   async function load(fields: Fields, onFail = () => {}) {
     const mine = ++run
     isAsking = true
-    const reply = await ask(settings.script, { ac: 'house_list', uid: loginUid(), ...fields }, dataOrBare({ house: [settings.house] }))
+    const reply = await ask(settings.script, { ac: 'house_list', ...fields }, dataOrBare({ house: [settings.house] }))
     if (mine !== run) return false
     isAsking = false
     if (!reply) {

@@ -23,7 +23,7 @@ export function usePostForm(pubtype: 'tp' | 'video', asked = {}) {
 
   const channels = ref<FilterOption[]>([])
   const labels = ref<FilterOption[]>([])
-  const { reply: base, state } = useReply('/user_content.php', { ac: 'base', pubtype, ctype, uid: loginUid(), ...asked }, postBase, {
+  const { reply: base, state } = useReply('/user_content.php', { ac: 'base', pubtype, ctype, ...asked }, postBase, {
     onReply(base) {
       const [only, ...more] = base.channels
       channels.value = more.length ? base.channels : []
@@ -58,7 +58,7 @@ export function usePostForm(pubtype: 'tp' | 'video', asked = {}) {
       if (wrong) showToastNone(wrong, 3000)
       return !wrong
     },
-    fields: () => ({ ctype, uid: loginUid(), hid: form.hid, content: form.content, location: '', channel_type: firstChecked(channels.value), label: firstChecked(labels.value) }),
+    fields: () => ({ ctype, hid: form.hid, content: form.content, location: '', channel_type: firstChecked(channels.value), label: firstChecked(labels.value) }),
     /** Tells how it went; after a success the page leaves. */
     told(reply: typeof outcome | undefined) {
       if (!reply) showToastNone('系统错误,请稍后重试', 3000)

@@ -23,7 +23,7 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   /** The first rooms haven't come. */
   const failed = ref(false)
 
-  const fields = (ac: string, more: Fields = {}) => ({ ac, uid: loginUid(), ...project, ...more })
+  const fields = (ac: string, more: Fields = {}) => ({ ac, ...project, ...more })
   const { reply, state } = useReply(script, () => fields('room_base'), shape, {
     onReply: ({ loudong, danyuan }) => open(chosen(String(firstChecked(loudong)), danyuan)),
   })

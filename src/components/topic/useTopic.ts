@@ -4,7 +4,7 @@ import type { topicInfo } from './records'
 export function useTopic<Info extends typeof topicInfo>(ac: string, shape: Info, onReply?: (info: Info) => void) {
   const page = usePage({ visit: { type: 1 }, fields: ['id'] })
   const id = page.text('id', '0')
-  const { reply, state } = useReply('/topic.php', () => ({ ac, id, uid: loginUid() }), { data: shape, message: '' }, {
+  const { reply, state } = useReply('/topic.php', () => ({ ac, id }), { data: shape, message: '' }, {
     found: ({ data }) => data.id,
     onReply: ({ data }) => onReply?.(data),
   })

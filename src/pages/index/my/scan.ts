@@ -23,7 +23,7 @@ async function doAction(value: string) {
   if (!acuid) return showToast('请登录后再继续操作!', { icon: 'error', duration: 3000 })
   const pairs = decryptStr(value).split('&').map(pair => pair.split('=', 2))
   const fields = Object.fromEntries(pairs.filter(([name, text]) => !isEmptys(name) && !isEmptys(text)))
-  const reply = await ask('/user.php', { ...fields, act: 'doScan', acuid }, { out: false, message: '' })
+  const reply = await ask('/user.php', { uid: undefined, ...fields, act: 'doScan', acuid }, { out: false, message: '' })
   if (reply?.out) showToastNone(reply.message, 5000)
 }
 

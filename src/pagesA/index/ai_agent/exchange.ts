@@ -22,11 +22,11 @@ export async function close(answer: Message, last = '') {
 export async function save({ question, answer, talk: own }: Exchange) {
   const { content: ask_text, type, session_id, request_id } = question
   const { pubtime, thought, content } = answer
-  const fields = { act: 'saveChat', type, uid: loginUid(), ask_text, session_id, request_id, pubtime, thought, content, conversation_id: own.id }
+  const fields = { act: 'saveChat', type, ask_text, session_id, request_id, pubtime, thought, content, conversation_id: own.id }
   const reply = await ask('/ai_agent.php', fields, { chat_total: 0 })
   return Boolean(reply?.chat_total)
 }
 
 export function tellStop({ question: { type, session_id }, taskId: task_id }: Exchange) {
-  if (task_id) ask('/ai_agent_stop.php', { act: 'chat_stop', uid: loginUid(), type, session_id, task_id }, {})
+  if (task_id) ask('/ai_agent_stop.php', { act: 'chat_stop', type, session_id, task_id }, {})
 }

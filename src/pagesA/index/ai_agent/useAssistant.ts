@@ -20,7 +20,7 @@ export const [openAssistant, useAssistant] = forSections(() => {
   const endHint = () => page.after(3000, () => (hint.value = false))
   let begun = false
 
-  const { reply: info, state, reload } = useReply('/ai_agent.php', () => ({ ac: 'info', uid: loginUid(), ...own, type: mode.value, querytext }), introduction, {
+  const { reply: info, state, reload } = useReply('/ai_agent.php', () => ({ ac: 'info', ...own, type: mode.value, querytext }), introduction, {
     auto: loggedIn,
     onFail: endHint,
     onReply({ chat_total, deftext }) {

@@ -32,7 +32,7 @@ export function useTalk(mode: Readonly<Ref<Mode>>) {
   /** It is read from its end, so all pages are wanted. */
   async function load(talk: Talk, p: number) {
     talk.mark = 'loading'
-    const reply = await ask('/ai_agent.php', { ac: 'chat_his_data', p, uid: loginUid(), type: mode.value, conversation_id: talk.id }, { list: [message], total_page: 0 })
+    const reply = await ask('/ai_agent.php', { ac: 'chat_his_data', p, type: mode.value, conversation_id: talk.id }, { list: [message], total_page: 0 })
     if (talk !== state.shown) return
     if (!reply) return void Object.assign(talk, { mark: 'failed', again: () => load(talk, p) })
     talk.past.push(...reply.list)

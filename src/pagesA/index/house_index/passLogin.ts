@@ -1,4 +1,5 @@
-import { checkLogin, chkLoginModal, type LoginQuestion } from '@/common/login'
+import { chkLoginModal, type LoginQuestion } from '@/common/login'
+import { checkLogin } from '@/common/loginUser'
 import type { gated } from './records'
 
 /** Goes on with what was touched. One that needs a login asks for it first, in its own words; `then` tells where that leads. */

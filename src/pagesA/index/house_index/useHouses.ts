@@ -8,7 +8,7 @@ const SCRIPT = '/house_search.php'
 export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
   const [keys, stype] = [text('keys'), text('stype')]
 
-  const { reply: base, state } = useReply(SCRIPT, { ac: 'list_base', uid: loginUid(), stype }, baseReply, {
+  const { reply: base, state } = useReply(SCRIPT, { ac: 'list_base', stype }, baseReply, {
     onReply() {
       presetTabs(filter.tabs, base.value, text)
       list.restart()
@@ -18,7 +18,7 @@ export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
   const filter = useFilter(filterTabs(base), () => list.restart())
   const choices = () => ({ ...filter.request(), labels: itemChecked(base.value.hotLabel) })
 
-  const request = () => ({ ac: text('ac') || 'all', uid: loginUid(), keys, stype, ...choices(), phone: getCache('wxPhone') })
+  const request = () => ({ ac: text('ac') || 'all', keys, stype, ...choices(), phone: getCache('wxPhone') })
   const list = usePagedList(SCRIPT, request, { list: [rowItem], total_page: 0 }, {
     after: state,
     active: () => !filter.open,

@@ -16,7 +16,7 @@ function phone() {
 export const [openRoom, useRoom] = forSections(() => {
   const page = usePage({ visit: false })
   const id = page.number('id')
-  const { reply: info, state } = useReply('/live.php', { ac: 'play', id, uid: loginUid(), device: phone(), uuid: deviceUuid() }, liveInfo, { busy: '...', found: reply => reply.id, onReply: begin })
+  const { reply: info, state } = useReply('/live.php', { ac: 'play', id, device: phone(), uuid: deviceUuid() }, liveInfo, { busy: '...', found: reply => reply.id, onReply: begin })
   Object.assign(info.value, beforeRecord)
 
   const panel = ref<Panel>('')
@@ -28,7 +28,7 @@ export const [openRoom, useRoom] = forSections(() => {
     silent: isReady,
     onCount: comments => (info.value.commentCount = comments),
     onTally: gifts => (info.value.giftReward = gifts),
-    onPublic: ({ msgid }) => void ask('/live.php', { act: 'receivePublicMsg', lid: id, id: msgid, uid: loginUid(), uuid: deviceUuid(), idfa: getIdfa() }, outcome),
+    onPublic: ({ msgid }) => void ask('/live.php', { act: 'receivePublicMsg', lid: id, id: msgid, uuid: deviceUuid(), idfa: getIdfa() }, outcome),
   })
   /** The round of red envelopes that was announced last. */
   const round = reactive({ enveid: 0, envetotal: 0, envenum: 0, serial: 0 })

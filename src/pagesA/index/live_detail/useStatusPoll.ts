@@ -15,7 +15,7 @@ export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openR
   }
 
   async function poll() {
-    const reply = await ask('/live.php', { ac: 'liveStatus', id, uid: loginUid(), stream: info.value.name }, { ...outcome, hots: 0 })
+    const reply = await ask('/live.php', { ac: 'liveStatus', id, stream: info.value.name }, { ...outcome, hots: 0 })
     if (!stop) return
     if (!reply) return end()
     info.value.hots = reply.hots

@@ -21,14 +21,14 @@ const record = {
 export function useAnalysis(id: number, { auto }: { auto: boolean }) {
   const { every } = usePageTimers()
   const typing = reactive({ state: '' as '' | 'doing' | 'done', status: '思考中...', text: '', failed: false })
-  const { reply: info, state } = useReply('/house_units.php', () => ({ ac: 'aipingce', uid: loginUid(), units_id: id }), record, {
+  const { reply: info, state } = useReply('/house_units.php', () => ({ ac: 'aipingce', units_id: id }), record, {
     auto,
     onReply: ({ pingce_ai_md }) => (pingce_ai_md ? type(pingce_ai_md) : write()),
   })
 
   async function write() {
     Object.assign(typing, { state: 'doing', status: 'AI正在思考,请稍候...', failed: false })
-    const reply = await ask('/house_units.php', { act: 'aipingce', uid: loginUid(), units_id: id }, { ...outcome, data_md: '' })
+    const reply = await ask('/house_units.php', { act: 'aipingce', units_id: id }, { ...outcome, data_md: '' })
     if (reply?.status === 'success') type(reply.data_md)
     else Object.assign(typing, { state: 'done', status: '服务出现错误,请稍候再试', failed: true })
   }

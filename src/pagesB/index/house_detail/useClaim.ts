@@ -1,5 +1,5 @@
 import { ask, outcome } from '@/common/ask'
-import { getLoginUser } from '@/common/login'
+import { getLoginUser } from '@/common/loginUser'
 import { showToastNone, showToastSuccess } from '@/common/messages'
 import { askPhone } from '@/common/phoneNumber'
 import { useProject } from './useProject'

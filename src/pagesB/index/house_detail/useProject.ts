@@ -35,7 +35,7 @@ export const [openProject, useProject] = forSections(() => {
 
   const atOnce: Asked[] = []
   const afterRecord: Asked[] = []
-  const { reply, state } = useReply('/house.php', { ac: 'detail2026', hid, uid: loginUid() }, houseDetail(hid), {
+  const { reply, state } = useReply('/house.php', { ac: 'detail2026', hid }, houseDetail(hid), {
     found: ({ info }) => info.hname,
     onReply() {
       countLoad()
@@ -46,7 +46,7 @@ export const [openProject, useProject] = forSections(() => {
   const info = computed<ProjectInfo>(() => reply.value.info)
 
   function feed<Reply extends object>(ac: string, shape: Reply, { counts = true, needs }: FeedOptions = {}) {
-    const fields = () => ({ ac, hid, uid: loginUid(), ...needs?.(info.value, hid) })
+    const fields = () => ({ ac, hid, ...needs?.(info.value, hid) })
     const asked = useReply('/house.php', fields, shape, { auto: false, onReply: () => counts && countLoad() })
     const when = needs ? afterRecord : atOnce
     when.push(asked)

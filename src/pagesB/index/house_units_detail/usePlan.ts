@@ -12,12 +12,12 @@ export const [openPlan, usePlan] = forSections(() => {
   setHistory('units', id.value)
 
   const shape = { ...unitsDetail, message: '' }
-  const { reply: info, state } = useReply(SCRIPT, { ac: 'units_detail', id: id.value, uid: loginUid() }, shape, {
+  const { reply: info, state } = useReply(SCRIPT, { ac: 'units_detail', id: id.value }, shape, {
     found: plan => !isEmptys(plan.id, true),
     onReply: plan => arrive(plan.unitsArr[0]?.num),
   })
 
-  const { reply: comments, refresh: askComments } = useReply(SCRIPT, () => ({ ac: 'comment', id: id.value }), [commentItem])
+  const { reply: comments, refresh: askComments } = useReply(SCRIPT, () => ({ ac: 'comment', uid: undefined, id: id.value }), [commentItem])
 
   /** The places of the marked tabs. */
   const marked = reactive({ room: 0, plan: -1 })
@@ -38,7 +38,7 @@ export const [openPlan, usePlan] = forSections(() => {
     const mine = ++run
     const before = marked.room
     if (rooms !== undefined) marked.room = info.value.roomTab.findIndex(({ val }) => val === rooms)
-    const plan = await ask(SCRIPT, { ac: 'units_detail', uid: loginUid(), ...which }, shape, { busy: '加载中...', mask: true })
+    const plan = await ask(SCRIPT, { ac: 'units_detail', ...which }, shape, { busy: '加载中...', mask: true })
     if (mine !== run) return
     if (!plan || isEmptys(plan.id, true)) {
       marked.room = before

@@ -6,7 +6,7 @@ export const [openRental, useRental] = forSections(() => {
   const id = page.text('id', '0')
   setHistory('usedhouse', id)
 
-  const { reply, state } = useReply('/cz.php', { ac: 'detail', id, uid: loginUid() }, { message: '', data: rental }, { found: ({ data }) => data.title })
+  const { reply, state } = useReply('/cz.php', { ac: 'detail', id }, { message: '', data: rental }, { found: ({ data }) => data.title })
   const info = computed(() => reply.value.data)
   const isAgent = computed(() => info.value.user_group === 5 && info.value.is_rz === 1)
 

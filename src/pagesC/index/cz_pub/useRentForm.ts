@@ -42,14 +42,14 @@ export function useRentForm() {
   const loggedIn = checkLogin()
   const form = ref(start())
 
-  const { reply: base, state } = useReply('/cz.php', { ac: editing ? 'edit_base' : 'pub_base', uid: loginUid(), ...(editing && { id }) }, rentBase, {
+  const { reply: base, state } = useReply('/cz.php', { ac: editing ? 'edit_base' : 'pub_base', ...(editing && { id }) }, rentBase, {
     auto: loggedIn,
     busy: '...',
     mask: true,
     found: ({ htypeList, info }) => htypeList.length && (!editing || info.title),
     onReply: begin,
   })
-  const pictures = usePictures({ max: 10, maxSize: 10, quality: () => base.value.pressquality, erase: photo => ask('/esf.php', { act: 'delEsfImg', uid: loginUid(), id: photo }, outcome) })
+  const pictures = usePictures({ max: 10, maxSize: 10, quality: () => base.value.pressquality, erase: photo => ask('/esf.php', { act: 'delEsfImg', id: photo }, outcome) })
   const video = useVideoSlot({
     script: '/cz.php',
     limit: () => base.value.videoSizeLimit || 150,

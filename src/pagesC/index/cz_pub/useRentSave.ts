@@ -37,7 +37,7 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
     const counts = layoutCounts(layout, units)
     const idOf = (name: 'htype' | 'pdesc' | 'hface' | 'deposit') => base.value[`${name}List`][form.value[name]]?.id ?? 0
     return {
-      act: editing ? 'edit_cz' : 'pub_cz', id, uid: loginUid(), rtype, title, hid, hname, ...areaIds(base.value, place), address,
+      act: editing ? 'edit_cz' : 'pub_cz', id, rtype, title, hid, hname, ...areaIds(base.value, place), address,
       units: counts.join('|'), units_num: counts[0], area, price, floor, total_floor, floor_lift: lift + 1,
       htype: idOf('htype'), pdesc: idOf('pdesc'), hface: idOf('hface'), deposit: idOf('deposit'), facilities: facilities.join('|'), detail, vid: video.film.id,
     }

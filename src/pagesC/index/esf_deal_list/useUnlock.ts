@@ -9,7 +9,7 @@ export function useUnlock(hid: string, backurl: string, cost: () => string) {
   async function unlock(deal: Deal) {
     if (onTheWay.has(deal.id)) return
     onTheWay.add(deal.id)
-    const reply = await ask('/used_deal_price.php', { act: 'look_price', id: deal.id, hid, uid: loginUid(), nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome)
+    const reply = await ask('/used_deal_price.php', { act: 'look_price', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome)
     onTheWay.delete(deal.id)
     if (!reply) return showToastNone('网络异常,请稍后重试!')
     if (succeeded(reply, 3000)) deal.checked = true

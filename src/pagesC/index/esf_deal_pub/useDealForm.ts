@@ -18,7 +18,7 @@ export function useDealForm() {
   const page = usePage({ visit: { type: 2 } })
   const stackPage = usePageOfStack()
   const form = reactive({ hid: page.number('hid'), hname: page.text('hname'), loudong: '', deal_time: '' })
-  const { reply: base, state: record } = useReply('/used_deal_price.php', { ac: 'pub_base', uid: loginUid() }, dealPubBase)
+  const { reply: base, state: record } = useReply('/used_deal_price.php', { ac: 'pub_base' }, dealPubBase)
   // The first photo beyond the limit is still taken.
   const pictures = usePictures({ max: () => base.value.img_max + 1, maxSize: 10, tooBig: () => '图片不能大于10M' })
 
@@ -33,7 +33,7 @@ export function useDealForm() {
     async () => {
       const urls = await pictures.upload({ url: '/used_deal_price.php', fields: { act: 'uploadImg' } })
       if (!urls) return
-      const reply = await ask('/used_deal_price.php', { act: 'pub_save', uid: loginUid(), ...form, pics: urls.join('|') }, outcome)
+      const reply = await ask('/used_deal_price.php', { act: 'pub_save', ...form, pics: urls.join('|') }, outcome)
       if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
       if (!succeeded(reply, 5000)) return
       showToastNone(reply.message, 3000)

@@ -28,7 +28,7 @@ export const [openListing, useListing] = forSections(() => {
   const deep = ref(false)
   onPageScroll(({ scrollTop }) => (deep.value = scrollTop > TOP))
 
-  const asked = { ac: 'details', uid: loginUid(), id, ...origin, scene: '', phone: getUserPhone() }
+  const asked = { ac: 'details', id, ...origin, scene: '', phone: getUserPhone() }
   const { reply, state } = useReply('/esf.php', asked, { message: '', ...dataOrBare(listingRecord) }, {
     auto: page.whole,
     found: reply => !dataOf(reply).err_msg && (reply.data ?? reply.title),
@@ -44,7 +44,7 @@ export const [openListing, useListing] = forSections(() => {
   })
   const info = computed(() => dataOf(reply.value))
 
-  const about = () => ({ id, hid: info.value.hid, hname: info.value.house.hname, uid: loginUid() })
+  const about = () => ({ id, hid: info.value.hid, hname: info.value.house.hname })
   function feed<Shape extends object>(ac: string, shape: Shape, fields: () => Fields = about) {
     const { reply, state, reload } = useReply('/esf.php', () => ({ ac, ...fields() }), dataOrBare(shape), { auto: false })
     return reactive({ reply: computed(() => dataOf(reply.value as Shape)), state, reload })

@@ -6,7 +6,7 @@ const decoration = alsoNamed({ name: '', value: '', checked: false }, { value: [
 /** A home that its owner has valued, and the request for it. */
 export function useValuation() {
   const form = reactive({ hid: 0, hname: '', area: '', layout: [0, 0, 0, 0], face: -1, floor: 0, total_floor: 0, phone: getLoginUser().phone, code: '' })
-  const { reply: base, state: record } = useReply('/esf.php', { ac: 'gujia_base', uid: loginUid() }, { titleDesc: '', totalUser: 0, hfaceList: [''], pdescList: [decoration], share: shareData })
+  const { reply: base, state: record } = useReply('/esf.php', { ac: 'gujia_base' }, { titleDesc: '', totalUser: 0, hfaceList: [''], pdescList: [decoration], share: shareData })
   const sms = useSmsCode({ sendType: () => 'gujia', phone: () => form.phone, sent: '短信已发送,请注意查收' })
 
   const wrong = () => firstWrong({
@@ -21,7 +21,7 @@ export function useValuation() {
     const { hid, hname, area, face, phone, code } = form
     const units = layoutCounts(layout, form.layout)
     return {
-      act: 'gujia', uid: loginUid(), hid, hname, area, units: units.join('|'), units_num: units[0], face,
+      act: 'gujia', hid, hname, area, units: units.join('|'), units_num: units[0], face,
       floor: form.floor || '', total_floor: form.total_floor || '', pdesc: firstChecked(base.value.pdescList) || 0, phone, code, type: '',
     }
   }

@@ -7,7 +7,7 @@ const loveData = { list: [home], topimg: '', accept: '', accepturl: '', cancel: 
 
 /** Homes that the user may like, offered once to whoever is about to leave the hub. `delay` tells for how many seconds they then don't come again. */
 export function useLove(delay: () => number) {
-  const { reply, reload } = useReply('/esf_love.php', () => ({ ac: 'listpop', uid: loginUid() }), loveData, { auto: false })
+  const { reply, reload } = useReply('/esf_love.php', () => ({ ac: 'listpop' }), loveData, { auto: false })
   const shown = ref(false)
   let offered = false
   onPageShow(reload)

@@ -7,7 +7,7 @@ export const [openEstate, useEstate] = forSections(() => {
   const page = usePage({ fields: ['hid'], visit: ({ hid = 0 }) => ({ type: 2, hid }) })
   const hid = page.number('hid')
 
-  const { reply: info, state } = useReply('/esf.php', { ac: 'house_detail', hid, uid: loginUid() }, estateRecord, {
+  const { reply: info, state } = useReply('/esf.php', { ac: 'house_detail', hid }, estateRecord, {
     busy: '加载中...',
     mask: true,
     found: ({ hname }) => hname,
@@ -17,7 +17,7 @@ export const [openEstate, useEstate] = forSections(() => {
   })
   const beside: Asked[] = []
   function feed<Shape extends object>(ac: string, shape: Shape) {
-    const asked = useReply('/esf.php', { ac, hid }, shape)
+    const asked = useReply('/esf.php', { ac, uid: undefined, hid }, shape)
     beside.push(asked)
     return asked.reply
   }

@@ -13,7 +13,7 @@ export function useListings(map: HouseMap, filter: () => Fields) {
 
   const list = usePagedList(
     '/esf_map.php',
-    () => ({ ac: 'data_list', uid: loginUid(), hids: map.houses.map(({ hid }) => hid).join(), hid: map.house?.hid ?? 0, ...filter() }),
+    () => ({ ac: 'data_list', hids: map.houses.map(({ hid }) => hid).join(), hid: map.house?.hid ?? 0, ...filter() }),
     dataOrBare(listings),
     {
       auto: 'later',

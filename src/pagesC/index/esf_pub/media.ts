@@ -3,7 +3,7 @@ import { getSystemInfo } from '@/platform/device'
 import type { Video } from '@/platform/media'
 import { listingPhoto, type Draft, type ListingPhoto, type SaleBase, type SaleRecord } from './record'
 
-const remove = (act: string) => (id: number) => ask('/esf.php', { act, uid: loginUid(), id }, outcome)
+const remove = (act: string) => (id: number) => ask('/esf.php', { act, id }, outcome)
 const single = { max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' }
 
 /** The photos, the films and the panorama of a listing. What the user changes goes into the draft. */

@@ -14,7 +14,7 @@ export function usePlans(record: SaleRecord) {
       const mine = ++run
       Object.assign(found, { asking: true, count: 0, rows: [] })
       const { hid, hname, loudong, unitsId, units_selected } = record
-      const fields = { ac: 'pub_new_get_units', hid, hname, ldnum: loudong, uninum: units_selected[0] || '', unitsid: unitsId }
+      const fields = { ac: 'pub_new_get_units', uid: undefined, hid, hname, ldnum: loudong, uninum: units_selected[0] || '', unitsid: unitsId }
       const reply = await ask('/esf.php', fields, { status: '', unitsCount: 0, units: [plan] })
       // Another place may have been chosen meanwhile.
       if (mine !== run) return

@@ -20,7 +20,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
 
   const record = reactive(startRecord())
   const draft = useDraft('esfEditCache', blank, { off: editing || !loggedIn })
-  const asked = { ac: editing ? 'edit_base' : 'pub_base', uid: loginUid(), sfrom, pubver: 1, ...(editing && { id }) }
+  const asked = { ac: editing ? 'edit_base' : 'pub_base', sfrom, pubver: 1, ...(editing && { id }) }
   const { reply: base, state } = useReply('/esf.php', asked, saleBase, {
     auto: loggedIn,
     busy: '...',

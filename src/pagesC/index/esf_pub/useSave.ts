@@ -28,7 +28,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     const [photos] = media.photos
     const [vid1, vid2] = media.films.map(({ film }) => film.id)
     const reply = await ask('/esf.php', {
-      act: editing ? 'edit_esf' : 'pub_esf', sfrom, pubver: 1, uid: loginUid(), id, title, ...homeFields(record, base.value),
+      act: editing ? 'edit_esf' : 'pub_esf', sfrom, pubver: 1, id, title, ...homeFields(record, base.value),
       room_show, room_remark, unitsid: unitsId, hxmd, yzxt, xqpt, fwjs, vid1, vid2, dujia: is_dujia,
       facestr: photos.pictures.stored.map(({ id, url }) => `${id}|${photos.face(url)}`).join(),
       ...uploaded,

@@ -4,7 +4,7 @@ import { estate, schoolRecord } from './records'
 export const [openSchool, useSchool] = forSections(() => {
   const id = usePage().number('id')
 
-  const { reply, state } = useReply('/school.php', { ac: 'detail', uid: loginUid(), id }, dataOrBare(schoolRecord), {
+  const { reply, state } = useReply('/school.php', { ac: 'detail', id }, dataOrBare(schoolRecord), {
     onReply() {
       if (info.value.err_msg) return showToastNone(info.value.err_msg)
       count.value = atFirst.value
@@ -17,7 +17,7 @@ export const [openSchool, useSchool] = forSections(() => {
   const atFirst = computed(() => info.value.house_show || info.value.house_max)
   /** How many estates are asked for. */
   const count = ref(0)
-  const { reply: rows, state: estatesState, reload } = useReply('/school.php', () => ({ ac: 'house_top', uid: loginUid(), sid: id, num: count.value }), { data: [estate] }, { auto: false })
+  const { reply: rows, state: estatesState, reload } = useReply('/school.php', () => ({ ac: 'house_top', sid: id, num: count.value }), { data: [estate] }, { auto: false })
 
   return {
     info,

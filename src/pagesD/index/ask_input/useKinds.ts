@@ -1,7 +1,7 @@
 /** What a question is about, in two steps: all kinds, and which of them is chosen. */
 export function useKinds(asked: { cate: string; scate: string }, auto: boolean) {
   const kind = { id: 0, category: '' }
-  const { reply, state, reload } = useReply('/ask.php', () => ({ ac: 'cate', uid: loginUid() }), [{ ...kind, childCate: [kind] }], {
+  const { reply, state, reload } = useReply('/ask.php', () => ({ ac: 'cate' }), [{ ...kind, childCate: [kind] }], {
     auto,
     onReply(groups) {
       at.group = place(groups, asked.cate)

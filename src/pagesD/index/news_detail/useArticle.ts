@@ -11,7 +11,7 @@ export const [openArticle, useArticle] = forSections(() => {
   page.rename({ id })
   setHistory('article', id)
 
-  const { reply, state } = useReply('/news.php', { ac: 'info', id, uid: loginUid(), phone: getCache('wxPhone') }, { info: articleInfo, recommendNews: [newsItem], message: '' }, {
+  const { reply, state } = useReply('/news.php', { ac: 'info', id, phone: getCache('wxPhone') }, { info: articleInfo, recommendNews: [newsItem], message: '' }, {
     found: ({ info }) => info.title || info.content || info.gallery.length,
     onReply: ({ info }) => page.visit({ type: 1, hid: info.hid }),
   })

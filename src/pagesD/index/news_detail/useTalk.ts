@@ -4,7 +4,7 @@ import type { articleInfo } from './records'
 
 /** What readers say of an article: the latest comments, the sheets with all of them and with the replies to one, and the box to write in. */
 export function useTalk(id: string, info: Ref<typeof articleInfo>, backurl: string) {
-  const { reply: latest, state, refresh } = useReply('/news.php', { ac: 'info_comment', id }, [commentItem])
+  const { reply: latest, state, refresh } = useReply('/news.php', { ac: 'info_comment', uid: undefined, id }, [commentItem])
   const sheets = reactive({ all: false, replies: false })
   /** The comment whose replies are shown. */
   const opened = ref<Comment>()

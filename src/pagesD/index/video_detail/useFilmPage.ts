@@ -9,7 +9,7 @@ export function useFilmPage() {
 
   return {
     page,
-    ask: (last?: FeedItem) => ask('/video.php', { ac: 'swDetails', id: last?.id ?? page.text('id'), uid: loginUid(), sw: last ? 'down' : '', ...asked }, [videoFeedItem]),
+    ask: (last?: FeedItem) => ask('/video.php', { ac: 'swDetails', id: last?.id ?? page.text('id'), sw: last ? 'down' : '', ...asked }, [videoFeedItem]),
     /** What follows when a film has come to the screen. From now on a login comes back to it. */
     enter: (film: FeedItem) => [
       () => page.rename({ id: film.id, type: type || undefined, hid: hid || undefined, cate: cate || undefined }),

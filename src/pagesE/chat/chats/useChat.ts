@@ -33,7 +33,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
 
   onPageUnload(() => {
     const { chatid, cid, hisid } = chat
-    const whose = { uid: loginUid(), chatid, cid }
+    const whose = { chatid, cid }
     if (cid || hisid) ask('/chat.php', { ac: 'unChat', ...whose, hisid, source: getPlatform(), version: 2, versioncode: apiVersionCode }, {})
     const readids = reads.left().join()
     if (readids) ask('/chat.php', { act: 'readChats', ...whose, readids }, {})
@@ -68,7 +68,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
     },
     async block() {
       if (!(await confirmed('拉黑后双方将不能再发送消息!'))) return
-      const reply = await ask('/chat.php', { act: 'saveSetBlack', uid: loginUid(), chatid: chat.chatid }, outcome)
+      const reply = await ask('/chat.php', { act: 'saveSetBlack', chatid: chat.chatid }, outcome)
       const done = reply?.status === 'success'
       if (done) chat.contact.is_black = true
       showToast(reply?.message ?? '系统错误,请稍后重试', { icon: done ? 'success' : 'error' })

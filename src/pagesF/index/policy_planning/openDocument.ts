@@ -9,7 +9,7 @@ const kindOf = (url: string) => /\.\w{1,8}(?=$|[?#])/.exec(url)?.[0] ?? ''
 /** Counts that a document is opened, fetches it and hands it to the phone. */
 export async function openDocument({ id, url, title }: { id: number; url: string; title: string }) {
   if (!url) return showToastNone('文件地址无效!', 3000)
-  ask('/policy_planning.php', { act: 'saveHits', uid: loginUid(), id }, outcome)
+  ask('/policy_planning.php', { act: 'saveHits', id }, outcome)
   const hide = showLoading('下载中...', { mask: true })
   const file = await kept(downloadFile({ url, timeout: 300_000 }).catch(() => undefined))
   hide()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { getLoginUser } from '@/common/login'
+import { getLoginUser } from '@/common/loginUser'
 import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 

@@ -33,7 +33,7 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
   function become(next: Status) {
     status.value = next
     const name = { wait: '', liveing: 'living', pause: 'pause', stop: 'stop' }[next]
-    void ask('/live.php', { act: 'update_status', id, uid: loginUid(), status: name }, outcome)
+    void ask('/live.php', { act: 'update_status', id, status: name }, outcome)
   }
 
   async function push() {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { getLoginUser } from '@/common/login'
+import { getLoginUser } from '@/common/loginUser'
 import { ownLink } from '@/common/ownAddress'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'

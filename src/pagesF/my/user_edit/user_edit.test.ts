@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { getLoginUser } from '@/common/login'
+import { getLoginUser } from '@/common/loginUser'
 import { appEvents } from '@/platform/events'
 import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'

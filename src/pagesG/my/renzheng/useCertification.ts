@@ -34,7 +34,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
 
   const info = ref(fill(rules.record, {})) as Ref<Info>
   const photo = usePictures({ max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' })
-  const { state: loading } = useReply('/user.php', { ...rules.ask, uid: loginUid() }, rules.record, {
+  const { state: loading } = useReply('/user.php', rules.ask, rules.record, {
     onReply(reply) {
       // Where the record says nothing, what the user has filled in meanwhile stays.
       info.value = { ...info.value, ...Object.fromEntries(Object.entries(reply).filter(([, value]) => !isEmptys(value, true))) }
@@ -55,7 +55,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
 
   async function save() {
     state.busy = true
-    const fields = { act, uid: loginUid(), ...rules.fields?.(info.value) }
+    const fields = { act, ...rules.fields?.(info.value) }
     const reply = await ask('/user.php', fields, outcome, { busy: light ? undefined : '提交中...', mask, file: photo.fresh[0] })
     state.busy = false
     free()

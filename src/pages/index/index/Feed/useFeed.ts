@@ -22,7 +22,7 @@ export function useFeed() {
     tab.loading = true
     feed.mark = 'loading'
     const row = { ikey: '', ...kinds[tab.val]?.shape }
-    const reply = await ask('/index2025.php', { ac: tab.val, uid: loginUid(), p: tab.page }, { list: [row], total_page: 0 })
+    const reply = await ask('/index2025.php', { ac: tab.val, p: tab.page }, { list: [row], total_page: 0 })
     if (!reply) return void (feed.mark = 'failed')
     tab.loading = false
     tab.total_page = reply.total_page

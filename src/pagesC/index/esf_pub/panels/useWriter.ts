@@ -23,7 +23,7 @@ export function useWriter<Reply extends object>(shape: Reply, take: (reply: Repl
     isBusy: () => busy.has(record),
     async write(fields: Fields & { act: string }, begin = () => {}) {
       const { act, ...more } = fields
-      const asked = { act, uid: loginUid(), ...homeFields(record, base.value), ...more }
+      const asked = { act, ...homeFields(record, base.value), ...more }
       const text = JSON.stringify(asked)
       if (busy.has(record) || text === last) return
       busy.add(record)

@@ -21,6 +21,7 @@ export function useAssistant(chatid: () => number, onAnswer: (answer: ChatMessag
     const { card } = message
     const reply = await ask('/ai_chat_agent.php', {
       act: 'chat',
+      uid: undefined,
       chatid: chatid(),
       user_group: to.toUserGroup,
       hid: to.toUserHid,

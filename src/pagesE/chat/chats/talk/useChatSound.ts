@@ -61,7 +61,7 @@ export function useChatSound(cardOf: (id: number) => ChatMessage['card']) {
       card.play = 'play'
       if (!goesOn) player.load(card.audio)
       player.play()
-      if (card.id) ask('/house_units.php', { ac: 'setAudioHits', id: card.id, type: 'units', uid: loginUid() }, {})
+      if (card.id) ask('/house_units.php', { ac: 'setAudioHits', id: card.id, type: 'units' }, {})
     },
     /** Moves whatever plays. */
     seek: player.seek,

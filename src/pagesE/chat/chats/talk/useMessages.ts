@@ -30,7 +30,7 @@ export function useMessages(chat: typeof conversation) {
   /** How many rows have come in above the first ones. */
   let above = 0
   const older = reactive({ asking: false, failed: false })
-  const side = () => ({ chatid: chat.chatid, uid: loginUid(), utype: chat.utype })
+  const side = () => ({ chatid: chat.chatid, utype: chat.utype })
   const isOthers = ({ ai_propose, uid, cuid }: ChatMessage) => ai_propose && (cuid || uid) !== loginUid()
 
   /** Asks for the latest messages and adds those that are missing; false when none came. */

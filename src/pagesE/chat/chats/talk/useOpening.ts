@@ -19,7 +19,7 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
   const { frms, detail, obj_type, obj_id, text, uid, hid, ftype } = entry
 
   async function openNew() {
-    const fields = { act: 'getChat', startuid: loginUid(), receiveuid: uid, frms, detail, ctype: entry.ctype, ftype, hid }
+    const fields = { act: 'getChat', uid: undefined, startuid: loginUid(), receiveuid: uid, frms, detail, ctype: entry.ctype, ftype, hid }
     const reply = await ask('/chat.php', fields, begun)
     if (reply?.status === 'success' && reply.data.chatid) return reply.data
     if (reply?.status !== 'forbid') return showToastNone(reply ? '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
@@ -30,7 +30,7 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
 
   async function resume() {
     const { chatid, ctype } = entry
-    const reply = await ask('/chat.php', { ac: 'getChat', uid: loginUid(), frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed)
+    const reply = await ask('/chat.php', { ac: 'getChat', frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed)
     if (!reply?.contact.uid) {
       state.refusal = reply?.message ?? ''
       return showToastNone(reply ? reply.message || '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')

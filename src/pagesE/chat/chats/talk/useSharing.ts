@@ -8,7 +8,7 @@ const uploaded = { status: '', url: '' }
 /** What a chat shares beside words: pictures, and what is uploaded for it. */
 export function useSharing(chat: typeof conversation, say: (said: Said) => void) {
   async function upload(act: 'uploadImg' | 'uploadVoice', file: string, busy?: string) {
-    const reply = await ask('/chat.php', { act, uid: loginUid(), chatid: chat.chatid }, uploaded, { file, busy })
+    const reply = await ask('/chat.php', { act, chatid: chat.chatid }, uploaded, { file, busy })
     return reply?.status === 'success' ? reply.url : ''
   }
 

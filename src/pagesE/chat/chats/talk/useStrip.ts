@@ -14,7 +14,7 @@ export function useStrip(chat: typeof conversation, panels: Panels, say: (said: 
     if (!panels.toggle(kind)) return
     const hid = kind === 'audioUnits' ? chat.contact.hid : chat.hid
     const hide = showLoading('...', { mask: true })
-    const reply = await ask('/chat.php', { ac: kind, uid: loginUid(), chatid: chat.chatid, hid }, [row])
+    const reply = await ask('/chat.php', { ac: kind, chatid: chat.chatid, hid }, [row])
     hide()
     if (panels.open === kind) rows.value = reply ?? []
   }
