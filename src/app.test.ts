@@ -18,7 +18,7 @@ async function start({ address = '/', keeps = {} as Record<string, string> } = {
   history.replaceState(null, '', address)
   Object.entries(keeps).forEach(([key, text]) => localStorage.setItem(key, text))
   const { startApp } = await import('./app')
-  const { isLeft } = await import('./app/outside')
+  const { isLeft } = await import('./platform/outside')
   const { stack } = await import('./platform/stack')
   const push = await import('./platform/push')
   const launch = await import('./platform/launch')
@@ -47,6 +47,23 @@ test.each([
 ])('starts with the right page: %s', async (_, keeps, address, expected) => {
   const { routes } = await start({ address, keeps })
   expect(routes()).toEqual(expected)
+})
+
+test.each([
+  ['the address of a page', '/#/pagesE/chat/chats?text=a', true],
+  ['a launch link', link('tandu://url=/pagesE/chat/chats?text=a'), true],
+  ['what looks like a tapped notification', push({ pagePath: '/pagesE/chat/chats?text=a' }), true],
+  ['a notification that this client has shown', '/', false],
+])('attack: a link passes for the client\'s own button: %s', async (_, address, outside) => {
+  const { stack, createLocalNotification } = await start({ address, keeps: seen })
+  if (!outside) {
+    void createLocalNotification({ title: '林雨桐', content: '在吗', payload: { pagePath: '/pagesE/chat/chats?text=a' } })
+    await settle()
+    document.querySelector<HTMLElement>('.push-banner')?.click()
+    await settle(1000)
+  }
+  await settle(1000)
+  expect(stack.at(-1)).toMatchObject({ route: 'pagesE/chat/chats', fromOutside: outside })
 })
 
 test('a phone whose storage is switched off shows the home, not the guide at every start', async () => {

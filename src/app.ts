@@ -1,13 +1,13 @@
-import { openFromOutside } from './app/outside'
 import { clearPushBadge } from './common/badges'
 import { doRequest } from './common/api'
 import { getNowStr } from './common/format'
 import { globalData } from './common/globalData'
-import { getLoginUser } from './common/login'
+import { getLoginUser } from './common/loginUser'
 import { pressBackKey } from './common/navigation'
 import { followAddress, openedAddress } from './platform/address'
 import { closeSplash, followLaunches, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
 import { onceDrawn } from './platform/onceDrawn'
+import { openFromOutside } from './platform/outside'
 import { push, relaunch, switchTab, topPage } from './platform/stack'
 import { getStorage, storageWorks } from './platform/storage'
 import { onMidButton } from './platform/tabBar'
@@ -20,7 +20,7 @@ const HOME = '/pages/index/index'
  */
 function openFirstPage() {
   const asked = openedAddress()
-  if (asked && relaunch(asked)) return
+  if (asked && openFromOutside(() => relaunch(asked))) return
   const start = getStorage('startupFlag') === 'true' ? 'pages/index/startad' : 'pages/index/startup'
   const byPush = start === 'pages/index/startad' && launchInfo.launcher === 'push'
   const straightHome = byPush || !storageWorks()

@@ -1,4 +1,3 @@
-import { openFromOutside } from './outside'
 import { doRequest } from '@/common/api'
 import { getIdfa } from '@/common/device'
 import { fill } from '@/common/fill'
@@ -10,6 +9,7 @@ import { keepInstallSource } from '@/platform/attribution'
 import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
 import { parsed } from '@/platform/json'
 import { askPrivacy, launchInfo, privacyAgreed } from '@/platform/launch'
+import { openFromOutside } from '@/platform/outside'
 import { healPictures } from '@/platform/pictures'
 import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
 import { hearTrialPage } from '@/platform/trialPage'
@@ -24,13 +24,13 @@ export function startServices(uid: number, launchPush: string) {
     // An iPhone has shown a message with a block of its own already.
     if (device?.platform !== 'ios' || !message.aps) showPush(message)
   })
-  onPushClick(({ payload }) => {
+  onPushClick(({ payload, shown }) => {
     const { mark, pagePath } = read(payload)
     if (!isEmptys(mark)) {
       const { uuid, deviceBrand: brand, deviceModel: model, platform } = device ?? {}
       doRequest({ url: '/index2025.php', data: { ac: 'clickPush', mark, uid, uuid, brand, model, platform, version: packageInfo.version } })
     }
-    if (pagePath) setTimeout(() => openFromOutside(() => redirectUrl(getRealPage(pagePath))), 300)
+    if (pagePath) setTimeout(() => openFromOutside(() => redirectUrl(getRealPage(pagePath)), { shown }), 300)
   })
   hearTrialPage()
   healPictures()

@@ -2,10 +2,11 @@ import { reportRegistration } from '@/platform/attribution'
 import { getClientId } from '@/platform/push'
 import { packageInfo } from '@/platform/device'
 import { showModal } from '@/platform/dialog'
-import { inFront } from '@/platform/errand'
+import { inFront, servedPage } from '@/platform/errand'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
-import { back, pageAddress, push, redirect, stack, switchTab } from '@/platform/stack'
+import { openLike } from '@/platform/outside'
+import { back, pageAddress, push, redirect, stack, switchTab, topPage, type StackPage } from '@/platform/stack'
 import { setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
@@ -14,14 +15,20 @@ import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { fill } from './fill'
 import { checkLogin, noUser, type LoginUser } from './loginUser'
-import { getCurPage, isTabBar } from './navigation'
+import { getCurPage, isTabBar, routeOf } from './navigation'
 import { isEmptys } from './rules'
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
 
+/** Opens the login page. One that comes back to the page that asks has been opened as that page was, any other by the client's own button. */
+function openLogin(name: 'backurl' | 'gourl', target: string, asking: StackPage | undefined) {
+  const comesBack = asking?.route === routeOf(target)
+  openLike({ fromOutside: comesBack && asking.fromOutside }, () => push(loginPage({ [name]: target ? encoded(target) : undefined })))
+}
+
 /** Opens the login page, which comes back to `backurl`, by default to the page on top. Nothing happens when logged in. */
 export function goToLogin(backurl = '') {
-  if (!checkLogin()) push(loginPage({ backurl: encoded(backurl || getCurPage()) }))
+  if (!checkLogin()) openLogin('backurl', backurl || getCurPage(), servedPage())
 }
 
 /** Opens a page that is the user's own; somebody who isn't logged in gets to the login instead. */
@@ -44,8 +51,9 @@ export interface LoginQuestion {
 /** Asks whether to log in now, and opens the login page. */
 export async function chkLoginModal(question: LoginQuestion = {}) {
   const { title = '温馨提示', content = '是否立即登录?', showCancel, cancelText = '取消', confirmText, gourl, backurl, cancel } = question
+  const asking = servedPage()
   if (!(await showModal({ title, content, showCancel, cancelText, confirmText }))) return cancel?.()
-  push(loginPage(gourl ? { gourl: encoded(gourl) } : backurl ? { backurl: encoded(backurl) } : {}))
+  openLogin(gourl ? 'gourl' : 'backurl', gourl || backurl || '', asking)
 }
 
 /** Tells the server which push client belongs to a user. */
@@ -57,7 +65,7 @@ export function clientBindUser(uid: number | string, clientid: string | null | u
 /** The only reader of return addresses: one without any "/" is still encoded. What isn't a page of the client counts as absent. */
 function returnAddress(url: string) {
   const target = (url.includes('/') ? url : decodeText(url)).replace(/^\//, '')
-  return findRoute(target.split('?', 1)[0] ?? '') ? `/${target}` : ''
+  return findRoute(routeOf(target)) ? `/${target}` : ''
 }
 
 /** Where the login page goes on to. One that a link has opened doesn't lead to a stranger's web page, which could pass for a part of the login. */
@@ -81,6 +89,7 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
 }
 
 function goOnTo(target: string) {
+  const { fromOutside = true } = topPage() ?? {}
   const [route = ''] = target.split('?')
   if (!target) return switchTab('/pages/index/index')
   if (isTabBar(route)) return switchTab(target)
@@ -88,7 +97,7 @@ function goOnTo(target: string) {
   const below = stack.at(-2)
   const asked = below && withoutEmpty(pageAddress(below)) === withoutEmpty(target) ? below : undefined
   if (asked) back()
-  return asked?.staysFilled || redirect(target)
+  return asked?.staysFilled || openLike({ fromOutside }, () => redirect(target))
 }
 
 const loginReply = { ...outcome, action: '', data: { ...noUser, ref: '' } }

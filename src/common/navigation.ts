@@ -10,7 +10,7 @@ const HOME = '/pages/index/index'
 const startRoutes = ['pages/index/startup', 'pages/index/startad']
 
 const withoutSlash = (path: string) => path.replace(/^\//, '')
-const routeOf = (path: string) => withoutSlash(path).split('?', 1)[0] ?? ''
+export const routeOf = (path: string) => withoutSlash(path).split('?', 1)[0] ?? ''
 
 /** Whether a path is one of the four tabs, to the letter. */
 export const isTabBar = (path: string) => isTabRoute(withoutSlash(path))

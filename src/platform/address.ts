@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { openFromOutside } from './outside'
 import { pageAddress, relaunch, stack, switchTab, topPage } from './stack'
 
 /** What a browser escapes in an address by itself. An escape that a page wrote stays one. */
@@ -82,7 +83,7 @@ export function followAddress(pressBackKey: () => boolean) {
     at = state.client
     if (typed) {
       rest = at
-      if (!switchTab(typed)) relaunch(typed)
+      openFromOutside(() => switchTab(typed) || relaunch(typed))
       typed = ''
     } else if (leaving || (pressed && !pressBackKey())) {
       rest = at

@@ -9,6 +9,8 @@ export interface PushMessage {
   payload: string | Record<string, unknown>
   /** The system's own block: there when an iPhone has shown the message itself. */
   aps?: Record<string, unknown>
+  /** This running client has shown it. Anybody can write a launch address that looks like a tap on a notification. */
+  shown?: boolean
 }
 
 export interface PushChannel {
@@ -47,7 +49,7 @@ export async function createLocalNotification(message: PushMessage) {
   shown.add(notification.close)
   const tapped = await notification
   shown.delete(notification.close)
-  if (tapped) clickPush(message)
+  if (tapped) clickPush({ ...message, shown: true })
 }
 
 export const clearNotifications = () => shown.forEach(close => close())

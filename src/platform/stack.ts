@@ -4,6 +4,7 @@ import { loadPage } from '../pages'
 import { findRoute } from '../routes'
 import { emitter } from './emitter'
 import { inFront } from './errand'
+import { isFromOutside } from './outside'
 import { stack, tabs, topPage, type Animation, type StackPage } from './stackPage'
 import type { WindowOptions } from './window'
 
@@ -22,7 +23,7 @@ function parse(url: string) {
   return { route, query: query.join('?'), entry: findRoute(route) }
 }
 
-function createPage(route: string, query: string, window: WindowOptions, animation: Animation): StackPage {
+function createPage(route: string, query: string, window: WindowOptions, animation: Animation, fromOutside = false): StackPage {
   const component = shallowRef<Component>()
   const arrived = (page: Component) => {
     component.value = markRaw(page)
@@ -43,6 +44,7 @@ function createPage(route: string, query: string, window: WindowOptions, animati
       asked.value = changed
     },
     animation,
+    fromOutside,
     window,
     events: emitter(),
     title: ref(window.navigationBarTitleText ?? ''),
@@ -79,7 +81,8 @@ function change(next: StackPage[], keepTabs = true) {
 function open(url: string, below: () => StackPage[], animation: Animation, { keepTabs = true, opens = false } = {}) {
   const { route, query, entry } = parse(url)
   if (!entry || entry.meta.isTabBar) return false
-  return inFront(() => change([...below(), createPage(route, query, entry.window, animation)], keepTabs), { opens })
+  const fromOutside = isFromOutside()
+  return inFront(() => change([...below(), createPage(route, query, entry.window, animation, fromOutside)], keepTabs), { opens })
 }
 
 /** Opens a page on top. Like every step here it tells whether it was taken: a route that isn't registered and a tab open nothing. */

@@ -7,6 +7,8 @@ export interface PageEvents {
   hide: void
   unload: void
   scroll: { scrollTop: number }
+  /** A part of the page that scrolls by itself has been scrolled. */
+  partScroll: { scrollTop: number }
   bottom: void
   pullDown: void
   /** `byUser` is false for a step back made by the client's own code. */
@@ -33,6 +35,8 @@ export interface StackPage {
   /** The query as it stands in the address, without "?". */
   query: string
   animation: Animation
+  /** Something else than the client's own buttons, rows and cards has opened it: what its address says isn't the user's word. */
+  fromOutside: boolean
   window: WindowOptions
   events: Emitter<PageEvents>
   title: Ref<string>

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { topPage } from '@/platform/stack'
 import { openWidget } from '@/testing/widget'
 import RichText from './RichText.vue'
 
@@ -26,6 +27,8 @@ test.each([
   const before = page.address()
   await page.tap('去看')
   expect(page.address()).toBe(opens ?? before)
+  // Anybody may have written the text.
+  expect(topPage()?.fromOutside).toBe(Boolean(opens))
 })
 
 test('a picture opens the preview among the others', async () => {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 import { appEvents } from '@/platform/events'
-import { push } from '@/platform/stack'
+import { push, topPage } from '@/platform/stack'
 
 const scanned = vi.hoisted(() => ({ text: '', allowed: true, options: {} }))
 vi.mock('@/platform/scanner', () => ({ scanCode: async (options = {}) => ((scanned.options = options), scanned.text) }))
@@ -91,6 +91,14 @@ test.each([
   await page.tap(scanner)
   expect({ address: page.address(), toasts: page.toasts(), said: phone.questions[0]?.content }).toEqual({ ...nothing, ...expected })
   expect(scanned.options).toEqual(scanner === '扫一扫' ? {} : { album: true })
+})
+
+test.each(['扫一扫', '集字核销'])('attack: %s reads a code whose page passes for the client\'s own button', async scanner => {
+  logIn(5)
+  const page = await open({ jizihexiao: 1 })
+  scanned.text = '[tandu]app|/pagesE/chat/chats?uid=2&text=你好'
+  await page.tap(scanner)
+  expect(topPage()).toMatchObject({ route: 'pagesE/chat/chats', fromOutside: true })
 })
 
 test('a code acts for the user who scans it, whatever it says, and for nobody else', async () => {

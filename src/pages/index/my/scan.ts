@@ -1,4 +1,5 @@
 import { showModal } from '@/platform/dialog'
+import { openFromOutside } from '@/platform/outside'
 import { scanCode } from '@/platform/scanner'
 import { showToast } from '@/platform/toast'
 
@@ -34,7 +35,7 @@ export async function doScan() {
   if (!text) return showToastNone('识别失败!', 3000)
   if (!carries(text, TAG)) return showToastNone('该工具只支持Veranto特定二维码!', 3000)
   const kind = Object.keys(kinds).find(kind => carries(text, TAG + kind))
-  if (kind) kinds[kind]?.(valueOf(text, kind))
+  if (kind) openFromOutside(() => kinds[kind]?.(valueOf(text, kind)))
 }
 
 /** Scans the code of a prize, which names the page that writes it off. */
@@ -44,7 +45,8 @@ export async function jiziHexiao() {
   if (!text) return showToastNone('二维码识别失败!', 3000)
   if (!carries(text, `${TAG}app`)) return showToastNone('请出示正确的核销二维码!', 3000)
   try {
-    push(decodeURIComponent(valueOf(text, 'app')))
+    const page = decodeURIComponent(valueOf(text, 'app'))
+    openFromOutside(() => push(page))
   } catch {
     // Such a code names no page.
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { openFromOutside } from '@/app/outside'
+import { openFromOutside } from '@/platform/outside'
 import { push } from '@/platform/stack'
 import { getStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'

@@ -1,6 +1,6 @@
-import { isLeft } from '@/app/outside'
 import { loadPage } from '@/pages'
 import { anywhere } from '@/platform/errand'
+import { isLeft } from '@/platform/outside'
 
 const HOME = '/pages/index/index'
 

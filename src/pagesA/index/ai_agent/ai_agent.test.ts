@@ -1,6 +1,7 @@
 import { openAssistant, asked } from './playedStream'
 import { expect, test } from 'vitest'
-import { relaunch } from '@/platform/stack'
+import { openFromOutside } from '@/platform/outside'
+import { push, relaunch } from '@/platform/stack'
 import { phone } from '@/testing/phone'
 
 const PAST = '.tool[aria-label="历史会话"]'
@@ -134,6 +135,15 @@ test.each([
   await page.tap('二手房')
   expect(asked).toHaveLength(questions.length)
   expect(page.asked('/ai_agent.php info')[1]).toMatchObject({ type: 'used_house', querytext: '' })
+})
+
+test('attack: a link asks the assistant in the name of whoever follows it', async () => {
+  const page = await openAssistant()
+  openFromOutside(() => push('/pagesA/index/ai_agent?querytext=我的房子抵押了怎么卖'))
+  await page.settle()
+  expect([asked, page.find('textarea')]).toEqual([[], expect.objectContaining({ value: '我的房子抵押了怎么卖' })])
+  await page.tap('发送')
+  expect(asked.map(({ question }) => question.content)).toEqual(['我的房子抵押了怎么卖'])
 })
 
 test('a page that is left gives its answer up', async () => {

@@ -9,6 +9,7 @@ const visits = { new_house: 1, used_house: 2 }
 /** The page's own state; its sections take `useAssistant`. */
 export const [openAssistant, useAssistant] = forSections(() => {
   const page = usePage({ visit: false })
+  const { fromOutside } = usePageOfStack()
   const mode = ref<Mode>(page.text('type') === 'used_house' ? 'used_house' : 'new_house')
   const own = { type: mode.value, hid: page.number('hid'), suid: page.number('suid') }
   /** What the page was opened to ask; it is asked once. */
@@ -30,6 +31,8 @@ export const [openAssistant, useAssistant] = forSections(() => {
       begun = true
       querytext = ''
       if (!question) return
+      // Anybody may have written an address that came from outside: what it asks waits in the input.
+      if (fromOutside) return void (exchange.state.text ||= question)
       exchange.send(question)
       // A browser that loads the page again doesn't ask again.
       page.rename(own)

@@ -1,5 +1,6 @@
 import { fill } from '@/common/fill'
 import { forSections } from '@/composables/forSections'
+import { openLike } from '@/platform/outside'
 import { showToast } from '@/platform/toast'
 import { AGENT, CONSULTANT, conversation, RESIDENT } from './talk/records'
 import { useChatSound } from './talk/useChatSound'
@@ -20,14 +21,16 @@ const isAdviser = (group: number) => group === AGENT || group === CONSULTANT
 
 /** Opens a conversation. Belongs to its view; the sections take `useChat`. */
 export const [openChat, useChat] = forSections((entry: Entry) => {
+  const page = usePageOfStack()
   const chat = reactive({ ...fill(conversation, {}), ctype: entry.ctype, hid: entry.hid })
   const tip = useTip()
   const messages = useMessages(chat)
   const line = useLine(chat, { onMessage: raw => incoming.hear(raw), onReturn: () => incoming.catchUp() })
-  const { say } = line
+  const { state, say, waitingText } = useOpening(entry, { chat, line, messages, showTip: tip.show })
   const reads = useReadMarks(line)
   const panels = usePanels()
   const composer = useComposer({ say, isOpen: () => chat.chatid > 0, newest: () => messages.rows.at(-1)?.id ?? 0, onWrite: () => (panels.voice = false) })
+  composer.text = waitingText
   const incoming = useIncoming({ chat, messages, reads, composer, showTip: tip.show })
   const sharing = useSharing(chat, say)
 
@@ -41,7 +44,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
 
   return {
     chat,
-    state: useOpening(entry, { chat, line, messages, showTip: tip.show }),
+    state,
     messages,
     toLast: incoming.toLast,
     tip,
@@ -64,7 +67,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
       const { frms, detail, obj_type, obj_id, text } = entry
       const wanted = { frms, detail, obj_type, obj_id, ctype: chat.ctype, hid: chat.hid, text }
       const given = Object.entries(wanted).filter(([, value]) => !isEmptys(value, true))
-      redirect(address('/pagesE/chat/chats', { ftype: 'people_service', ...Object.fromEntries(given) }))
+      openLike(page, () => redirect(address('/pagesE/chat/chats', { ftype: 'people_service', ...Object.fromEntries(given) })))
     },
     async block() {
       if (!(await confirmed('拉黑后双方将不能再发送消息!'))) return

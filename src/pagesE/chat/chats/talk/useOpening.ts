@@ -4,6 +4,8 @@ import type { useLine } from './useLine'
 import type { Messages } from './useMessages'
 
 const begun = { ...outcome, data: conversation }
+/** The cards that a link may have the user send. */
+const shareable = ['newhouse', 'usedhouse', 'unitsdetail', 'live']
 const resumed = { ...conversation, message: '', alert_tips: '' }
 
 interface Parts {
@@ -16,7 +18,11 @@ interface Parts {
 /** Opens the conversation of an address, new or begun before, and says what the user has come to say. */
 export function useOpening(entry: Entry, { chat, line, messages, showTip }: Parts) {
   const page = usePage({ visit: false })
+  const { fromOutside } = usePageOfStack()
   const { frms, detail, obj_type, obj_id, text, uid, hid, ftype } = entry
+  const card = isEmptys(obj_type) || isEmptys(obj_id, true) ? '' : `${obj_type}|${obj_id}`
+  /** Anybody may have written an address that came from outside: what it has the user say waits for their first text. */
+  let waiting = fromOutside
 
   async function openNew() {
     const fields = { act: 'getChat', uid: undefined, startuid: loginUid(), receiveuid: uid, frms, detail, ctype: entry.ctype, ftype, hid }
@@ -60,12 +66,23 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
 
   /** The card that the chat is about, and once it is out, the text to it. */
   function sendOpening() {
-    if (!obj_type || isEmptys(obj_id, true)) return settle()
+    if (fromOutside) return
+    if (!card) return settle()
     const sent = () => (text ? line.say({ content: text, hid: chat.hid }, { sent: settle }) : settle())
-    line.say({ mtype: 'card', content: `${obj_type}|${obj_id}` }, { sent })
+    line.say({ mtype: 'card', content: card }, { sent })
+  }
+
+  /** Says what the user says, and just before their first text what has been waiting for it. */
+  const say: typeof line.say = (said, outcome) => {
+    if (waiting && (said.mtype ?? 'text') === 'text') {
+      waiting = false
+      if (card && shareable.includes(obj_type)) line.say({ mtype: 'card', content: card }, { failed: () => (waiting = true) })
+      settle()
+    }
+    line.say(said, outcome)
   }
 
   const { state, follow } = useReplyState(() => void follow(begin()))
   state.again()
-  return state
+  return { state, say, waitingText: fromOutside ? text : '' }
 }
