@@ -41,7 +41,7 @@ export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
       backurl: page.address,
     })
 
-  return { base, record, form, needsCode, sms: useSmsCode({ sendType: () => 'app_house_find', phone: () => form.phone }), ...useSubmit(save, { again: true }) }
+  return { base, record, form, needsCode, sms: useSmsCode({ sendType: () => 'app_house_find', phone: () => form.phone }), ...useSubmit(save) }
 }
 
 export type Finder = ReturnType<typeof useFinder>

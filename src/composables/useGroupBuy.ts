@@ -29,8 +29,8 @@ export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { 
     onForm?.()
   }
 
-  const { submit: start } = useSubmit(async () => void (await askPhone({ send: phone => save(phone), cannotStart: openForm })), { again: true })
-  const { submit, state } = useSubmit(async () => void (await save(form.phone, form.username)), { again: true })
+  const { submit: start } = useSubmit(async () => void (await askPhone({ send: phone => save(phone), cannotStart: openForm })))
+  const { submit, state } = useSubmit(async () => void (await save(form.phone, form.username)))
 
   return reactive({
     start,

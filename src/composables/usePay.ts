@@ -151,7 +151,7 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     else if (reply.status === 'error') toast('没有查询到付款信息!')
   }
 
-  const { submit: pay } = useSubmit(() => (codeOn.includes(getPlatform()) ? nativePay() : weixinPay()), { again: true })
+  const { submit: pay } = useSubmit(() => (codeOn.includes(getPlatform()) ? nativePay() : weixinPay()), { patient: true })
 
   return reactive({
     ...toRefs(state),

@@ -1,3 +1,4 @@
+import { oneAtATime } from '@/common/oneAtATime'
 import { showLoading } from '@/platform/toast'
 
 /** What the button of a form needs. */
@@ -6,24 +7,42 @@ export interface Submission {
   state: { busy: boolean }
 }
 
-/**
- * A write of which one is on its way at a time. `write` tells whether it succeeded; after a success it stays locked,
- * since the page is about to leave, unless `again` allows another one. `busy` is the text of a mark meanwhile, and with `mask` nothing can be touched under it.
- */
-export function useSubmit<Given extends unknown[]>(write: (...given: Given) => Promise<boolean | void>, { busy, mask, again = false }: { busy?: string; mask?: boolean; again?: boolean } = {}) {
+export interface SubmitOptions {
+  /** The text of a busy mark meanwhile; with `mask` nothing can be touched under it. */
+  busy?: string
+  mask?: boolean
+  /** For a form that is sent once: `write` tells whether it succeeded, and then it stays locked, since the page is about to leave. */
+  once?: boolean
+  /** However long it takes, another one waits for it. By default it does so where the user sees that something is under way: by `busy`, or by `state` on the button. */
+  patient?: boolean
+}
+
+/** A write of which one is on its way at a time; an answer that got lost doesn't silence its button for good. */
+export function useSubmit<Given extends unknown[]>(write: (...given: Given) => Promise<unknown>, { busy, mask, once = false, patient = busy !== undefined }: SubmitOptions = {}) {
   const state = reactive({ busy: false, done: false })
+  const alone = oneAtATime()
+  let shown = false
 
   async function submit(...given: Given) {
-    if (state.busy || state.done) return
-    state.busy = true
-    const hide = busy === undefined ? undefined : showLoading(busy, { mask })
-    try {
-      state.done = (await write(...given)) === true && !again
-    } finally {
-      state.busy = false
-      hide?.()
-    }
+    if (state.done) return
+    await alone('', async () => {
+      state.busy = true
+      const hide = busy === undefined ? undefined : showLoading(busy, { mask })
+      try {
+        state.done = (await write(...given)) === true && once
+      } finally {
+        state.busy = false
+        hide?.()
+      }
+    }, patient || shown ? Infinity : undefined)
   }
 
-  return { submit, state }
+  return {
+    submit,
+    /** Whoever takes it shows it. */
+    get state() {
+      shown = true
+      return state
+    },
+  }
 }

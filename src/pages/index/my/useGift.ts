@@ -5,17 +5,14 @@ import type { Infos } from './useInfos'
 export function useGift(record: Ref<Infos>) {
   const open = computed(() => record.value.install === 'new' && record.value.ditui === 0)
 
-  const { submit: getGift } = useSubmit(
-    async () => {
-      if (!open.value || !(await confirmed(record.value.dituiAlter))) return
-      const reply = await ask('/user.php', { act: 'getInsGift', uuid: deviceUuid(), idfa: getIdfa() }, outcome)
-      if (!reply) return
-      if (reply.status !== 'success') return showToastNone(reply.message, 6000)
-      record.value.ditui = 1
-      showToastSuccess(reply.message, 5000)
-    },
-    { again: true },
-  )
+  const { submit: getGift } = useSubmit(async () => {
+    if (!open.value || !(await confirmed(record.value.dituiAlter))) return
+    const reply = await ask('/user.php', { act: 'getInsGift', uuid: deviceUuid(), idfa: getIdfa() }, outcome)
+    if (!reply) return
+    if (reply.status !== 'success') return showToastNone(reply.message, 6000)
+    record.value.ditui = 1
+    showToastSuccess(reply.message, 5000)
+  })
 
   return { open, getGift }
 }

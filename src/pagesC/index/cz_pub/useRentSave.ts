@@ -57,7 +57,7 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
     showToastSuccess(reply.message, 3000)
     toManagement(3500)
     return true
-  }, { busy: '正在保存...', mask: true })
+  }, { busy: '正在保存...', mask: true, once: true })
 
   function submit() {
     if (!checkLogin()) {

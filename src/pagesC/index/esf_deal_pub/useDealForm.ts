@@ -29,19 +29,16 @@ export function useDealForm() {
     请至少上传一张图片: pictures.list.length,
   })
 
-  const { submit, state } = useSubmit(
-    async () => {
-      const urls = await pictures.upload({ url: '/used_deal_price.php', fields: { act: 'uploadImg' } })
-      if (!urls) return
-      const reply = await ask('/used_deal_price.php', { act: 'pub_save', ...form, pics: urls.join('|') }, outcome)
-      if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
-      if (!succeeded(reply, 5000)) return
-      showToastNone(reply.message, 3000)
-      page.leave(3500)
-      return true
-    },
-    { busy: '正在保存...', mask: true },
-  )
+  const { submit, state } = useSubmit(async () => {
+    const urls = await pictures.upload({ url: '/used_deal_price.php', fields: { act: 'uploadImg' } })
+    if (!urls) return
+    const reply = await ask('/used_deal_price.php', { act: 'pub_save', ...form, pics: urls.join('|') }, outcome)
+    if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
+    if (!succeeded(reply, 5000)) return
+    showToastNone(reply.message, 3000)
+    page.leave(3500)
+    return true
+  }, { busy: '正在保存...', mask: true, once: true })
 
   function begin() {
     if (!checkLogin()) {

@@ -56,13 +56,10 @@ export const [openListing, useListing] = forSections(() => {
     comments: feed('detail_comment', comments),
   }
 
-  const follow = useSubmit(
-    async () => {
-      const { hid, house } = info.value
-      house.collect = await followEstate('subscribeHouse', house.collect, hid, page.address)
-    },
-    { again: true },
-  )
+  const follow = useSubmit(async () => {
+    const { hid, house } = info.value
+    house.collect = await followEstate('subscribeHouse', house.collect, hid, page.address)
+  })
 
   return {
     id,

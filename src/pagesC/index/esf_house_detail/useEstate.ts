@@ -23,7 +23,7 @@ export const [openEstate, useEstate] = forSections(() => {
   }
   askAgainAfter(state, beside)
 
-  const subscription = useSubmit(() => subscribeEstate(hid, page.address), { again: true })
+  const subscription = useSubmit(() => subscribeEstate(hid, page.address))
   /** What a fee is for. */
   const explained = ref<(typeof estateRecord)['proper_fees']>()
 

@@ -38,7 +38,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     showToastSuccess(reply.message, 2500)
     toManagement(3000)
     return true
-  }, { busy: '保存中,请稍后...', mask: true })
+  }, { busy: '保存中,请稍后...', mask: true, once: true })
 
   function submit() {
     if (!checkLogin()) {
