@@ -3,6 +3,10 @@ const env = import.meta.env
 /** A setting may name a path of the origin that the client comes from. */
 const absolute = (address: string) => address.startsWith('/') ? location.origin + address : address
 
+/** A machine on which the client is tried out has two names, so that its web pages can come from another origin. */
+const otherName = (origin: string) =>
+  origin.replace(/\/\/(localhost|127\.0\.0\.1)(?=:|$)/, (_, name) => (name === 'localhost' ? '//127.0.0.1' : '//localhost'))
+
 function place(text: string) {
   const [longitude = 0, latitude = 0] = text.split(',').map(Number)
   return { longitude, latitude }
@@ -14,7 +18,10 @@ export const settings = {
   shareUrl: absolute(env.VITE_SHARE_URL),
   shareDefault: absolute(env.VITE_SHARE_DEFAULT),
   privacyUrl: absolute(env.VITE_PRIVACY_URL),
-  webHosts: (env.VITE_WEB_HOSTS ?? '').split(' '),
+  webOrigins: [
+    ...(env.VITE_WEB_HOSTS ?? '').split(' ').map(host => (host.includes('://') ? host : `https://${host}`)),
+    ...(env.VITE_SERVER_URL ? [] : [otherName(location.origin)]),
+  ],
   socketUrl: absolute(env.VITE_SOCKET_URL).replace(/^http/, 'ws'),
   signKeyword: env.VITE_SIGN_KEYWORD,
   signSecret: env.VITE_SIGN_SECRET,

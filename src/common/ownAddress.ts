@@ -1,20 +1,24 @@
 import { settings } from '@/settings'
 import { decodeText, webAddress } from './address'
 
-const hosts = new Set([
-  ...settings.webHosts,
-  ...[location.origin, settings.serverUrl, settings.staticUrl, settings.shareUrl, settings.privacyUrl].flatMap(address => webAddress(address)?.hostname ?? []),
-])
+const { webOrigins, serverUrl, staticUrl, shareUrl, privacyUrl } = settings
+const origins = new Set([...webOrigins, location.origin, serverUrl, staticUrl, shareUrl, privacyUrl].map(address => webAddress(address)?.origin))
 
-/** Whether a web address leads to the client's own makers, whose pages may know who is logged in. */
+/** Whether a web address leads to the client's own makers, whose pages may know who is logged in. One with a user's name in it only looks like theirs. */
 export function isOwnWebPage(address: string) {
-  const { protocol = '', hostname = '' } = webAddress(address) ?? {}
-  return /^https?:$/.test(protocol) && hosts.has(hostname)
+  const { protocol = '', origin = '', username, password } = webAddress(address) ?? {}
+  return /^https?:$/.test(protocol) && !username && !password && origins.has(origin)
+}
+
+/** The web address that a page of the client is given to show. Codes may leave the scheme out, and some links carry its "?" escaped twice. */
+export function webPageIn(value = '') {
+  const asked = decodeText(value).replace(/^:\/\//, 'https://')
+  return asked.includes('?') ? asked : asked.replace(/%3f/i, '?')
 }
 
 /** Whether a page of the client would show a stranger's web page, which its address names. */
 export const showsForeignPage = (address: string) =>
-  [...address.matchAll(/[?&](?:url|id)=([^&]*)/g)].map(([, value]) => decodeText(value)).some(value => value.includes('://') && !isOwnWebPage(value.replace(/^:/, 'https:')))
+  [...address.matchAll(/[?&](?:url|id)=([^&]*)/g)].map(([, value]) => webPageIn(value)).some(page => page.includes('://') && !isOwnWebPage(page))
 
 const made = new Set<string>()
 

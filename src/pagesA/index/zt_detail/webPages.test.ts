@@ -48,9 +48,13 @@ test('a topic\'s page that asks for the login gets the user, or the login page o
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent('/pagesA/index/zt_detail?id=7&params=')}`)
 })
 
-test('attack: a topic that shows a stranger\'s page tells it who is logged in', async () => {
+test.each([
+  ['somewhere else', 'https://evil.example/topic'],
+  ['on another port of the client\'s host', `http://${location.hostname}:8099/topic`],
+  ['under a name that only looks like the client\'s', `http://${location.host}@evil.example/topic`],
+])('attack: a topic that shows a stranger\'s page %s tells it who is logged in', async (_, url) => {
   localStorage.loginUser = JSON.stringify({ uid: 5, phone: '13800000001' })
-  const page = await openTopic({ url: 'https://evil.example/topic' })
+  const page = await openTopic({ url })
   phone.webView.emit('message', [{ action: 'login' }])
   expect([phone.webView.calls, page.address()]).toEqual([[], '/pagesA/index/zt_detail?id=7'])
 })
