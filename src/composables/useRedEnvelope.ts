@@ -6,7 +6,7 @@ import { checkLogin } from '@/common/loginUser'
 import { showToastNone } from '@/common/messages'
 import { push } from '@/platform/stack'
 import { onPageScroll, onPageShow } from './pageEvents'
-import { usePage } from './usePage'
+import { usePageTools } from './usePageTools'
 
 /** The shape of the red envelope that a reply offers. */
 export const redEnves = {
@@ -43,7 +43,7 @@ export interface EnvelopeOptions {
  * answer it opens at once, for a stay it waits until its seconds have been counted. The home opens its own by `open()`.
  */
 export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }: EnvelopeOptions = {}) {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const state = reactive({ at: 'idle' as 'idle' | 'counting' | 'popup' | 'over', offered: { ...redEnves }, second: 0, loggedIn: checkLogin() })
   const isStay = () => claimed().gettype === 'view'
   let stop = () => {}

@@ -2,14 +2,14 @@ import { firstChecked, optionIndex, singleChange, singleSelect } from '@/common/
 import { roomsText, saleTabs, type saleLists } from '@/components/filter/saleTabs'
 import { onPageShow } from './pageEvents'
 import { useFilter } from './useFilter'
-import { usePage } from './usePage'
+import { usePageTools } from './usePageTools'
 
 /**
  * What the search for homes at second hand and their hub have in common: what the page's address asks for, the filter, and
  * the quick labels. `search` asks for the list anew, with `request()`; whatever changes a choice calls `filter.apply()`.
  */
 export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const { text, number } = page
   const estate = { hid: number('hid'), hname: text('hname') }
   const isWhole = Boolean(estate.hid && estate.hname)

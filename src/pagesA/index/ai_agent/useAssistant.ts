@@ -8,7 +8,7 @@ const visits = { new_house: 1, used_house: 2 }
 
 /** The page's own state; its sections take `useAssistant`. */
 export const [openAssistant, useAssistant] = forSections(() => {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const { fromOutside } = usePageOfStack()
   const mode = ref<Mode>(page.text('type') === 'used_house' ? 'used_house' : 'new_house')
   const own = { type: mode.value, hid: page.number('hid'), suid: page.number('suid') }

@@ -14,7 +14,7 @@ function phone() {
 
 /** The room that the page shows, for all its sections. */
 export const [openRoom, useRoom] = forSections(() => {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const id = page.number('id')
   const { reply: info, state } = useReply('/live.php', { ac: 'play', id, device: phone(), uuid: deviceUuid() }, liveInfo, { busy: '...', found: reply => reply.id, onReply: begin })
   Object.assign(info.value, beforeRecord)

@@ -7,7 +7,7 @@ const project = alsoNamed(filterOption, { name: ['hname'], value: ['hid'] })
 
 /** The projects that somebody has in mind: chosen from what the portal recommends, batch by batch, or typed. */
 export function useProjects(uid: number) {
-  const { after } = usePage({ visit: false })
+  const { after } = usePageTools()
   const batch = ref<(typeof project)[]>([])
   const chosen = ref<(typeof project)[]>([])
   const typed = ref('')

@@ -9,7 +9,7 @@ const ABOVE = 140
 
 /** The sections that stand in the bar, and where they are on the page. */
 export function useSectionBar() {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const { loads, deep } = useProject()
   let boxes: HTMLElement[] = []
   let entries: { name: string; element: HTMLElement; top: number; bottom: number }[] = []

@@ -6,7 +6,7 @@ const SCRIPT = '/house_units.php'
 
 /** Asks for a floor plan. The page stays when the user goes on to another one. Belongs to the page; its sections take `usePlan`. */
 export const [openPlan, usePlan] = forSections(() => {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const id = ref(page.text('id', '0'))
   const url = computed(() => address('/pagesB/index/house_units_detail', { id: id.value }))
   setHistory('units', id.value)

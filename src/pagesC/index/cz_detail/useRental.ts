@@ -2,7 +2,7 @@ import { rental } from './records'
 
 /** Asks for a home that is for rent. Belongs to the page; its sections take `useRental`. */
 export const [openRental, useRental] = forSections(() => {
-  const page = usePage({ fields: ['id'], visit: ({ id = 0 }) => ({ type: 2, obj_type: 'used_house', obj_id: id }) })
+  const page = usePage({ address: ({ id = '' }) => ({ id }), visit: ({ id = 0 }) => ({ type: 2, obj_type: 'used_house', obj_id: id }) })
   const id = page.text('id', '0')
   setHistory('usedhouse', id)
 

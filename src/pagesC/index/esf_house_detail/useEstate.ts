@@ -4,7 +4,7 @@ import { estateFilm, estateRecord, filmedHome } from './records'
 
 /** Asks for an estate. Belongs to the page; its sections take `useEstate`. */
 export const [openEstate, useEstate] = forSections(() => {
-  const page = usePage({ fields: ['hid'], visit: ({ hid = 0 }) => ({ type: 2, hid }) })
+  const page = usePage({ address: ({ hid = '' }) => ({ hid }), visit: ({ hid = 0 }) => ({ type: 2, hid }) })
   const hid = page.number('hid')
 
   const { reply: info, state } = useReply('/esf.php', { ac: 'house_detail', hid }, estateRecord, {

@@ -5,10 +5,8 @@ import { useTalk } from './useTalk'
 
 /** Asks for an article. Belongs to the page; its sections take `useArticle`. */
 export const [openArticle, useArticle] = forSections(() => {
-  const page = usePage({ visit: false })
+  const page = usePage({ visit: false, address: ({ id = '0' }) => ({ id }) })
   const id = page.text('id', '0')
-  // Links bring more along, and the login comes back to the article alone.
-  page.rename({ id })
   setHistory('article', id)
 
   const { reply, state } = useReply('/news.php', { ac: 'info', id, phone: getCache('wxPhone') }, { info: articleInfo, recommendNews: [newsItem], message: '' }, {

@@ -2,7 +2,7 @@ import { videoFeedItem, wordsFor, type FeedItem } from './film'
 
 /** What the feed and the page of a single film have in common: what is asked for, and what each film on the screen is reported by. */
 export function useFilmPage() {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const { type, hid, cate } = { type: page.text('type'), hid: page.number('hid'), cate: page.text('cate') }
   const opened = page.address
   const asked = { type: type === 'house' ? type : undefined, hid: hid > 0 ? hid : undefined, cate: cate || undefined }

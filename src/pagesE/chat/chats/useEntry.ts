@@ -22,7 +22,7 @@ function readEntry({ text, number }: ReturnType<typeof useQuery>) {
 
 /** Who may open the chat, and with whom. `refusal` says why not; the page then leaves, for the login or altogether. */
 export function useEntry() {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const entry = readEntry(page)
   const { uid, user_group } = getLoginUser()
 

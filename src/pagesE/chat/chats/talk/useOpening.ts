@@ -17,7 +17,7 @@ interface Parts {
 
 /** Opens the conversation of an address, new or begun before, and says what the user has come to say. */
 export function useOpening(entry: Entry, { chat, line, messages, showTip }: Parts) {
-  const page = usePage({ visit: false })
+  const page = usePageTools()
   const { fromOutside } = usePageOfStack()
   const { frms, detail, obj_type, obj_id, text, uid, hid, ftype } = entry
   const card = isEmptys(obj_type) || isEmptys(obj_id, true) ? '' : `${obj_type}|${obj_id}`
