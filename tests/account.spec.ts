@@ -1,4 +1,5 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
+import { test } from './client'
 
 test('a new user logs in by code, recharges by scanning, sees the balance and signs out', async ({ page, context }) => {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap()

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { startAs } from './client'
+import { expect } from '@playwright/test'
+import { startAs, test } from './client'
 
 test('a question to the assistant is stopped, found again in the history and continued', async ({ page }) => {
   await startAs(page, 1)

@@ -1,5 +1,5 @@
-import { expect, test, type Browser, type Page } from '@playwright/test'
-import { startAs } from './client'
+import { expect, type Browser, type Page } from '@playwright/test'
+import { startAs, test } from './client'
 
 test.use({
   launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-gpu', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', '--autoplay-policy=no-user-gesture-required'] },

@@ -1,4 +1,17 @@
-import type { Locator, Page } from '@playwright/test'
+import { test as base, type Locator, type Page } from '@playwright/test'
+import { preview } from 'vite'
+
+/** A story with a portal of its own, since portals remember what happens on them. */
+export const test = base.extend({
+  baseURL: async ({}, use) => {
+    const server = await preview({ preview: { port: 0, strictPort: false }, logLevel: 'error' })
+    const [address = ''] = server.resolvedUrls?.local ?? []
+    // The first request loads the city.
+    await fetch(`${address}trial/`)
+    await use(address)
+    await server.close()
+  },
+})
 
 const users = {
   1: { user_group: 3, nickname: '小满' },

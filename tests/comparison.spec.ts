@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { front, startAs } from './client'
+import { expect } from '@playwright/test'
+import { front, startAs, test } from './client'
 
 test('from a project to its floor plans, and two of them side by side', async ({ page }) => {
   await startAs(page)

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
-import { expect, test, type Page } from '@playwright/test'
-import { choose, startAs } from './client'
+import { expect, type Page } from '@playwright/test'
+import { choose, startAs, test } from './client'
 
 /** The seconds of the film on the screen that have been played. */
 const played = (page: Page) => page.locator('.video-feed article:not([inert]) video').evaluate((film: HTMLVideoElement) => film.currentTime)

@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test'
-import { startAs } from './client'
+import { expect, type Page } from '@playwright/test'
+import { startAs, test } from './client'
 
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent?.trim() ?? '')
 

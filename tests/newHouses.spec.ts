@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { front, startAs } from './client'
+import { expect } from '@playwright/test'
+import { front, startAs, test } from './client'
 
 test('from the new homes of one district to the map, and to a project on it', async ({ page }) => {
   await startAs(page)

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { choose, front, startAs } from './client'
+import { expect } from '@playwright/test'
+import { choose, front, startAs, test } from './client'
 
 test('a reader finds an article, comments on it with a photo, and answers that', async ({ page }) => {
   await startAs(page, 1)

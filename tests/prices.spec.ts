@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test'
-import { choose, front, startAs } from './client'
+import { expect, type Page } from '@playwright/test'
+import { choose, front, startAs, test } from './client'
 
 const tap = (page: Page, name: string) => front(page).getByRole('button', { name, exact: true }).last().tap()
 

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { startAs } from './client'
+import { expect } from '@playwright/test'
+import { startAs, test } from './client'
 
 test('the bar of a project leads to its sections, and one that comes late doesn\'t push away what is read', async ({ page }) => {
   let send = () => {}

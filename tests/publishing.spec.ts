@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { readFileSync } from 'node:fs'
-import { choose, front, startAs } from './client'
+import { choose, front, startAs, test } from './client'
 
 const photos = ['bang01', 'esf_cj_topbgs', 'esf_s_tbg'].map(name => `public/static/img/${name}.jpg`)
 const film = { name: '客厅.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/1.mp4') }

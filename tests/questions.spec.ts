@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { choose, front, startAs } from './client'
+import { expect } from '@playwright/test'
+import { choose, front, startAs, test } from './client'
 
 test('a question with a photo is found in the list and answered, which brings a red envelope', async ({ page }) => {
   await startAs(page, 1)

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { choose, front, startAs } from './client'
+import { expect } from '@playwright/test'
+import { choose, front, startAs, test } from './client'
 
 test('a review with a photo stands among the others, and in the project\'s own page', async ({ page }) => {
   await startAs(page, 1)

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { front } from './client'
+import { expect } from '@playwright/test'
+import { front, test } from './client'
 
 test('from the first start through the guide to the home, to a search, its results and back', async ({ page }) => {
   const top = front(page)

@@ -1,5 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { gzipSync } from 'node:zlib'
+import { test } from './client'
 
 const address = (page: Page) => decodeURI(new URL(page.url()).hash.slice(1))
 const routes = (page: Page) => page.locator('#phone .page').evaluateAll(pages => pages.map(page => page.getAttribute('data-route')))

@@ -1,4 +1,5 @@
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
+import { test } from './client'
 
 test('the web page of a topic learns who is logged in, also from another origin, and nobody else does', async ({ page }) => {
   const user = { uid: 1, nickname: '"小\\满"', phone: '13800000001' }
