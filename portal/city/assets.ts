@@ -23,8 +23,8 @@ export const movements = new Table<Movement>(99701)
 export const balanceOf = (userId: number, kind: AssetKind) =>
   Math.round(movements.where(movement => movement.userId === userId && movement.kind === kind).reduce((sum, { money }) => sum + money, 0) * 100) / 100
 
-export const credit = (userId: number, money: number, text: string, { kind = 1 as AssetKind, label = '' } = {}) =>
-  movements.add({ userId, kind, money, text, label, time: Date.now() })
+export const credit = (userId: number, money: number, text: string, { kind = 1 as AssetKind, label = '', time = Date.now() } = {}) =>
+  movements.add({ userId, kind, money, text, label, time })
 
 type Past = [days: number, money: number, text: string, more?: Pick<Partial<Movement>, 'label' | 'payout'>]
 
@@ -36,7 +36,7 @@ const past: [userId: number, kind: AssetKind, ...Past[]][] = [
     [4, -29.9, '参加看房活动'], [1, -20, '提现到微信', { payout: 'waiting' }]],
   [1, 2, [30, 10, '完善资料奖励', { label: '活动' }]],
   [2, 1, [45, 5, '新用户福利', { label: '礼包' }], [12, 200, '账户余额充值'], [6, -60, '直播间发红包']],
-  [2, 2, [38, 500, '推广币余额充值'], [30, -90, '置顶房源7天'], [14, -45, '置顶房源3天'], [3, -45, '置顶房源3天']],
+  [2, 2, [38, 500, '推广币余额充值']],
   [3, 1, [50, 5, '新用户福利', { label: '礼包' }], [20, 300, '账户余额充值'], [8, -88, '直播间发红包']],
   [3, 2, [20, 200, '推广币余额充值']],
 ]

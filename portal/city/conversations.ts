@@ -1,7 +1,7 @@
 import { photo } from '../photo'
 import { reviewClips } from './clips'
 import { plansOf } from './floorplans'
-import { sales } from './listings'
+import { sales, salesBy } from './listings'
 import { lives, videos } from './media'
 import { articles } from './news'
 import { consultantOf } from './people'
@@ -80,7 +80,8 @@ const withConsultant = (projectId: number): Line[][] => [
 /** What two people have said until `time`; the last word is the asker's or the other's. */
 export function talkUntil(chatid: number, time: number, asked: boolean) {
   const { askerId, otherId, projectId } = conversations.must(chatid)
-  const lines = pick(projectId ? withConsultant(projectId) : withAgent(pick(sales.rows)))
+  const own = salesBy(otherId)
+  const lines = pick(projectId ? withConsultant(projectId) : withAgent(pick(own.length ? own : sales.rows)))
   // They have come this far or that far.
   const last = pick(lines.flatMap(([who], place) => (who === 'asker') === asked && place > 1 ? place : []))
   write(chatid, askerId, otherId, lines.slice(0, last + 1), time)

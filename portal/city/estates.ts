@@ -60,3 +60,12 @@ export const estateOf = ({ estateId }: { estateId: number }) => estates.must(est
 
 /** Hardly anything is known of this estate; its page has to look finished, too. */
 export const isBareEstate = ({ id }: { id: number }) => id === 307
+
+/** How far it is on foot to the metro, in metres. */
+export const metroOf = ({ id }: { id: number }) => (id % 9 + 4) * 100
+
+/** The school that lies nearest, and how far it is in a straight line. */
+export function schoolNear(estate: Estate) {
+  const [school] = schools.some(estate.schoolIds)
+  return { name: school?.name ?? '', metres: school ? distance(school, estate) : Infinity }
+}

@@ -24,9 +24,11 @@ import './articleTalk'
 import './liveTalk'
 import './askTalk'
 import { remarks, topics } from './topics'
+import { tops } from './tops'
 import { districts, plates } from './places'
 import { policies } from './policies'
 import { projects } from './projects'
+import { refreshes } from './refreshes'
 import { rounds } from './rounds'
 import { selections } from './selections'
 import { shops } from './shops'
@@ -44,7 +46,7 @@ export const city = {
   districts, plates, schools,
   users, agents, consultants, companies, stores, certificates,
   projects, floorplans, buildings, selections,
-  estates, sales, rents, shops,
+  estates, sales, rents, shops, refreshes, tops,
   land, policies,
   articles, asks, answers, comments, voices, wishes,
   videos, listingVideos, posts, lives, topics, remarks,

@@ -1,6 +1,6 @@
 import { cover, photo } from '../photo'
 import { estates } from './estates'
-import { sales } from './listings'
+import { isOffered, sales } from './listings'
 import { agents, consultantOf, consultants } from './people'
 import { phrases } from './phrases'
 import { projects } from './projects'
@@ -70,7 +70,7 @@ export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.vid
 
 /** What agents have filmed around one estate. */
 const around = ['城市之光小区环境，早晚各拍了一圈', '城市之光到地铁站，步行实测', '城市之光的园林和儿童乐园', '城市之光停车方便吗？晚上八点来看看', '城市之光门口有哪些吃的']
-const filmed = sales.rows.find(({ estateId, open }) => open && estateId === 334)
+const filmed = sales.rows.find(sale => isOffered(sale) && sale.estateId === 334)
 if (filmed) {
   listingVideos.fill(around, (_, title) => {
     const index = around.indexOf(title)

@@ -1,5 +1,5 @@
 import { photo } from '../photo'
-import { isBareSale, sales } from './listings'
+import { isOffered, isBareSale, sales } from './listings'
 import { random } from './random'
 import { times } from './table'
 import { addComment, answers, asks, type Comment } from './talk'
@@ -56,7 +56,7 @@ const aboutEstate: [string, string][] = [
   ['物业管得怎么样？', '保洁和门岗都不错，报修当天就有人来。'],
   ['到地铁站要走多久？', '从南门出去大约八分钟。'],
 ]
-const asked = sales.rows.find(({ estateId, open }) => open && estateId === 334)
+const asked = sales.rows.find(sale => isOffered(sale) && sale.estateId === 334)
 for (const [text, reply] of asked ? aboutEstate : []) {
   const question = asks.add({ userId: pick(inGroup(3)).id, projectId: 0, saleId: asked?.id ?? 0, text, hits: int(20, 300), time: daysAgo(int(1, 20), int(8, 22)) })
   answers.add({ askId: question.id, userId: asked?.userId ?? 2, text: reply, time: question.time + 3600000 })

@@ -1,24 +1,80 @@
 import { photo } from '../photo'
-import { place, plates } from './places'
-import { random } from './random'
+import { isOffered, newListing, type ListingState } from './listings'
+import { districtOf, place, plates } from './places'
+import { random, type Random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
 import { users } from './users'
 
-const dice = random(8)
-const { pick, int, some, chance } = dice
+/** What is told of a shop by choosing; a form offers the same. */
+export const shopWords = {
+  type: ['临街门面', '住宅底商', '商业街商铺', '购物中心铺位', '写字楼配套'],
+  trade: ['餐饮', '便利店', '美容美发', '奶茶小吃', '教育培训', '服装', '生鲜'],
+  nature: ['二手商铺', '新建商铺'],
+  state: ['空置中', '经营中'],
+  decoration: ['毛坯', '简装', '精装'],
+  payment: ['押一付三', '押二付三', '半年付', '年付'],
+  customers: ['小区居民', '上班族', '学生', '游客'],
+  facilities: ['上下水', '燃气', '排烟管道', '380伏电', '独立卫生间', '空调', '停车位', '货梯'],
+} as const
+const { type: types, trade: trades, nature, state: states, decoration, payment, customers, facilities } = shopWords
 
-export const shops = table(30001, times(48), (id, index) => {
-  const kind = pick([0, 1, 1, 2] as const)
+/** 0 for sale, 1 for rent, 2 to take over from whoever runs it. */
+export type ShopKind = 0 | 1 | 2
+
+/** What trades need before they can move in. */
+const needs: Partial<Record<typeof trades[number], readonly (typeof facilities[number])[]>> = {
+  餐饮: ['上下水', '燃气', '排烟管道'], 奶茶小吃: ['上下水', '380伏电'], 美容美发: ['上下水', '独立卫生间'], 生鲜: ['上下水', '货梯'],
+}
+
+/** What somebody sees who looks the shop over. */
+function facts(id: number, { kind, type, trade, area }: { kind: ShopKind, type: string, trade: typeof trades[number], area: number }) {
+  const { pick, int, some, chance, round } = random(id)
+  const inside = type === '购物中心铺位' || type === '写字楼配套'
+  const width = round(Math.sqrt(area) * 0.6, Math.sqrt(area) * 1.1, 0.1)
+  return {
+    nature: pick(nature),
+    // Whoever hands a business over still runs it.
+    state: kind === 2 ? '经营中' as const : pick(states),
+    decoration: kind === 2 ? '精装' as const : pick(decoration),
+    floor: inside ? int(1, 4) : 1,
+    floors: inside ? int(5, 24) : int(2, 18),
+    /** In metres. */
+    width,
+    depth: round(area / width, area / width, 0.1),
+    height: pick([3.2, 3.6, 4.5, 5.2]),
+    /** Yuan per square metre and month, per kWh, per cubic metre. */
+    managerFee: inside ? int(6, 18) : int(1, 4),
+    powerFee: 0.85,
+    waterFee: 4.2,
+    manager: pick(['和嘉物业', '长堤物业', '明珠管家', '自管']),
+    payment: pick(payment),
+    /** In months. */
+    leaseMin: pick([12, 24, 36]),
+    leaseFree: kind === 1 ? pick([0, 0, 1, 2]) : 0,
+    leaseLeft: kind === 2 ? int(8, 40) : 0,
+    customers: some(customers, int(1, 2)),
+    facilities: [...new Set([...needs[trade] ?? [], ...some(facilities, 3)])],
+    /** Tables may stand in front of it. */
+    terrace: !inside && chance(0.4),
+  }
+}
+
+interface Maker { kind?: ShopKind, userId?: number }
+
+function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
+  const { pick, int, some, chance } = dice
+  const kind = maker.kind ?? pick([0, 1, 1, 2] as const)
   const plate = pick(plates.rows)
   const area = int(18, 260)
-  const type = pick(['临街门面', '住宅底商', '商业街商铺', '购物中心铺位', '写字楼配套'])
-  const trade = pick(['餐饮', '便利店', '美容美发', '奶茶小吃', '教育培训', '服装', '生鲜'])
+  const type = pick(types)
+  const trade = pick(trades)
   return {
+    ...newListing,
     kind,
     ...place(dice, plate),
-    userId: pick(users.rows.filter(user => user.group !== 9)).id,
-    title: `${plate.name}${type} ${kind === 2 ? `旺铺转让 适合${trade}` : `${area}㎡ 适合${trade}`}`,
+    userId: maker.userId ?? pick(users.rows.filter(user => user.group !== 9)).id,
+    title: '',
     type,
     trade,
     area,
@@ -30,10 +86,62 @@ export const shops = table(30001, times(48), (id, index) => {
     thumb: photo('shop', id, { w: 640, h: 480 }),
     photos: times(5).map(index => photo('shop', `${id}-${index}`, { w: 1280, h: 960 })),
     hits: int(20, 3000),
-    open: true,
     refreshed: daysAgo(index % 25, int(8, 20)),
-    desc: `${type}，${area}㎡，门口人流稳定，水电齐全，${trade}优先，可随时看铺。`,
+    created: daysAgo(random(id + 1).int(26, 240)),
+    /** What speaks for it, what is around it, and whom it suits. */
+    desc: '',
+    around: '',
+    suits: '',
+    ...facts(id, { kind, type, trade, area }),
   }
-})
+}
 
+const dice = random(8)
+export const shops = table(30001, times(48), (id, index) => shop(id, dice, index))
 export type Shop = typeof shops.rows[number]
+
+/** Those who try the client out have several pages of shops of each kind, in every state. */
+const counts: [ListingState, count: number, remark?: string][] = [[1, 5], [2, 3], [3, 2, '请补充门头照片'], [6, 1], [4, 1], [5, 1, '与在售商铺重复']]
+const own = [2, 1].flatMap(userId => ([1, 0, 2] as const).flatMap(kind => counts.flatMap(([status, count, remark = '']) => times(count).map((index) => {
+  const refreshed = daysAgo(status === 1 ? index * 2 : index * 5 + 1, 9 + index * 2 + kind, userId * 17)
+  const waits = status === 3 || status === 6
+  return { userId, kind, state: { status, remark: index % 2 ? '' : remark, refreshed, ...waits && { created: refreshed, hits: 0 }, sold: status === 2 && index === 1 ? refreshed : 0 } }
+}))))
+shops.fill(own, (id, { state, ...maker }) => ({ ...shop(id, random(id * 3), 0, maker), ...state }))
+
+/** What is said for a shop, in a few words and in a sentence. It is said only of shops that it fits. */
+const points: { name: string, fits: (shop: Shop) => boolean, says: (shop: Shop) => string }[] = [
+  { name: '人流大', fits: ({ type }) => ['临街门面', '商业街商铺', '购物中心铺位'].includes(type), says: ({ type }) => type === '购物中心铺位' ? '就在扶梯旁边，上下楼的人都会经过。' : '门口就是人行道，早晚两个高峰人最多。' },
+  { name: '可明火', fits: ({ facilities }) => facilities.includes('燃气') && facilities.includes('排烟管道'), says: () => '通燃气，有独立排烟管道，可以明火。' },
+  { name: '层高5米', fits: ({ height }) => height > 5, says: ({ height }) => `层高${height}米，可以隔一层做仓库。` },
+  { name: '带租约', fits: ({ kind, state }) => kind === 0 && state === '经营中', says: () => '租客还在经营，买下来接着收租。' },
+  { name: '双开间', fits: ({ width }) => width >= 8, says: ({ width }) => `门头宽${width}米，招牌远远就能看见。` },
+  { name: '有外摆', fits: ({ terrace }) => terrace, says: () => '门前可以摆几张桌子，已经在街道登记过。' },
+  { name: '有停车位', fits: ({ facilities }) => facilities.includes('停车位'), says: () => '门前能停车，进货和客人都方便。' },
+  { name: '上下水齐', fits: ({ facilities }) => facilities.includes('上下水'), says: () => '上下水都接好了，不用再开槽。' },
+  { name: '随时看铺', fits: ({ state }) => state === '空置中', says: () => '现在空着，约好时间就能看。' },
+  { name: '接手就能开', fits: ({ kind }) => kind === 2, says: ({ leaseLeft }) => `设备和货架都留下，租约还有${leaseLeft}个月。` },
+]
+
+const passers: Record<typeof customers[number], string> = {
+  小区居民: '周围是住了多年的小区，晚饭前后人最多。', 上班族: '隔壁几栋都是写字楼，中午一个半小时最忙。', 学生: '转角就是学校，放学时段最热闹。', 游客: '在去景区的路上，周末和假日客流翻倍。',
+}
+const titles = [
+  ({ type, area, state }: Shop) => `${type}出售 ${area}㎡ ${state}`,
+  ({ type, area, trade }: Shop) => `${type}出租 ${area}㎡ 适合${trade}`,
+  ({ area, trade }: Shop) => `${trade}${trade.endsWith('店') ? '' : '店'}转让 ${area}㎡ 接手就能营业`,
+]
+
+for (const shop of shops.rows) {
+  const fitting = points.filter(({ fits }) => fits(shop))
+  const wanted = fitting.filter(({ name }) => shop.tags.includes(name))
+  const told = [...wanted, ...random(shop.id).some(fitting.filter(point => !wanted.includes(point)), 3)].slice(0, 3)
+  const others = trades.filter(trade => trade !== shop.trade && (needs[trade] ?? []).every(name => shop.facilities.includes(name)))
+  shop.tags = told.map(({ name }) => name)
+  shop.title = plates.must(shop.plateId).name + titles[shop.kind]?.(shop)
+  shop.desc = told.map(({ says }) => says(shop)).join('')
+  shop.around = `${districtOf(shop)}${plates.must(shop.plateId).name}，${shop.customers.map(name => passers[name]).join('')}`
+  shop.suits = `${shop.kind === 2 ? '现在做' : '最适合做'}${shop.trade}${others.length ? `，也可以改做${random(shop.id).some(others, 2).join('或')}` : ''}。`
+}
+
+export const shopsBy = (userId: number) => shops.where(shop => isOffered(shop) && shop.userId === userId)

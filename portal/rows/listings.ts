@@ -5,6 +5,7 @@ import { companyOf } from '../city/people'
 import { districtOf } from '../city/places'
 import { daysAgo } from '../city/time'
 import type { Shop } from '../city/shops'
+import { isTop } from '../city/tops'
 import { link } from '../links'
 import type { Ask } from '../script'
 import { distText } from './projects'
@@ -73,7 +74,7 @@ export const listedSale = (row: Sale) => ({
   ...sale(row),
   ...usedhouseIcons(row),
   photo: row.thumb,
-  recomicon: row.exclusive ? '/static/img/top_esf_tag.png' : '',
+  recomicon: isTop(row) ? '/static/img/top_esf_tag.png' : '',
   recommend_labels: [...saleMarks(row), ...row.created > daysAgo(30) ? [{ css: 2, text: '新上' }] : []],
   aver_price_desc: { show: saving(row) > 2, ico: '/static/img/w_pili.png', text: '比小区均价低', percent: `${saving(row)}%` },
   ...seller(row),

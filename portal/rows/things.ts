@@ -1,5 +1,6 @@
 import { city } from '../city'
-import type { Rent, Sale } from '../city/listings'
+import { isDeleted, type Rent, type Sale } from '../city/listings'
+import { listingOf } from '../city/offering'
 import type { Table } from '../city/table'
 import { ago, minute } from '../city/time'
 import { link } from '../links'
@@ -20,6 +21,11 @@ const each = <R extends object>(table: Table<R>, row: (record: R & { id: number 
 const price = (number: number, unit: string, none: string) => number ? `${number}${unit}` : none
 const projectName = (row: { projectId: number }) => city.projects.must(row.projectId).name
 
+const isThere = (id: number) => {
+  const listing = listingOf(id)
+  return listing && !isDeleted(listing)
+}
+
 const posts = (ids: number[]) => ids.flatMap(id => postOf(id) ?? []).map(post => ({ url: postPage(post), thumb: post.thumb || '/static/img/tz_zp.png', title: post.title, desc: ago(post.time) }))
 const projectVideos = each(city.videos, row => ({ url: link.video(row.id), thumb: row.thumb, title: row.title, desc: projectName(row) }))
 
@@ -29,7 +35,7 @@ const [sales, rents] = [each(city.sales, home(link.sale, '万')), each(city.rent
 const makers: Record<string, (ids: number[]) => Thing[]> = {
   house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡', '价格待定')}` })),
   // Homes for sale and for rent have ids apart.
-  usedhouse: ids => ids.flatMap(id => [...sales([id]), ...rents([id])]),
+  usedhouse: ids => ids.filter(isThere).flatMap(id => [...sales([id]), ...rents([id])]),
   units: each(city.floorplans, row => ({ url: link.floorplan(row.id), thumb: row.thumb, title: `${projectName(row)} ${row.name}`, desc: `${row.layout} ${row.area}㎡` })),
   article: each(city.articles, ({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, desc: `${author} ${ago(time)}` })),
   live: each(city.lives, ({ id, thumb, title, state, start }) => ({ url: link.live(id), thumb, title, desc: `${liveTexts[state]} ${minute(start)}` })),

@@ -1,6 +1,7 @@
 import { city } from '../city'
 import { estateOf } from '../city/estates'
 import type { Sale } from '../city/listings'
+import { offeredSales } from '../city/tops'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { agentItem, saleCard } from '../rows'
@@ -37,7 +38,7 @@ export default script({
           { type: 'text', value, class: 'desc' },
           ...at ? [] : [{ type: 'img', value: photo('news', index + 1, { w: 690, h: 388, text: name }) }],
         ]),
-        houses: index === 2 ? city.sales.where(({ open, price }) => open && price > 0).slice(4, 7).map(home) : [],
+        houses: index === 2 ? offeredSales().filter(({ price }) => price > 0).slice(4, 7).map(home) : [],
         agents: [2, 4, 7].includes(index) ? city.agents.rows.slice(index, index + 2).map(agent => agentItem(agent, ask)) : [],
       })),
       maxnum: steps.length,

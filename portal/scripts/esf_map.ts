@@ -2,6 +2,7 @@ import { city } from '../city'
 import { estateOf } from '../city/estates'
 import { salesIn, type Sale } from '../city/listings'
 import { districtOf } from '../city/places'
+import { offeredSales } from '../city/tops'
 import { link, share } from '../links'
 import { usedhouseIcons } from '../rows'
 import { done, script, type Ask } from '../script'
@@ -15,7 +16,7 @@ const area = () => answer({
   ...mapScales(),
   // Estates are few; from here a district shows all of its own.
   house_scale: 13.5,
-  area_data: districtLabels().map(label => ({ ...label, esf_count: city.sales.where(sale => sale.open && sale.districtId === label.areaid).length })),
+  area_data: districtLabels().map(label => ({ ...label, esf_count: offeredSales().filter(({ districtId }) => districtId === label.areaid).length })),
   share: share('/pagesC/index/esf_map', '在地图上找Norvale的二手房', '每个小区在售多少套，一眼看清'),
 })
 

@@ -4,6 +4,7 @@ import type { Project } from '../city/projects'
 import { commentsOn, repliesTo } from '../city/talk'
 import { ago } from '../city/time'
 import { consultantOf } from '../city/people'
+import { offeredRents, offeredSales } from '../city/tops'
 import { commentTotal, publishComment, support, supportComment } from '../shared/comments'
 import { homeOf, link, share } from '../links'
 import { author, badges, feedHouse, findArticle, findComment, findListing, findPost, findReply, findVideo, houseCard } from '../rows'
@@ -103,8 +104,8 @@ export default script({
       share: shareFind('/pages/index/find', '发现'),
     }),
     dongtai: ask => ask.page(city.posts.rows, findPost),
-    usedhouse: ask => ask.page(city.sales.where(sale => sale.open), findListing('usedhouse')),
-    renthouse: ask => ask.page(city.rents.where(rent => rent.open), findListing('renthouse')),
+    usedhouse: ask => ask.page(offeredSales(), findListing('usedhouse')),
+    renthouse: ask => ask.page(offeredRents(), findListing('renthouse')),
     news: ask => ask.page(city.articles.rows, findArticle),
     video: ask => ask.page(city.videos.rows, findVideo),
     dongtai_list: posts,

@@ -4,6 +4,7 @@ import { plansOf } from '../city/floorplans'
 import type { Sale } from '../city/listings'
 import { agentOf, companyOf, consultantsOf } from '../city/people'
 import type { Project } from '../city/projects'
+import { offeredSales } from '../city/tops'
 import { keepLead } from '../shared/lead'
 import { homeOf, link, share } from '../links'
 import { badgeOf, distText, listedHouse, unitsItem } from '../rows'
@@ -91,7 +92,7 @@ function findList(ask: Ask) {
   const wish = wanted(ask)
   const found = ask.number('ctype') === NEW_HOUSES
     ? ask.page(city.projects.where(project => wish.place(project, project.price || project.aroundPrice) && wish.tags(project.tags) && fittingPlans(project, wish).length > 0), foundProject(wish))
-    : ask.page(city.sales.where(sale => sale.open && wish.place(sale, sale.unitPrice) && wish.tags(sale.tags) && wish.home(sale.rooms, sale.price)), foundSale)
+    : ask.page(offeredSales().filter(sale => wish.place(sale, sale.unitPrice) && wish.tags(sale.tags) && wish.home(sale.rooms, sale.price)), foundSale)
   return { ...found, share: shareFinder('/pages/index/house_find_result') }
 }
 

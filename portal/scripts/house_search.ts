@@ -3,6 +3,7 @@ import { plansOf } from '../city/floorplans'
 import type { Project } from '../city/projects'
 import { subjects } from '../city/subjects'
 import { byHits } from '../city/table'
+import { offeredSales } from '../city/tops'
 import { link, share } from '../links'
 import { banner, consultantCard, hubHouse, hubSale } from '../rows'
 import { script, type Ask } from '../script'
@@ -114,7 +115,7 @@ function list(ask: Ask) {
   const found = projects(ask)
   const district = ask.number('dtype', 1) === 1 && ask.number('dist')
   const here = (row: { districtId: number }) => !district || row.districtId === district
-  const sales = found.length === city.projects.where(here).length ? city.sales.where(sale => sale.open && here(sale)) : []
+  const sales = found.length === city.projects.where(here).length ? offeredSales().filter(here) : []
   return ask.page(found.flatMap((project, index) => [
     { type: 'newhouse', data: hubHouse(project, index) },
     ...index % 5 === 4 ? sales.slice((index - 4) / 5, (index + 1) / 5).map(sale => ({ type: 'usedhouse', data: hubSale(sale) })) : [],

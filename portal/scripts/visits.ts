@@ -1,4 +1,6 @@
 import { city } from '../city'
+import { look } from '../city/looks'
+import { listingOf } from '../city/offering'
 import { visitedAt } from '../links'
 import { done, script } from '../script'
 
@@ -16,6 +18,8 @@ export default script({
     setVisit: ({ user, text }) => {
       const seen = visitedAt(decoded(text('page_url')))
       if (user && seen) city.visits.set(user.id, seen.kind, seen.id)
+      const listing = seen?.kind === 'usedhouse' && listingOf(seen.id)
+      if (listing && listing.userId !== user?.id) look(listing)
       return done()
     },
     updateVisit: () => done(),

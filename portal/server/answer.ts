@@ -1,4 +1,5 @@
 import { sign } from '../../src/common/sign'
+import { refreshDue } from '../city/refreshes'
 import { Ask, own, Refusal, refused, type Script } from '../script'
 import { keepUpload } from './uploads'
 
@@ -35,6 +36,7 @@ async function run(request: Request, url: URL, env: Env): Promise<Response> {
   if (kind !== 'upload' && fields.sign !== sign(fields, env.VITE_SIGN_KEYWORD ?? '', env.VITE_SIGN_SECRET ?? '')) {
     return json(refused('签名错误'), 403)
   }
+  refreshDue()
   const ask = new Ask(fields, url.origin, file && await keepUpload(file))
   return json(await operation(ask) ?? {}, 200, url.origin)
 }

@@ -2,6 +2,7 @@ import { city } from '../city'
 import { reviewClips } from '../city/clips'
 import { messagesOf, type Message, type Said } from '../city/conversations'
 import { plansOf } from '../city/floorplans'
+import { salesBy } from '../city/listings'
 import { consultantOf } from '../city/people'
 import { photo } from '../photo'
 
@@ -22,7 +23,7 @@ const customerTalk = ['好的，谢谢您！', '我和家里人商量一下再�
 
 function adviserSays(otherId: number, { content, mtype }: Pick<Message, 'content' | 'mtype'>, turn: number): Answer {
   const consultant = consultantOf(otherId)
-  const sale = city.sales.rows.find(({ userId, open }) => open && userId === otherId) ?? city.sales.must(10001)
+  const sale = salesBy(otherId)[0] ?? city.sales.must(10001)
   if (turn % 4 === 1) return { mtype: 'card', content: consultant ? `unitsdetail|${plansOf(consultant.projectId)[0]?.id ?? 3001}` : `usedhouse|${sale.id}` }
   if (turn % 4 === 2) {
     const { url, seconds } = reviewClips[turn % reviewClips.length] ?? { url: '', seconds: 0 }

@@ -1,7 +1,9 @@
 import { city } from '../city'
 import { estateOf } from '../city/estates'
-import { floorText, type Sale } from '../city/listings'
+import { floorText, hasLift } from '../city/homeFacts'
+import { isOffered, type Sale } from '../city/listings'
 import { distance, districtOf, plateOf } from '../city/places'
+import { inOrder } from '../city/tops'
 import type { Ask } from '../script'
 import { finds, roomWords } from './finds'
 import { wishesFor } from './filter'
@@ -35,7 +37,7 @@ const { options, wanted } = filterOf({
   facing: word(['南', '南北', '东南', '东西'], ({ facing }) => [facing]),
   age: range({ '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }, sale => [new Date().getFullYear() - estateOf(sale).built]),
   floor: word(['底层', '低楼层', '中楼层', '高楼层', '顶层'], sale => [floorOf(sale)]),
-  lift: word(['有电梯', '无电梯'], sale => [estateOf(sale).kind === '多层' ? '无电梯' : '有电梯']),
+  lift: word(['有电梯', '无电梯'], sale => [hasLift(sale) ? '有电梯' : '无电梯']),
   decoration: word(['毛坯', '简装', '精装', '豪装'], ({ decoration }) => [decoration]),
   building: word(['多层', '小高层', '高层'], sale => [estateOf(sale).kind]),
   heating: word(['集中供暖', '燃气自采暖', '无供暖'], sale => [estateOf(sale).heating]),
@@ -93,7 +95,7 @@ export function askedSales(ask: Ask) {
   const leftEstate = ask.text('hname') && ask.text('hname') !== keys
   const otherRooms = ask.numbers('units').length > 0
   const found = city.sales.where(sale =>
-    sale.open && fits(sale) && finds(keys, aboutSale(sale))
+    isOffered(sale) && fits(sale) && finds(keys, aboutSale(sale))
     && (!tag || sale.tags.includes(tag))
     && (!estate || leftEstate || sale.estateId === estate)
     && (!agent || sale.userId === agent)
@@ -101,5 +103,5 @@ export function askedSales(ask: Ask) {
     && (!school || estateOf(sale).schoolIds.includes(school))
     && (!max || (sale.price >= (min ?? 0) && sale.price <= max)))
   const order = Object.values(orders)[ask.number('order') - 1]
-  return order ? found.sort(order) : found
+  return order ? found.sort(order) : inOrder(found)
 }

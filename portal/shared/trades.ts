@@ -6,12 +6,13 @@ import { done, Refusal, refused, type Ask } from '../script'
 import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
 import type { Goods, Trade } from './goods'
+import { listingTop } from './listingTop'
 import { liveActivity } from './liveActivity'
 
 const FIVE_MINUTES = 300000
 
 /** What the portal sells, by an order's `actype`. */
-const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity]])
+const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity], ['setHouseTop', listingTop]])
 
 function goodsOf(order: Ask) {
   const found = goods.get(order.text('actype'))

@@ -1,9 +1,11 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { homeFilms, homeForms } from '../../city/homeForms'
-import { floorText, isBareRent } from '../../city/listings'
+import { floorText } from '../../city/homeFacts'
+import { isBareRent, isOffered } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { ago } from '../../city/time'
+import { offeredRents } from '../../city/tops'
 import { link, share } from '../../links'
 import { asTyped } from '../../server/html'
 import { Refusal, type Ask } from '../../script'
@@ -24,7 +26,7 @@ const card = ({ id, thumb, title, estateId, tags, price, area }: Home) =>
   ({ id, photo: thumb, title, address: city.estates.must(estateId).name, labels: tags, rprice: price || '面议', area })
 
 function others(rent: Home) {
-  const open = city.rents.where(({ id, open }) => open && id !== rent.id)
+  const open = offeredRents().filter(({ id }) => id !== rent.id)
   return {
     sameHouse: open.filter(({ price }) => price > 0 && Math.abs(price - rent.price) <= 300).slice(0, 6)
       .map(home => ({ ...card(home), price_tip: home.price < rent.price ? `便宜${rent.price - home.price}元` : '' })),
@@ -36,7 +38,7 @@ function others(rent: Home) {
 /** A home for rent with all that its page shows. */
 export function detail(ask: Ask) {
   const rent = city.rents.get(ask.number('id'))
-  if (!rent) throw new Refusal('房源不存在或已下架')
+  if (!rent || !isOffered(rent)) throw new Refusal(rent?.sold ? '该房源已出租' : '房源不存在或已下架')
   const [user, estate] = [city.users.must(rent.userId), estateOf(rent)]
   const bare = isBareRent(rent)
   return {

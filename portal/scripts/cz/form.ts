@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
+import { hasLift } from '../../city/homeFacts'
 import { homeFilms, homeForms, homePhotosOf, photoKinds } from '../../city/homeForms'
 import type { Rent } from '../../city/listings'
 import { formLists, optionId, optionsOf } from '../../shared/homeOptions'
@@ -19,7 +20,7 @@ export const pub_base = () => ({ ...base(), info: {} })
 const told = (rent: Rent): Record<string, string | number> => homeForms.get(rent.id) ?? {
   rtype: rent.shared ? 96 : 95, address: estateOf(rent).address, units: [rent.rooms, rent.halls, rent.baths, 1].join('|'),
   htype: optionId('htype', '住宅'), pdesc: optionId('pdesc', rent.decoration), hface: optionId('hface', rent.facing), deposit: optionId('deposit', rent.deposit),
-  facilities: rent.furniture.map(name => optionId('facilities', name)).join('|'), floor_lift: rent.floors > 7 ? 1 : 2, detail: rent.desc,
+  facilities: rent.furniture.map(name => optionId('facilities', name)).join('|'), floor_lift: hasLift(rent) ? 1 : 2, detail: rent.desc,
 }
 
 export function edit_base(ask: Ask) {

@@ -1,8 +1,9 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { homeForms } from '../../city/homeForms'
-import type { Rent } from '../../city/listings'
+import { isOffered, type Rent } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
+import { inOrder } from '../../city/tops'
 import { share } from '../../links'
 import { czItem } from '../../rows'
 import { finds, roomWords } from '../../shared/finds'
@@ -23,7 +24,6 @@ const decorations = ['毛坯', '简装', '中装', '精装', '豪装']
 const lettings = ['整套出租', '单间出租', '床位出租']
 
 const orders: ((a: Rent, b: Rent) => number)[] = [
-  (a, b) => b.refreshed - a.refreshed,
   (a, b) => (a.price || Infinity) - (b.price || Infinity),
   (a, b) => b.price - a.price,
   (a, b) => a.area - b.area,
@@ -37,7 +37,7 @@ function wanted(ask: Ask) {
   const [district, band, type, letting] = [chosen('dist', city.districts.rows), chosen('price', bands), chosen('htype', types), chosen('rtype', lettings)]
   const [rooms, seller, estate, agent] = ['units', 'utype', 'hid', 'agent_id'].map(field => ask.number(field))
   const styles = ask.numbers('hdec').map(value => decorations[value - 1])
-  return (rent: Home) => rent.open
+  return (rent: Home) => isOffered(rent)
     && (!district || rent.districtId === district.id)
     && (!band || (rent.price >= band[0] && rent.price <= band[1] && rent.price > 0))
     && (!rooms || (rooms > 5 ? rent.rooms > 5 : rent.rooms === rooms))
@@ -64,6 +64,7 @@ function listedRent(rent: Home) {
 export function list(ask: Ask) {
   const fits = wanted(ask)
   const words = (rent: Home) => [rent.title, estateOf(rent).name, districtOf(rent), plateOf(rent), roomWords[rent.rooms] ?? '', ...rent.tags]
-  const found = city.rents.where(rent => fits(rent) && finds(ask.text('keys'), words(rent))).sort(orders[ask.number('order')] ?? orders[0])
-  return { data: { ...ask.page(found, listedRent), share: share('/pagesC/index/cz_index', 'Norvale租房', '真实房源，随时看房') } }
+  const found = city.rents.where(rent => fits(rent) && finds(ask.text('keys'), words(rent)))
+  const order = orders[ask.number('order') - 1]
+  return { data: { ...ask.page(order ? found.sort(order) : inOrder(found), listedRent), share: share('/pagesC/index/cz_index', 'Norvale租房', '真实房源，随时看房') } }
 }

@@ -1,8 +1,10 @@
 import { city } from '../../city'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, photoKinds, showMedia } from '../../city/homeForms'
-import type { Rent } from '../../city/listings'
+import { rentPointsOf } from '../../city/homeFacts'
+import { newListing, type Rent } from '../../city/listings'
 import { optionName } from '../../shared/homeOptions'
+import { published } from '../../shared/publishing'
 import { done, refused, Refusal, type Ask } from '../../script'
 
 export { delVideo } from '../esf/save'
@@ -22,7 +24,7 @@ function homeOf(ask: Ask) {
     title: ask.text('title'), area, rooms, halls, baths, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),
-    furniture, tags: furniture.length > 5 ? ['家电齐全', '拎包入住'] : [], desc: ask.text('detail'), refreshed: Date.now(),
+    furniture, tags: [], desc: ask.text('detail'), refreshed: Date.now(),
   }
 }
 
@@ -33,13 +35,17 @@ function keep(ask: Ask, rent: Rent) {
   for (const row of homePhotos.some(ask.numbers('imgids')).filter(({ homeId }) => !homeId)) Object.assign(row, { homeId: rent.id, cover: row.cover && !had })
   homeFilms.some([ask.number('vid')]).filter(({ userId }) => userId === rent.userId).forEach(film => (film.homeId = rent.id))
   showMedia(rent)
+  rent.tags = rentPointsOf(rent)
 }
 
 export function pub_cz(ask: Ask) {
   const { id: userId } = ask.member
-  const rent = city.rents.add({ ...homeOf(ask), userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, open: true, created: Date.now() })
+  const rent = city.rents.add({
+    ...newListing, ...homeOf(ask), userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), status: 6,
+    empty: false, pets: false, suits: '',
+  })
   keep(ask, rent)
-  return done('发布成功', { id: rent.id })
+  return published(rent)
 }
 
 export function edit_cz(ask: Ask) {

@@ -4,6 +4,7 @@ import type { Sale } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
 import { day } from '../../city/time'
+import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
 import { feedSale } from '../../rows'
 import type { Ask } from '../../script'
@@ -17,7 +18,7 @@ function trayItem(sale: Sale) {
 /** The homes that a user has set aside, and some more. */
 export function pkList(ask: Ask) {
   const chosen = city.sales.some(ask.numbers('ids'))
-  const others = city.sales.where(sale => sale.open && !chosen.includes(sale)).sort(byHits)
+  const others = offeredSales().filter(sale => !chosen.includes(sale)).sort(byHits)
   return {
     pkData: chosen.map(trayItem),
     recomData: others.slice(0, 6).map(trayItem),

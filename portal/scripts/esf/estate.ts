@@ -5,6 +5,7 @@ import { companyOf } from '../../city/people'
 import { distance } from '../../city/places'
 import { rentsIn, salesIn, type Rent, type Sale } from '../../city/listings'
 import { day } from '../../city/time'
+import { offeredSales } from '../../city/tops'
 import { homeOf, link, share } from '../../links'
 import { czItem, estateItem, feedSale } from '../../rows'
 import type { Ask } from '../../script'
@@ -42,7 +43,7 @@ function more(estate: Estate) {
     photoList: albumCards(estate),
     mapUrl: `/tiles/around/${estate.lng},${estate.lat}.svg`,
     aroundHouse: near.slice(0, 4).map(nearby),
-    loveList: city.sales.where(({ open, districtId, estateId }) => open && districtId === estate.districtId && estateId !== estate.id).slice(0, 6).map(saleRow),
+    loveList: offeredSales().filter(({ districtId, estateId }) => districtId === estate.districtId && estateId !== estate.id).slice(0, 6).map(saleRow),
   }
 }
 

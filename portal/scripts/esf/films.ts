@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { filmOf } from '../../city/films'
+import { isOffered } from '../../city/listings'
 import { companyOf } from '../../city/people'
 import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
@@ -16,7 +17,7 @@ const seller = ({ userId }: Film) => {
   const { id: uid, headimg, nickname, phone } = city.users.must(userId)
   return { uid, headimg, nickname, phone, company: companyOf(userId) }
 }
-const filmedSales = () => city.listingVideos.where(({ saleId }) => city.sales.must(saleId).open)
+const filmedSales = () => city.listingVideos.where(({ saleId }) => isOffered(city.sales.must(saleId)))
 
 function filmInFeed(film: Film) {
   const sale = city.sales.must(film.saleId)

@@ -1,12 +1,12 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { byHits } from '../../city/table'
-import type { Sale } from '../../city/listings'
-import { homeFilms, homeForms, homePhotosOf, panoramas, photoKinds } from '../../city/homeForms'
+import { homeFilms, homePhotosOf, panoramas, photoKinds } from '../../city/homeForms'
 import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { finds } from '../../shared/finds'
-import { buildList, formLists, optionId, optionsOf } from '../../shared/homeOptions'
+import { buildList, formLists, optionsOf } from '../../shared/homeOptions'
+import { saleTold } from '../../shared/saleTold'
 import { done, Refusal, type Ask } from '../../script'
 import { templates, topics } from './form/writing'
 
@@ -57,22 +57,10 @@ const base = (ask: Ask) => ({
 
 export const pub_base = (ask: Ask) => ({ ...base(ask), info: { data_old: false, district: 0, plate: 0, build: 0, floor_lift: 0 } })
 
-/** What a home of the city's own would have been published with. */
-function told(sale: Sale): Record<string, string | number> {
-  const estate = estateOf(sale)
-  return homeForms.get(sale.id) ?? {
-    loudong: sale.id % 12 + 1, danyuan: sale.id % 3 + 1, room: `${sale.floor}0${sale.id % 4 + 1}`, room_show: 1, room_remark: '',
-    title: sale.title, address: estate.address, units: [sale.rooms, sale.halls, sale.baths, 1].join('|'), build: estate.built,
-    floor_lift: sale.floors > 7 ? 1 : 2, htype: optionId('htype', '住宅'), pdesc: optionId('pdesc', sale.decoration), hface: optionId('hface', sale.facing),
-    protype: optionId('protype', '商品房'), proage: optionId('proage', '70年'), hfeature: sale.tags.map(tag => optionId('hfeature', tag)).join('|'),
-    hxmd: sale.desc, yzxt: '业主诚心出售，看房提前半天联系即可。', xqpt: `${estate.name}${estate.tags.join('、')}。`, fwjs: '全程陪同看房、签约、贷款和过户。',
-  }
-}
-
 export function edit_base(ask: Ask) {
   const sale = city.sales.get(ask.number('id'))
   if (!sale || sale.userId !== ask.member.id) throw new Refusal('房源不存在，或不是您发布的')
-  const fields = told(sale)
+  const fields = saleTold(sale)
   const photos = (kind: number) => homePhotosOf(sale, kind).map(({ id, cover, url }) => ({ imgtype: kind, type: 'old', id, src: url, big: url, ifface: Number(cover) }))
   const film = (slot: number) => homeFilms.rows.find(row => row.homeId === sale.id && row.slot === slot) ?? {}
   const vr = panoramas.rows.find(({ homeId }) => homeId === sale.id)

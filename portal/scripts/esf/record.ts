@@ -2,9 +2,11 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
-import { floorText, isBareSale } from '../../city/listings'
+import { floorText } from '../../city/homeFacts'
+import { isBareSale, isOffered } from '../../city/listings'
 import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
+import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { feedSale, saleMarks } from '../../rows'
@@ -45,7 +47,7 @@ const basics = (sale: Home, uid: number) => {
   const estate = estateOf(sale)
   return {
     id: sale.id,
-    status: sale.open ? 1 : 2,
+    status: sale.status,
     title: sale.title,
     price: sale.price,
     mprice: sale.price && sale.unitPrice,
@@ -82,7 +84,7 @@ function description(sale: Home) {
   const { name, tags, households, buildings } = estateOf(sale)
   return {
     hxmd_text: `<p>${sale.desc}</p><p>房子为<b>${sale.layout}</b>，${sale.facing}向，建筑面积${sale.area}㎡，${sale.decoration}交付。</p>`,
-    yzxt_text: `<p>业主${sale.urgent ? '着急出售，价格可以面谈' : '诚心出售，看房提前半天联系即可'}。房子目前空置，过户后一周内交房。</p>`,
+    yzxt_text: `<p>业主${sale.urgent ? '着急出售，价格可以面谈' : '诚心出售，看房提前半天联系即可'}。${sale.empty ? '房子目前空置，过户后一周内交房' : '房子还有人住，过户后一个月内交房'}。</p>`,
     xqpt_text: `<p>${name}共${buildings}栋、${households}户，${tags.join('、')}。</p>`,
     fwjs_text: sale.id % 2 ? '<p>全程陪同看房、签约、贷款和过户，服务费用明码标价，不满意可以更换经纪人。</p>' : '',
   }
@@ -106,7 +108,7 @@ const listed = (sale: Home) => {
 }
 
 function others(sale: Home) {
-  const open = city.sales.where(({ id, open }) => open && id !== sale.id)
+  const open = offeredSales().filter(({ id }) => id !== sale.id)
   return {
     sameHouseOther: open.filter(({ estateId }) => estateId === sale.estateId).slice(0, 6).map(listed),
     sameHouse: open.filter(({ price }) => Math.abs(price - sale.price) < 8).slice(0, 6).map(home => ({ ...listed(home), price_tip: home.price < sale.price ? `便宜${sale.price - home.price}万` : '' })),
@@ -146,7 +148,7 @@ const rich = (sale: Home, uid: number) => ({
   recommend_labels: [...saleMarks(sale), ...sale.only ? [{ css: 2, text: '满五唯一' }] : []],
   labels_first: sale.has.vr ? 'VR看房' : '',
   labels: sale.tags,
-  topLabels: sale.open && sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},
+  topLabels: isOffered(sale) && sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},
   build_time: estateOf(sale).built,
   hdec: sale.decoration,
   htype: estateOf(sale).kind,
@@ -167,13 +169,13 @@ const rich = (sale: Home, uid: number) => ({
   ...others(sale),
 })
 
-const sold = (sale: Home) => sale.open ? {} : { statustext: '该房源已成交', statusbotbtn: '查看同小区房源', statusboturl: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}`, allow_order: false }
+const offMarket = (sale: Home) => isOffered(sale) ? {} : { statustext: sale.sold ? '该房源已成交' : '该房源已下架', statusbotbtn: '查看同小区房源', statusboturl: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}`, allow_order: false }
 
 export function details(ask: Ask) {
   const sale = saleOf(ask)
   const uid = ask.number('uid')
-  const loveHouse = city.sales.where(({ open, districtId, id }) => open && districtId === sale.districtId && id !== sale.id).slice(0, 8).map(listed)
-  return { data: { ...basics(sale, uid), ...isBareSale(sale) ? {} : rich(sale, uid), ...sold(sale), loveHouse } }
+  const loveHouse = offeredSales().filter(({ districtId, id }) => districtId === sale.districtId && id !== sale.id).slice(0, 8).map(listed)
+  return { data: { ...basics(sale, uid), ...isBareSale(sale) ? {} : rich(sale, uid), ...offMarket(sale), loveHouse } }
 }
 
 export const house_detail_price = (ask: Ask) => ({ data: priceYear(ask.number('hid')) })
@@ -184,7 +186,7 @@ export function detail_pricehis(ask: Ask) {
   if (isBareSale(sale)) return { data: { list: [], total: 0 } }
   const first = Math.round(sale.price * 1.05)
   const list = [
-    ...sale.open ? [] : [{ title: '已成交', desc: '', pub_date: day(Date.now() - 86400000) }],
+    ...sale.sold ? [{ title: '已成交', desc: '', pub_date: day(sale.sold) }] : isOffered(sale) ? [] : [{ title: '房源下架', desc: '', pub_date: day(sale.refreshed) }],
     { title: '经纪人更新了房源', desc: '', pub_date: day(sale.refreshed) },
     { title: `降价${first - sale.price}万`, desc: `报价由${first}万调整为${sale.price}万`, pub_date: day((sale.created + sale.refreshed) / 2) },
     { title: '房源上架', desc: `首次报价${first}万`, pub_date: day(sale.created) },

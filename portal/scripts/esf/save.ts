@@ -1,11 +1,12 @@
 import { city } from '../../city'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
-import type { Rent, Sale } from '../../city/listings'
+import { newListing, type Rent, type Sale } from '../../city/listings'
 import { addEstate } from '../../city/newEstate'
 import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { optionName } from '../../shared/homeOptions'
+import { published } from '../../shared/publishing'
 import { done, refused, Refusal, type Ask } from '../../script'
 
 export { addDesc, aiMakeDesc, aiMakeTitle } from './form/writing'
@@ -65,7 +66,7 @@ function homeOf(ask: Ask) {
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
     tags: ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean),
-    desc: ask.text('hxmd'), exclusive: ask.number('dujia') === 1, refreshed: Date.now(),
+    desc: ask.text('hxmd'), note: ask.text('room_remark'), exclusive: ask.number('dujia') === 1, refreshed: Date.now(),
     floorplan: plan?.thumb ?? photo('floorplan', estate.id, { text: `${layout} ${area}㎡` }),
   }
 }
@@ -97,12 +98,12 @@ export function pub_esf(ask: Ask) {
   const { id: userId } = ask.member
   const home = homeOf(ask)
   const sale = city.sales.add({
-    ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false },
-    hits: 0, open: true, created: Date.now(), urgent: false, held: 2, only: home.tags.includes('满五唯一'),
+    ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), status: 6,
+    urgent: false, held: 2, only: home.tags.includes('满五唯一'), reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
   })
   keep(ask, sale)
   takeMedia(ask, sale)
-  return done('发布成功', { id: sale.id })
+  return published(sale)
 }
 
 export function edit_esf(ask: Ask) {

@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
+import { salesIn } from '../../city/listings'
 import { valuations } from '../../city/valuations'
 import { share } from '../../links'
 import { Refusal, type Ask } from '../../script'
@@ -18,7 +19,7 @@ export const gujia_base = () => ({
 
 /** What homes with as many rooms are offered for in the estate, by agency too. */
 function offers(estateId: number, rooms: number) {
-  const homes = city.sales.where(sale => sale.open && sale.price > 0 && sale.estateId === estateId && sale.rooms === rooms)
+  const homes = salesIn({ id: estateId }).filter(sale => sale.price > 0 && sale.rooms === rooms)
   if (!homes.length) return {}
   const prices = homes.map(({ price }) => price)
   const companies = city.companies.rows.flatMap(({ id, name }) => {

@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
 import { byHits } from '../../city/table'
+import { offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { photo } from '../../photo'
 import { hubHouse, houseCard, houseIcons, listedSale, usedhouseIcons } from '../../rows'
@@ -20,7 +21,7 @@ const small = ({ id, thumb, title, price }: Sale) => ({ url: link.sale(id), phot
 
 /** What stands among the listings as long as nobody looks for something of their own, by its place. */
 function extras(ask: Ask): Record<number, object> {
-  const open = city.sales.where(sale => sale.open && sale.price > 0)
+  const open = offeredSales().filter(({ price }) => price > 0)
   const chosen = ask.text('feature')
   const estates = city.estates.rows.length
   return {
@@ -57,7 +58,7 @@ function newHome(id: number) {
 export function home_lists(ask: Ask) {
   const sales = askedSales(ask)
   const cards = sales.map(listing)
-  if (sales.length === city.sales.where(({ open }) => open).length || ask.text('feature'))
+  if (sales.length === offeredSales().length || ask.text('feature'))
     for (const [place, extra] of Object.entries(extras(ask))) if (Number(place) <= cards.length) cards.splice(Number(place), 0, extra as typeof cards[number])
   return ask.page(cards, one => one, 12)
 }

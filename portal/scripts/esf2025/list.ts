@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { byHits } from '../../city/table'
+import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
 import { listedSale } from '../../rows'
 import type { Ask } from '../../script'
@@ -14,7 +15,7 @@ export const hotSearchKeys = () => [
 
 export const list_base = () => ({
   navBarTitle: '二手房',
-  navBarDescribe: `${city.sales.where(({ open }) => open).length}套真实在售`,
+  navBarDescribe: `${offeredSales().length}套真实在售`,
   hotSearchKeys: hotSearchKeys(),
   ...saleFilter(),
   share: share('/pagesC/index/esf_index', 'Norvale二手房', '真房源、真价格，随时带看'),

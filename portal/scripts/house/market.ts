@@ -1,13 +1,13 @@
-import { city } from '../../city'
 import { isBare, type Project } from '../../city/projects'
 import { plateOf } from '../../city/places'
+import { offeredSales } from '../../city/tops'
 import { saleCard } from '../../rows'
 import type { Ask } from '../../script'
 import { projectOf } from './facts'
 
 /** Homes for sale in the estates around a project. */
 export const homesNear = (project: Project) =>
-  isBare(project) ? [] : city.sales.where(sale => sale.open && sale.plateId === project.plateId).sort((a, b) => a.price - b.price)
+  isBare(project) ? [] : offeredSales().filter(({ plateId }) => plateId === project.plateId).sort((a, b) => a.price - b.price)
 
 export function detail_used(ask: Ask) {
   const project = projectOf(ask)

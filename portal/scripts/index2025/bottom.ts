@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
+import { offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { consultantCard, usedhouseIcons } from '../../rows'
 
@@ -8,7 +9,7 @@ import { consultantCard, usedhouseIcons } from '../../rows'
 const saving = ({ estateId, area, price }: Sale) => Math.round(city.estates.must(estateId).price * area / 10000) - price
 
 /** Homes that must be sold soon, as cards. */
-export const urgentSales = () => city.sales.where(sale => sale.open && sale.urgent && saving(sale) > 0).slice(0, 8).map(sale => ({
+export const urgentSales = () => offeredSales().filter(sale => sale.urgent && saving(sale) > 0).slice(0, 8).map(sale => ({
   ...usedhouseIcons(sale),
   url: link.sale(sale.id),
   thumb: sale.thumb,

@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { byHits } from '../../city/table'
+import { offeredRents, offeredSales, offeredShops } from '../../city/tops'
 import { link } from '../../links'
 import { photo } from '../../photo'
 import { articleItem, author, czItem, feedHouse, feedSale, feedVideo, houseCard, listingCard, shopItem, userContent } from '../../rows'
@@ -25,9 +26,9 @@ const keyed = <T extends { id: number }, R extends object>(kind: string, row: (i
 export const feeds: Record<string, Operation> = {
   recomList: ask => ask.page(recommendations(), card => card, 12),
   houseList: ask => ask.page(city.projects.rows, keyed('house', project => feedHouse(project, ask.number('uid')))),
-  esfList: ask => ask.page(city.sales.where(sale => sale.open), keyed('esf', feedSale)),
-  czList: ask => ask.page(city.rents.where(rent => rent.open), keyed('cz', czItem)),
-  shopList: ask => ask.page(city.shops.where(shop => shop.open), keyed('shop', shopItem)),
+  esfList: ask => ask.page(offeredSales(), keyed('esf', feedSale)),
+  czList: ask => ask.page(offeredRents(), keyed('cz', czItem)),
+  shopList: ask => ask.page(offeredShops(), keyed('shop', shopItem)),
   videoList: ask => ask.page(city.videos.rows, keyed('video', feedVideo)),
   articleList: ask => ask.page(city.articles.rows, keyed('article', articleItem)),
 }
@@ -35,8 +36,8 @@ export const feeds: Record<string, Operation> = {
 /** The recommendations mix the kinds, so that every screen shows something of the whole city. */
 function recommendations() {
   const comments = city.comments.where(comment => comment.about === 'house' && !comment.under)
-  const sales = city.sales.where(sale => sale.open)
-  const rents = city.rents.where(rent => rent.open)
+  const sales = offeredSales()
+  const rents = offeredRents()
   const rounds = Array.from({ length: 10 }, (_, round) => round)
   return rounds.flatMap(round => [
     ...city.projects.rows.slice(round * 3, round * 3 + 2).map(project => card('newhouse', project.id, link.project(project.id), houseCard(project))),

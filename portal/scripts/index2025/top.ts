@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { offeredRents, offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { banner } from '../../rows'
 import type { Ask } from '../../script'
@@ -28,10 +29,10 @@ export const top = (ask: Ask) => {
     ],
     topMenus: [
       entry('新房', '/pagesA/index/house_index', { num: city.projects.rows.length }),
-      entry('二手房', '/pagesC/index/esf_home', { num: city.sales.where(({ open }) => open).length }),
+      entry('二手房', '/pagesC/index/esf_home', { num: offeredSales().length }),
       entry('成交价', '/pagesH/index/house_deal_index', { num: 400 }),
       entry('找学区', '/pagesA/index/house_school', { num: city.schools.rows.length }),
-      entry('租房', '/pagesC/index/cz_index', { num: city.rents.where(({ open }) => open).length }),
+      entry('租房', '/pagesC/index/cz_index', { num: offeredRents().length }),
       entry('楼盘热榜', '/pagesA/index/house_hot_list', { icon: '/static/img/used_icon/phb.png', des: '热' }),
       entry('航拍看房', '/pagesH/index/house_vr_index', { icon: '/static/img/used_icon/hpsj.png' }),
       entry('看视频', '/pagesD/index/video_index', { icon: '/static/img/used_icon/spkf.png' }),

@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { districtOf } from '../../city/places'
 import { byHits, times } from '../../city/table'
+import { offeredRents, offeredSales } from '../../city/tops'
 import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
 import { agentItem, badgeOf, estateItem, seller } from '../../rows'
@@ -30,8 +31,8 @@ const place = (school: School) => ({ lng: school.lng, lat: school.lat, mapx: sch
 function market(school: School, ask: Ask) {
   const estates = estatesOf(school)
   const ids = new Set(estates.map(({ id }) => id))
-  const here = ({ open, estateId }: { open: boolean, estateId: number }) => open && ids.has(estateId)
-  const [sales, rents] = [city.sales.where(here), city.rents.where(here)]
+  const here = ({ estateId }: { estateId: number }) => ids.has(estateId)
+  const [sales, rents] = [offeredSales().filter(here), offeredRents().filter(here)]
   const price = average(estates.map(({ price }) => price))
   const agents = city.agents.where(({ plateIds }) => plateIds.includes(school.plateId))
   const onDuty = agents[0] ?? city.agents.rows[0]

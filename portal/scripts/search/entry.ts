@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
+import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
 import { banner } from '../../rows'
 import type { Ask } from '../../script'
@@ -40,8 +41,8 @@ const ranks: Record<number, () => object[]> = {
     houseRank('热评榜', 2, 'discussed'),
   ],
   2: () => [
-    saleRank('热门二手房', '/pagesC/index/esf_index', city.sales.where(({ open }) => open).sort(byHits)),
-    saleRank('急售好房', '/pagesC/index/esf_index', city.sales.where(({ open, urgent }) => open && urgent)),
+    saleRank('热门二手房', '/pagesC/index/esf_index', offeredSales().sort(byHits)),
+    saleRank('急售好房', '/pagesC/index/esf_index', offeredSales().filter(({ urgent }) => urgent)),
   ],
 }
 
@@ -51,7 +52,7 @@ const hotWords = ['江景房', '学区房', '地铁口 三居', '现房', '低�
 export function entry(ask: Ask) {
   const current = entries.find(({ value }) => value === ask.number('stype', 1))
   const recommended = current?.value === 2
-    ? city.sales.where(({ open, exclusive }) => open && exclusive).slice(0, 5).map(sale => ({
+    ? offeredSales().filter(({ exclusive }) => exclusive).slice(0, 5).map(sale => ({
         url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, tags: '独家', desc: `${sale.layout} ${sale.area}㎡ ${sale.price}万`,
       }))
     : city.projects.where(({ saleState, has }) => saleState === 1 && has.vr).slice(0, 5).map(project => ({

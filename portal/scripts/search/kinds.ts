@@ -4,6 +4,7 @@ import type { Live } from '../../city/media'
 import { districtOf, plateOf } from '../../city/places'
 import type { Project } from '../../city/projects'
 import { day, daysAgo } from '../../city/time'
+import { offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { photo } from '../../photo'
 import { articleItem, askItem, esfItem, liveItem, newHouseItem, videoItem } from '../../rows'
@@ -48,7 +49,7 @@ const nameOf = (projectId: number) => city.projects.get(projectId)?.name ?? ''
 /** The kinds of results by their codes, as the tabs show them. */
 export const kinds = {
   xf: kind('新房', () => city.projects.rows, aboutProject, newHouseItem),
-  esf: kind('二手房', () => city.sales.where(sale => sale.open), aboutSale, esfItem),
+  esf: kind('二手房', offeredSales, aboutSale, esfItem),
   sp: kind('视频', () => city.videos.rows, video => [video.title, ...aboutProject(city.projects.must(video.projectId))], videoItem),
   zx: kind('资讯', () => city.articles.rows, article => [article.title, article.kind], articleItem),
   hp: kind('航拍', () => city.projects.where(({ has }) => has.aerial), aboutProject, view('aerial', '航拍')),

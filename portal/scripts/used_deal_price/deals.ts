@@ -4,6 +4,7 @@ import { dealsIn, type deals } from '../../city/deals'
 import { salesBy } from '../../city/listings'
 import { agentOf, companyOf } from '../../city/people'
 import { day } from '../../city/time'
+import { offeredSales } from '../../city/tops'
 import { homeOf, link, share } from '../../links'
 import { badgeOf, saleCard } from '../../rows'
 import type { Ask } from '../../script'
@@ -72,6 +73,6 @@ export const list_data = (ask: Ask) => ask.page(dealsIn(askedEstate(ask).id), de
 /** Homes for sale around the estate. */
 export function list_recomend(ask: Ask) {
   const { id, districtId } = askedEstate(ask)
-  return city.sales.where(sale => sale.open && sale.price > 0 && sale.districtId === districtId && sale.estateId !== id).slice(0, 6)
+  return offeredSales().filter(sale => sale.price > 0 && sale.districtId === districtId && sale.estateId !== id).slice(0, 6)
     .map(sale => ({ ...saleCard(sale), address: estateOf(sale).address }))
 }

@@ -1,6 +1,6 @@
 import { city } from '../../../city'
 import { deals } from '../../../city/deals'
-import { estateOf, isBareEstate, type Estate } from '../../../city/estates'
+import { estateOf, isBareEstate, metroOf, type Estate } from '../../../city/estates'
 import { isBareSale, rentsIn, salesIn } from '../../../city/listings'
 import { districtOf } from '../../../city/places'
 import { day } from '../../../city/time'
@@ -49,7 +49,7 @@ export function estateBlock(sale: Home, uid: number) {
     lat: estate.lat,
     lng: estate.lng,
     mapUrl: `/tiles/around/${estate.lng},${estate.lat}.svg`,
-    traffic: `步行5分钟到公交站，有${id % 4 + 3}条线路经过；距地铁站约${id % 9 + 4}00米，开车15分钟到市中心。`,
+    traffic: `步行5分钟到公交站，有${id % 4 + 3}条线路经过；距地铁站约${metroOf(estate)}米，开车15分钟到市中心。`,
     around_bank: '工商银行、建设银行、邮政储蓄',
     around_market: '邻里生鲜超市、万家便利店',
     around_edu: schoolsOf(id).map(({ name }) => name).join('、'),

@@ -1,0 +1,23 @@
+import { estateOf } from '../city/estates'
+import { hasLift } from '../city/homeFacts'
+import { homeForms } from '../city/homeForms'
+import type { Sale } from '../city/listings'
+import { optionId } from './homeOptions'
+
+/** What a home for sale was published with; one of the city's own would have been published with this. */
+export function saleTold(sale: Sale): Record<string, string | number> {
+  const estate = estateOf(sale)
+  return homeForms.get(sale.id) ?? {
+    loudong: sale.id % Math.min(12, estate.buildings || 12) + 1, danyuan: sale.id % 3 + 1, room: `${sale.floor}0${sale.id % 4 + 1}`, room_show: 1, room_remark: sale.note,
+    title: sale.title, address: estate.address, units: [sale.rooms, sale.halls, sale.baths, 1].join('|'), build: estate.built,
+    floor_lift: hasLift(sale) ? 1 : 2, htype: optionId('htype', '住宅'), pdesc: optionId('pdesc', sale.decoration), hface: optionId('hface', sale.facing),
+    protype: optionId('protype', '商品房'), proage: optionId('proage', '70年'), hfeature: sale.tags.map(tag => optionId('hfeature', tag)).join('|'),
+    hxmd: sale.desc, yzxt: `业主诚心出售，${sale.empty ? '钥匙在店里，随时可以看' : '看房提前半天联系即可'}。`, xqpt: `${estate.name}${estate.tags.join('、')}。`, fwjs: '全程陪同看房、签约、贷款和过户。',
+  }
+}
+
+/** The room that a home for sale is, for its publisher: 3栋2单元501室. */
+export function roomOf(sale: Sale) {
+  const { loudong, danyuan, room } = saleTold(sale)
+  return `${loudong}栋${danyuan}单元${room}室`
+}
