@@ -4,8 +4,7 @@ import { push } from '@/platform/stack'
 import { address, encoded } from './address'
 import { ask } from './ask'
 import { getIdfa } from './device'
-import { chkLoginModal } from './login'
-import { checkLogin } from './loginUser'
+import { loggedIn } from './login'
 import { isEmptys } from './rules'
 import { setUserActions } from './visits'
 
@@ -61,7 +60,7 @@ export interface AskEntry {
 }
 
 /** Opens the form for a question, after the login when there is none. */
-export function commonGoPubAsk({ hid = 0, hname, touid = 0, utype, cate, scate, esfid, backurl }: AskEntry) {
+export function commonGoPubAsk({ hid = 0, hname, touid = 0, utype, cate, scate, esfid, backurl }: AskEntry = {}) {
   const form = address('/pagesD/index/ask_input', {
     hid: unlessZero(hid),
     hname: unlessEmpty(hname),
@@ -71,7 +70,7 @@ export function commonGoPubAsk({ hid = 0, hname, touid = 0, utype, cate, scate, 
     scate: unlessZero(scate),
     esfid: unlessZero(esfid),
   })
-  if (!checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行提问,是否立即登录?', backurl, gourl: form })
+  if (!loggedIn('登录之后才能进行提问,是否立即登录?', { backurl, gourl: form })) return
   if (utype === 'zygw') setUserActions({ hid, act_type: 'zygwask', obj_type: 'zygw', obj_id: touid })
   else setUserActions({ hid, act_type: 'houseask', obj_type: 'house', obj_id: hid })
   push(form)

@@ -3,10 +3,8 @@ import { unblock } from './blocked'
 import { getDeviceId } from './device'
 import { oneMore, optional, type Tally } from './fill'
 import { handOn } from './handOn'
-import { chkLoginModal } from './login'
-import { checkLogin } from './loginUser'
+import { loggedIn } from './login'
 import { showToastNone, succeeded } from './messages'
-import { getCurPage } from './navigation'
 import { jifenTask } from './points'
 import { setUserActions } from './visits'
 
@@ -52,7 +50,7 @@ export interface CollectOptions {
   obj_id: number | string
   /** False lets somebody collect who isn't logged in. */
   login?: boolean
-  /** Where the login comes back to. */
+  /** Where the login comes back to; by default to the page that this is about. */
   backurl?: string
   success?: (reply: typeof collectReply) => void
 }
@@ -81,11 +79,11 @@ const onTheWay = new Set<string>()
  * Collects something, or gives it up when it was collected. Tells whether it is collected now. A touch that comes before the
  * last one's answer changes nothing. `earn` gets the points task that comes with a success.
  */
-export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, backurl?: string, earn?: (task: typeof jifenTask | undefined) => void) {
+export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, earn?: (task: typeof jifenTask | undefined) => void) {
   const object = `${obj_type} ${obj_id}`
   if (onTheWay.has(object)) return collected
   onTheWay.add(object)
-  const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, backurl, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
+  const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
   onTheWay.delete(object)
   if (reply?.status === 'success') return !collected
   if (reply) showToastNone(reply.message)
@@ -93,13 +91,13 @@ export async function toggleCollect(collected: boolean, obj_type: CollectType, o
 }
 
 /** The same for a project; the new state is kept in the record that a list shows. */
-export async function toggleHouseCollect(house: { hid: number; collected: boolean }, backurl?: string) {
-  house.collected = await toggleCollect(house.collected, 2, house.hid, backurl)
+export async function toggleHouseCollect(house: { hid: number; collected: boolean }) {
+  house.collected = await toggleCollect(house.collected, 2, house.hid)
 }
 
 /** The same for a home at second hand. */
-export async function toggleSaleCollect(sale: { id: number; collected: boolean }, backurl?: string) {
-  sale.collected = await toggleCollect(sale.collected, 3, sale.id, backurl)
+export async function toggleSaleCollect(sale: { id: number; collected: boolean }) {
+  sale.collected = await toggleCollect(sale.collected, 3, sale.id)
 }
 
 /** Likes something; asks for the login first. */
@@ -110,5 +108,5 @@ export async function commonSupport(obj_type: LikeType, obj_id: number | string,
 }
 
 /** Likes a comment, which then shows one more like. */
-export const likeComment = (kind: LikeType, row: { id: number; supports: Tally }, backurl = getCurPage()) =>
+export const likeComment = (kind: LikeType, row: { id: number; supports: Tally }) =>
   commonSupport(kind, row.id, reply => succeeded(reply) && (row.supports = oneMore(row.supports)), backurl)

@@ -2,8 +2,7 @@ import { push } from '@/platform/stack'
 import { address } from './address'
 import { ask, outcome } from './ask'
 import { filterOption, namesChecked, type FilterOption } from './filterOptions'
-import { chkLoginModal } from './login'
-import { checkLogin } from './loginUser'
+import { loggedIn } from './login'
 import { showToastNone } from './messages'
 import { phoneReg } from './rules'
 import { shareData } from './share'
@@ -30,8 +29,6 @@ export interface FindRequest {
   /** Proves a number that isn't the user's own. */
   code?: string
   needsLogin: boolean
-  /** The form, to which the login comes back. */
-  backurl: string
 }
 
 export const findService = {
@@ -42,8 +39,8 @@ export const findService = {
   },
 
   /** Saves what a buyer looks for, and shows what there is. */
-  async doSelect({ ctype, criteria, phone, code, needsLogin, backurl }: FindRequest) {
-    if (needsLogin && !checkLogin()) return chkLoginModal({ title: '提示', content: '登录之后获取精准推荐,是否立即登录?', gourl: backurl, backurl })
+  async doSelect({ ctype, criteria, phone, code, needsLogin }: FindRequest) {
+    if (needsLogin && !loggedIn('登录之后获取精准推荐,是否立即登录?', { gourl: servedAddress() })) return
     if (!phoneReg.test(phone)) return showToastNone('请填写正确的手机号码')
     if (code !== undefined && code.length < 6) return showToastNone('请填写您收到的验证码')
 

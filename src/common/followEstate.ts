@@ -1,8 +1,7 @@
 import { showModal } from '@/platform/dialog'
 import { showToast } from '@/platform/toast'
 import { ask, outcome } from './ask'
-import { chkLoginModal } from './login'
-import { checkLogin } from './loginUser'
+import { loggedIn } from './login'
 import { showReply } from './messages'
 
 /** Where an estate is followed: on a listing, or on the map. */
@@ -12,11 +11,7 @@ const ways = {
 }
 type Way = keyof typeof ways
 
-function loggedIn(act: Way, backurl: string) {
-  if (checkLogin()) return true
-  chkLoginModal({ title: '提示', content: `登录之后才能${ways[act].login},是否立即登录?`, backurl })
-  return false
-}
+const mayFollow = (act: Way) => loggedIn(`登录之后才能${ways[act].login},是否立即登录?`)
 
 async function send(act: Way, hid: number | string, type?: 'cancel' | 'subscribe') {
   const reply = await ask('/esf.php', { act, type, hid }, outcome)
@@ -26,8 +21,8 @@ async function send(act: Way, hid: number | string, type?: 'cancel' | 'subscribe
 }
 
 /** Tells the user of new listings in an estate, or no longer, which is asked first. Gives whether it is followed now. */
-export async function followEstate(act: Way, followed: boolean, hid: number | string, backurl: string) {
-  if (!loggedIn(act, backurl)) return followed
+export async function followEstate(act: Way, followed: boolean, hid: number | string) {
+  if (!mayFollow(act)) return followed
   const { end } = ways[act]
   const question = { title: '温馨提示', content: `取消${end}后将无法收到新上房源通知?`, confirmText: '确定取消', cancelText: '暂不取消' }
   if (followed && !(await showModal(question))) return followed
@@ -35,6 +30,6 @@ export async function followEstate(act: Way, followed: boolean, hid: number | st
 }
 
 /** The same where it isn't known whether the user follows the estate: it is never given up. */
-export async function subscribeEstate(hid: number | string, backurl: string) {
-  if (loggedIn('subscribeHouse', backurl)) await send('subscribeHouse', hid)
+export async function subscribeEstate(hid: number | string) {
+  if (mayFollow('subscribeHouse')) await send('subscribeHouse', hid)
 }

@@ -15,7 +15,7 @@ import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { fill } from './fill'
 import { checkLogin, noUser, type LoginUser } from './loginUser'
-import { getCurPage, isTabBar, routeOf } from './navigation'
+import { isTabBar, routeOf, servedAddress } from './navigation'
 import { isEmptys } from './rules'
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
@@ -26,9 +26,9 @@ function openLogin(name: 'backurl' | 'gourl', target: string, asking: StackPage 
   openLike({ fromOutside: comesBack && asking.fromOutside }, () => push(loginPage({ [name]: target ? encoded(target) : undefined })))
 }
 
-/** Opens the login page, which comes back to `backurl`, by default to the page on top. Nothing happens when logged in. */
+/** Opens the login page, which comes back to `backurl`, by default to the page that wants it. Nothing happens when logged in. */
 export function goToLogin(backurl = '') {
-  if (!checkLogin()) openLogin('backurl', backurl || getCurPage(), servedPage())
+  if (!checkLogin()) openLogin('backurl', backurl || servedAddress(), servedPage())
 }
 
 /** Opens a page that is the user's own; somebody who isn't logged in gets to the login instead. */
@@ -54,6 +54,16 @@ export async function chkLoginModal(question: LoginQuestion = {}) {
   const asking = servedPage()
   if (!(await showModal({ title, content, showCancel, cancelText, confirmText }))) return cancel?.()
   openLogin(gourl ? 'gourl' : 'backurl', gourl || backurl || '', asking)
+}
+
+/**
+ * Whether somebody is logged in. Whoever isn't is asked to be, and comes back to the page that this is about, unless
+ * another one is named.
+ */
+export function loggedIn(content: string, { title = '提示', backurl = servedAddress(), ...question }: LoginQuestion = {}) {
+  if (checkLogin()) return true
+  chkLoginModal({ title, content, backurl, ...question })
+  return false
 }
 
 /** Tells the server which push client belongs to a user. */

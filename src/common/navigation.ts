@@ -1,4 +1,4 @@
-import { inFront } from '@/platform/errand'
+import { inFront, servedPage } from '@/platform/errand'
 import { back, isTabRoute, pageAddress, pressBack, push, redirect, relaunch, stack, switchTab, topPage } from '@/platform/stack'
 import { launchMiniProgram } from '@/platform/share'
 import { address } from './address'
@@ -18,6 +18,12 @@ export const isTabBar = (path: string) => isTabRoute(withoutSlash(path))
 /** The address of the page on top. */
 export function getCurPage() {
   const page = topPage()
+  return page ? pageAddress(page) : ''
+}
+
+/** The address of the page that the present code runs for, on top or not. */
+export function servedAddress() {
+  const page = servedPage()
   return page ? pageAddress(page) : ''
 }
 

@@ -1,8 +1,6 @@
 import { ask, outcome } from '@/common/ask'
 import { commentRequest, commentRules, noTarget, type CommentRules, type CommentScript, type CommentTarget } from '@/common/comments'
-import { chkLoginModal } from '@/common/login'
-import { checkLogin } from '@/common/loginUser'
-import { getCurPage } from '@/common/navigation'
+import { loggedIn } from '@/common/login'
 import { showReply, showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'
 import { showLoading } from '@/platform/toast'
@@ -16,8 +14,6 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
   object: (target: CommentTarget) => Fields
   /** What the page reads of an answer beside its outcome. */
   shape?: Shape
-  /** Where the login comes back to; by default to the page on top. */
-  backurl?: string
   /** What somebody is asked who isn't logged in. */
   loginText?: string
   /** What the user reads after a success, in place of the server's own words. */
@@ -42,7 +38,7 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
 
 /** Writes comments and replies: the state of a `<comment-box>`, or of a field that a page draws itself. */
 export function useCommentBox<Shape extends object = object>(script: CommentScript, options: CommentBoxOptions<Shape>) {
-  const { object, shape, backurl, readFor = 1500, successFor = readFor, closeAfter = {}, dropsRefused, loginText = '登录之后才能进行评论,是否立即登录?', success, failed = '系统错误,请稍后重试', onSend, onAnswer, onPublished, ...own } = options
+  const { object, shape, readFor = 1500, successFor = readFor, closeAfter = {}, dropsRefused, loginText = '登录之后才能进行评论,是否立即登录?', success, failed = '系统错误,请稍后重试', onSend, onAnswer, onPublished, ...own } = options
   const rules = commentRules(script, own)
   const { after } = usePageTimers()
   const pictures = usePictures({ max: rules.pictures })
@@ -59,11 +55,7 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
   /** The portal decides whether somebody may write who isn't logged in. */
   let forAll = false
 
-  function mayWrite() {
-    if (forAll || checkLogin()) return true
-    chkLoginModal({ title: '提示', content: loginText, backurl: backurl ?? getCurPage() })
-    return false
-  }
+  const mayWrite = () => forAll || loggedIn(loginText)
 
   function drop() {
     pictures.clear()

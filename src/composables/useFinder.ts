@@ -13,7 +13,7 @@ export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
   const own = usePageOfStack()
   own.staysFilled = true
   const ctype = Number(readQuery(own.query).ctype) || 1
-  const page = usePage({ visit: { type: ctype }, history })
+  usePage({ visit: { type: ctype }, history })
   const { reply: base, state: record } = useReply('/house_find.php', { ac: 'base_info', uid: undefined, ctype }, finderBase)
 
   const ownPhone = ref('')
@@ -38,7 +38,6 @@ export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
       phone: form.phone,
       code: needsCode.value ? form.code : undefined,
       needsLogin: base.value.house_find_login,
-      backurl: page.address,
     })
 
   return { base, record, form, needsCode, sms: useSmsCode({ sendType: () => 'app_house_find', phone: () => form.phone }), ...useSubmit(save) }

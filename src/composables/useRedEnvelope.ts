@@ -1,7 +1,7 @@
 import { address } from '@/common/address'
 import { ask, outcome } from '@/common/ask'
 import { getDeviceId } from '@/common/device'
-import { chkLoginModal } from '@/common/login'
+import { loggedIn } from '@/common/login'
 import { checkLogin } from '@/common/loginUser'
 import { showToastNone } from '@/common/messages'
 import { push } from '@/platform/stack'
@@ -93,16 +93,14 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }
   onPageShow(() => (state.loggedIn = checkLogin()))
 
   /** A touch of the waiting envelope, which only somebody who is logged in can earn. */
-  function touch() {
-    if (!checkLogin()) chkLoginModal({ title: '提示', content: '立即登录领取随机福利?', backurl: page.address })
-  }
+  const touch = () => void loggedIn('立即登录领取随机福利?')
 
   let claiming = false
   async function claim() {
     if (claiming) return
     const { gettype, objtype, objval, activity } = claimed()
     const atHome = gettype === 'onhour'
-    if (atHome && !checkLogin()) return chkLoginModal({ title: '提示', content: '立即登录领取福利?', backurl: '/pages/index/index' })
+    if (atHome && !loggedIn('立即登录领取福利?')) return
 
     claiming = true
     const fields = { act: 'getInterEnve', gettype, objtype, objval, ...(!atHome && { deviceid: getDeviceId() }), ...(activity !== undefined && { activity }) }

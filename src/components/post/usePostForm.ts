@@ -16,7 +16,7 @@ const OF_CONSULTANT = 9
 /** What the forms for posts share, for `<post-form>`: a text, what it is about, and its label. `asked` are further fields for the form's base. */
 export function usePostForm(pubtype: 'tp' | 'video', asked = {}) {
   const page = usePage({ visit: ({ hid = 0 }) => ({ type: 1, hid }) })
-  goToLogin(page.address)
+  goToLogin()
   const ctype = page.number('ctype', OF_CONSULTANT)
   const form = reactive({ hid: page.text('hid', '0'), hname: page.text('hname'), content: '' })
   const choose = useHouseChoice(({ hid, hname }) => Object.assign(form, hid && { hid: String(hid) }, hname && { hname }))

@@ -15,14 +15,14 @@ export const [openAssistant, useAssistant] = forSections(() => {
   /** What the page was opened to ask; it is asked once. */
   let querytext = page.text('querytext')
   const hasHistory = ref(false)
-  const loggedIn = checkLogin()
+  const known = checkLogin()
   /** Points out that there are two modes. */
   const hint = ref(true)
   const endHint = () => page.after(3000, () => (hint.value = false))
   let begun = false
 
   const { reply: info, state, reload } = useReply('/ai_agent.php', () => ({ ac: 'info', ...own, type: mode.value, querytext }), introduction, {
-    auto: loggedIn,
+    auto: known,
     onFail: endHint,
     onReply({ chat_total, deftext }) {
       endHint()
@@ -46,11 +46,11 @@ export const [openAssistant, useAssistant] = forSections(() => {
   const prepare = () => loadCode(() => import('@/components/richText/richText')).then(({ fromMarkdown }) => fromMarkdown('…'))
   page.after(1500, () => void prepare().catch(() => {}))
 
-  if (loggedIn) page.visit({ type: visits[mode.value] })
+  if (known) page.visit({ type: visits[mode.value] })
   else {
     // By this address the login takes this copy of the page away, which was opened for nobody.
     page.rename({ ...own, querytext: querytext || undefined })
-    chkLoginModal({ title: '提示', content: '立即登录体验AI找房?', cancelText: '放弃', confirmText: '立即登录', gourl: page.address, cancel: page.leave })
+    loggedIn('立即登录体验AI找房?', { cancelText: '放弃', confirmText: '立即登录', gourl: page.address, cancel: page.leave })
   }
 
   function startAnew() {

@@ -61,11 +61,5 @@ export const [openRoom, useRoom] = forSections(() => {
     isReady,
     /** The button of a panel opens it, and closes it again. */
     toggle: (name: Panel) => (panel.value = panel.value === name ? '' : name),
-    /** Whether the user may go on; who is logged out is asked for the login. */
-    mayGoOn(content: string) {
-      if (checkLogin()) return true
-      chkLoginModal({ title: '提示', content, backurl: page.address })
-      return false
-    },
   }
 })

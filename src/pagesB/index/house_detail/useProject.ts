@@ -90,7 +90,7 @@ export const [openProject, useProject] = forSections(() => {
     /** Talks to the project's consultants; `detail` tells from where. */
     chat: (detail: string, text: string) => goToChat({ frms: 'house_detail', detail, obj_type: 'newhouse', obj_id: hid, ctype: 2, hid, text }),
     call: () => houseService.callPhone(info.value.call_phone, hid),
-    askAbout: () => commonGoPubAsk({ hid, hname: info.value.hname, backurl: page.address }),
+    askAbout: () => commonGoPubAsk({ hid, hname: info.value.hname }),
     report,
     openMap() {
       const { lng, lat, mapUrlShow, hname, haddress } = info.value

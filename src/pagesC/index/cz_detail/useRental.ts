@@ -20,7 +20,7 @@ export const [openRental, useRental] = forSections(() => {
     popup: ref<'' | 'order' | 'report'>(''),
     call: () => callSeller({ phone: info.value.contact_phone, type: 1, id, hid: info.value.hid }),
     async collect() {
-      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 4, id, page.address)
+      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 4, id)
     },
   }
 })

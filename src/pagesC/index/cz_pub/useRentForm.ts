@@ -76,5 +76,5 @@ export function useRentForm() {
     video.keep(film)
   }
 
-  return { id, editing, loggedIn, form, base, state, pictures, video }
+  return { id, editing, form, base, state, pictures, video }
 }

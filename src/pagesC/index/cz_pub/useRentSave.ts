@@ -63,7 +63,7 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
     if (!checkLogin()) {
       // What has been filled in is still there after the login.
       page.staysFilled = state.loaded
-      return chkLoginModal({ content: '登录之后才能发布房源!', confirmText: '登录', cancelText: '放弃', backurl: getCurPage() })
+      return void loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃' })
     }
     const wrong = wrongRent(form.value, pictures.list.length)
     if (wrong) showAlert(wrong)

@@ -1,7 +1,7 @@
 import type { Deal } from './records'
 
 /** Shows the price of a deal to a user who is logged in, after a question where that costs points. */
-export function useUnlock(hid: string, backurl: string, cost: () => string) {
+export function useUnlock(hid: string, cost: () => string) {
   /** The deal about which the user is asked. */
   const asked = ref<Deal>()
   const onTheWay = new Set<number>()

@@ -44,7 +44,7 @@ export function useDealForm() {
     if (!checkLogin()) {
       // What has been filled in is still there after the login.
       stackPage.staysFilled = record.loaded
-      return void chkLoginModal({ content: '请登录之后上传成交价信息!', confirmText: '登录', cancelText: '放弃', backurl: '/pagesC/index/esf_deal_pub', cancel: locationBacks })
+      return void loggedIn('请登录之后上传成交价信息!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', cancel: locationBacks })
     }
     const text = wrong()
     if (text) showAlert(text)

@@ -58,7 +58,7 @@ export const [openListing, useListing] = forSections(() => {
 
   const follow = useSubmit(async () => {
     const { hid, house } = info.value
-    house.collect = await followEstate('subscribeHouse', house.collect, hid, page.address)
+    house.collect = await followEstate('subscribeHouse', house.collect, hid)
   })
 
   return {
@@ -87,13 +87,13 @@ export const [openListing, useListing] = forSections(() => {
       callPhone(info.value.contact_phone)
       esfService.setCallPhone({ phone: info.value.contact_phone, type: 0, id, hid: info.value.hid })
     },
-    askAbout: () => commonGoPubAsk({ backurl: page.address, hid: info.value.hid, hname: info.value.house.hname, touid: info.value.uid, utype: 'jjr', cate: 2, scate: 7, esfid: info.value.id }),
+    askAbout: () => commonGoPubAsk({ hid: info.value.hid, hname: info.value.house.hname, touid: info.value.uid, utype: 'jjr', cate: 2, scate: 7, esfid: info.value.id }),
     openMap: () => goToMap(info.value.house.lng, info.value.house.lat, info.value.house.hname, info.value.house.haddress),
     followEstate: follow.submit,
     /** Follows an agent, or no longer; gives whether it is so now. */
-    followAgent: (followed: boolean, uid: number) => toggleCollect(followed, 14, uid, page.address),
+    followAgent: (followed: boolean, uid: number) => toggleCollect(followed, 14, uid),
     async collect() {
-      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 3, id, page.address)
+      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 3, id)
     },
   }
 })

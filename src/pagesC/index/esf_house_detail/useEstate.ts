@@ -23,7 +23,7 @@ export const [openEstate, useEstate] = forSections(() => {
   }
   askAgainAfter(state, beside)
 
-  const subscription = useSubmit(() => subscribeEstate(hid, page.address))
+  const subscription = useSubmit(() => subscribeEstate(hid))
   /** What a fee is for. */
   const explained = ref<(typeof estateRecord)['proper_fees']>()
 
@@ -40,7 +40,7 @@ export const [openEstate, useEstate] = forSections(() => {
     openMap: () => goToMap(info.value.lng, info.value.lat, info.value.hname, info.value.haddress),
     subscribe: subscription.submit,
     async collect() {
-      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 5, hid, page.address)
+      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 5, hid)
     },
   }
 })

@@ -135,5 +135,5 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     hide()
   }
 
-  return { id, editing, sfrom, loggedIn, base, state, record, draft, media, plans, highlights, isAgent, open: useLayers(), set, write, choosePlace, importDraft }
+  return { id, editing, sfrom, base, state, record, draft, media, plans, highlights, isAgent, open: useLayers(), set, write, choosePlace, importDraft }
 })

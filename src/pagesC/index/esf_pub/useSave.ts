@@ -44,7 +44,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     if (!checkLogin()) {
       // What has been filled in is still there after the login.
       page.staysFilled = state.loaded
-      return chkLoginModal({ content: '登录之后才能发布房源!', confirmText: '登录', cancelText: '放弃', backurl: getCurPage() })
+      return void loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃' })
     }
     const text = wrong()
     if (text) return showAlert(text)

@@ -21,7 +21,7 @@ export const [openArticle, useArticle] = forSections(() => {
     state,
     related: computed(() => reply.value.recommendNews),
     address: page.address,
-    talk: useTalk(id, info, page.address),
+    talk: useTalk(id, info),
     /** Logs something notable that the reader did. */
     report: (act_type: string) => setUserActions({ hid: info.value.hid, act_type, obj_type: 'article', obj_id: id }),
   }

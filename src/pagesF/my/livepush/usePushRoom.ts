@@ -11,7 +11,7 @@ export type Panel = '' | 'comments' | 'public' | 'envelope' | 'claims'
 export const [openPushRoom, usePushRoom] = forSections(() => {
   const page = usePage()
   const id = page.number('id')
-  goToLogin(page.address)
+  goToLogin()
 
   const look = reactive({ mode: 'HD', beauty: 0, whiteness: 0, aspect: '9:16' })
   const muted = ref(false)

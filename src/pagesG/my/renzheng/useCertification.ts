@@ -30,7 +30,7 @@ const taken = new Set<unknown>()
 export function useCertification<Info extends { tips: string }>(rules: Certification<Info>) {
   const { act, refusalMs = 5000, mask = false, light = false } = rules
   const page = usePage()
-  goToLogin(page.address)
+  goToLogin()
 
   const info = ref(fill(rules.record, {})) as Ref<Info>
   const photo = usePictures({ max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' })
