@@ -36,15 +36,12 @@ test.each([
   await vi.waitFor(() => expect(phone.requests.map(sent => sent.fields)).toMatchObject([{ act: 'client_update', uid: '17', clientid: 'client-7' }]))
 })
 
-test.each([
-  ['', NEWS, NEWS],
-  [', also under an address that names every field', '/pagesA/index/zt_detail?id=2', '/pagesA/index/zt_detail?id=2&params='],
-])('the page that asked for the login is there once afterwards%s', (_, opened, returned) => {
+test('the page that asked for the login is there once afterwards', () => {
   switchTab('/pages/index/index')
-  push(opened)
-  goToLogin(returned)
-  handleLogin(user, encodeURIComponent(returned))
-  expect(stack.map(pageAddress)).toEqual(['/pages/index/index', returned])
+  push(NEWS)
+  goToLogin()
+  handleLogin(user, encodeURIComponent(NEWS))
+  expect(stack.map(pageAddress)).toEqual(['/pages/index/index', NEWS])
 })
 
 test('a login that is only one step of a page stays there', () => {

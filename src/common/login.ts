@@ -85,9 +85,6 @@ export function landingOf(page: { address: string; query: Record<string, string>
   return { backurl: allowed(backurl), gourl: allowed(gourl) }
 }
 
-/** Web pages name all their fields, also those that the page was opened without. */
-const withoutEmpty = (url: string) => url.replace(/&\w+=(?=&|$)/g, '')
-
 /** Ends every successful login: keeps the user and goes on to `gourl`, else `backurl`, else the home tab. */
 export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, backurl = '', gourl = '') {
   const { uid, user_group, headimg, nickname, phone, openid, unionid } = fill(noUser, userData)
@@ -105,7 +102,7 @@ function goOnTo(target: string) {
   if (isTabBar(route)) return switchTab(target)
   // The page that asked lies below, loaded for nobody. Its new copy takes its place.
   const below = stack.at(-2)
-  const asked = below && withoutEmpty(pageAddress(below)) === withoutEmpty(target) ? below : undefined
+  const asked = below && pageAddress(below) === target ? below : undefined
   if (asked) back()
   return asked?.staysFilled || openLike({ fromOutside }, () => redirect(target))
 }

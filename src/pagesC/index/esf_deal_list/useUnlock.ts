@@ -21,7 +21,7 @@ export function useUnlock(hid: string, cost: () => string) {
     unlock,
     look(deal: Deal) {
       logDeals('look_price', { hid, price_id: deal.id })
-      if (!checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能查看信息,是否立即登录?', backurl })
+      if (!loggedIn('登录之后才能查看信息,是否立即登录?')) return
       if (deal.checked) return
       if (parseInt(cost(), 10) > 0) asked.value = deal
       else unlock(deal)

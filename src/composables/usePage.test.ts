@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { handleLogin, loggedIn } from '@/common/login'
+import { decodeText } from '@/common/address'
+import { pageAddress, stack } from '@/platform/stack'
+import { openWith } from '@/testing/page'
+import { usePage } from './usePage'
+import { readQuery } from './useQuery'
+
+const HOUSE = '/pagesC/index/esf_house_detail'
+
+test('a link that brings more along leaves no logged-out copy of the page below the one after the login', async () => {
+  const { page, made } = await openWith(() => usePage({ visit: { type: 2 }, history: 'url', address: ({ hid = '' }) => ({ hid }) }), { address: `${HOUSE}?hid=5&frm=menu` })
+  expect([made.address, made.text('frm')]).toEqual([`${HOUSE}?hid=5`, 'menu'])
+  expect(page.asked('/visits.php setVisit').map(({ page_url }) => decodeText(String(page_url)))).toEqual([`${HOUSE}?hid=5`])
+
+  expect(loggedIn('登录之后才能进行收藏,是否立即登录?')).toBe(false)
+  await page.settle()
+  expect(page.phone.questions).toMatchObject([{ title: '提示', content: '登录之后才能进行收藏,是否立即登录?' }])
+  handleLogin({ uid: 1 }, readQuery(page.address().split('?')[1]!).backurl)
+  await page.settle()
+  expect(stack.map(pageAddress)).toEqual([`${HOUSE}?hid=5`])
+  expect(loggedIn('登录之后才能进行收藏,是否立即登录?')).toBe(true)
+})
