@@ -1,6 +1,6 @@
 import type { Fields } from '@/platform/http'
 import { alsoNamed, tally } from './fill'
-import { getCache } from './storage'
+import { getOwnText } from './ownTexts'
 
 const author = alsoNamed(
   {
@@ -115,7 +115,7 @@ export const commentRequest = ({ openid, answers }: CommentRules, object: Fields
   act: 'pubComment',
   ...object,
   content,
-  ...(openid && { openid: getCache('wxOpenid') }),
+  ...(openid && { openid: getOwnText('wxOpenid') }),
   ...answers(target),
   ...(photos.length > 0 && { photos: photos.join('|') }),
 })

@@ -1,16 +1,20 @@
 import { appEvents } from '@/platform/events'
 import { closeOthers } from '@/platform/stack'
 import { removeStorage } from '@/platform/storage'
+import { loginUid } from './loginUser'
+import { leaveTexts } from './ownTexts'
 
 const ofAccount = ['loginUser', 'house_history', 'usedhouse_history', 'article_history', 'video_history', 'units_history']
 const ofPerson = ['univerifyPhone', 'wxPhone', 'chkphone', 'housePk', 'unitsPk', 'ai-msglist']
 
 /**
  * Forgets the user on this phone, also the pages that were loaded for them below the one on top. When only the account
- * has been closed, what belongs to the person stays.
+ * has been closed, what belongs to the person stays. Nobody else gets to use what stays on the phone.
  */
 export function logOut({ closed = false } = {}) {
+  const uid = loginUid()
   for (const key of closed ? ofAccount : [...ofAccount, ...ofPerson]) removeStorage(key)
+  leaveTexts(uid)
   appEvents.emit('user-exit', { exit: true })
   closeOthers()
 }

@@ -14,8 +14,9 @@ import { isOwnLink, ownLink, showsForeignPage } from './ownAddress'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
 import { fill } from './fill'
-import { checkLogin, noUser, type LoginUser } from './loginUser'
+import { checkLogin, loginUid, noUser, type LoginUser } from './loginUser'
 import { isTabBar, routeOf, servedAddress } from './navigation'
+import { leaveTexts } from './ownTexts'
 import { isEmptys } from './rules'
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
@@ -89,6 +90,8 @@ export function landingOf(page: { address: string; query: Record<string, string>
 export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, backurl = '', gourl = '') {
   const { uid, user_group, headimg, nickname, phone, openid, unionid } = fill(noUser, userData)
   getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error))
+  const before = loginUid()
+  if (before && before !== uid) leaveTexts(before)
   setStorage('loginUser', JSON.stringify({ uid, user_group, headimg, nickname, phone, openid, unionid }))
   if (userData.ref === 'no') return false
 

@@ -1,10 +1,11 @@
 import { fill, isRecord } from '@/common/fill'
 import { showToastNone } from '@/common/messages'
+import { getOwnText, setOwnText } from '@/common/ownTexts'
 import { showModal } from '@/platform/dialog'
 import { keepFiles, keptFile } from '@/platform/keptFiles'
 import { parsed } from '@/platform/json'
 import { isLocal } from '@/platform/localFile'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { removeStorage } from '@/platform/storage'
 
 /** The phone's files that a record names. */
 function filesIn(record: unknown) {
@@ -21,7 +22,7 @@ const agreed = (content: string) => showModal({ title: '温馨提示', content, 
  * neither writes nor offers it.
  */
 export function useDraft<Draft extends object>(key: string, blank: Draft, { off = false } = {}) {
-  const text = off ? '' : getStorage(key)
+  const text = off ? '' : getOwnText(key)
   const offered = ref(Boolean(text) && text !== JSON.stringify(blank))
   let files: string | undefined
 
@@ -33,7 +34,7 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
   }
 
   function read(): Draft {
-    const kept = parsed(getStorage(key))
+    const kept = parsed(getOwnText(key))
     return isRecord(kept) ? { ...blank, ...kept } : blank
   }
 
@@ -43,7 +44,7 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
     set<Name extends keyof Draft>(name: Name, value: Draft[Name]) {
       if (off) return
       const draft = { ...read(), [name]: value }
-      setStorage(key, JSON.stringify(draft))
+      setOwnText(key, JSON.stringify(draft))
       const named = filesIn(draft)
       if (files !== named.join()) void keepFiles(key, named)
       files = named.join()
@@ -51,7 +52,7 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
     /** Gives the draft once the user agrees that it replaces what is on the form; a file that has gone reads as empty. */
     async take() {
       if (!(await agreed('导入草稿箱内容会覆盖当前填写内容,确定导入?'))) return
-      const text = getStorage(key)
+      const text = getOwnText(key)
       const draft = text ? parsed(text) : blank
       if (!isRecord(draft)) {
         forget()

@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { optional } from '@/common/fill'
+import { logOut } from '@/common/logOut'
 import PayCode from '@/components/PayCode.vue'
 import { openWith } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
@@ -174,4 +175,18 @@ test('a seller may take the phone\'s word for the payment, and keep an identity 
   await pay()
   await page.settle(5000)
   expect([onPaid.mock.calls.length, page.asked('/wxPay/check.php'), localStorage.payopenid, localStorage.openid]).toEqual([1, [], 'wx-1', undefined])
+})
+
+test('attack: whoever logs in next on the phone pays as the one before', async () => {
+  const { page, pay } = await sell({ codeOn: [] })
+  const payAs = async (uid: number, openid: string) => {
+    localStorage.loginUser = JSON.stringify({ uid })
+    outside.openid = openid
+    await pay()
+    await page.settle(2000)
+    return page.asked('/wxPay/index.php').at(-1)?.openid
+  }
+  expect(await payAs(5, 'wx-5')).toBe('wx-5')
+  logOut()
+  expect([localStorage.openid, await payAs(6, 'wx-6'), outside.logins]).toEqual(['wx-5', 'wx-6', 2])
 })

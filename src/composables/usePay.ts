@@ -2,12 +2,12 @@ import { ask, outcome } from '@/common/ask'
 import { getPlatform } from '@/common/device'
 import { loginUid } from '@/common/loginUser'
 import { showToastNone } from '@/common/messages'
+import { getOwnText, setOwnText } from '@/common/ownTexts'
 import { savePicture } from '@/common/pictures'
 import { loginByWeixin } from '@/platform/accounts'
 import { showModal } from '@/platform/dialog'
 import type { Fields } from '@/platform/http'
 import { payByWeixin, paymentOrder } from '@/platform/payment'
-import { getStorage, setStorage } from '@/platform/storage'
 import { showLoading } from '@/platform/toast'
 import { useCountdown } from './useCountdown'
 import { usePageTimers } from './usePageTimers'
@@ -121,12 +121,12 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
 
   async function loginMpWeixin() {
     const { openid = '' } = (await loginByWeixin()) ?? {}
-    if (openid) setStorage(openidKey, openid)
+    if (openid) setOwnText(openidKey, openid)
     return openid
   }
 
   async function weixinPay() {
-    const openid = getStorage(openidKey) || (await loginMpWeixin())
+    const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')
     const reply = await getOrderInfo('app', openid)

@@ -34,3 +34,12 @@ export function removeStorage(key: string) {
     return false
   }
 }
+
+/** The names of all texts that are kept. */
+export function storedKeys() {
+  try {
+    return Object.keys(localStorage)
+  } catch {
+    return []
+  }
+}

@@ -190,7 +190,7 @@ test.each([
   // The page makes a "?" of an escaped one, after which the client's own host is no host any more.
   [`webview_normal?title=登录&url=${encodeURIComponent(`http://evil.example%3f@${location.host}/`)}`, '/pages/index/index'],
   [`webview_normal?title=登录&url=${encodeURIComponent(`http://veranto@${location.host}/`)}`, '/pages/index/index'],
-  [`webview_normal?url=${encodeURIComponent(`${location.origin}/h5/help.html`)}`, undefined],
+  [`webview_normal?title=帮助&url=${encodeURIComponent(`${location.origin}/h5/help.html`)}`, undefined],
 ])('attack: a link leads through the login to a stranger\'s page: %s', async (target, end) => {
   for (const field of ['gourl', 'backurl']) {
     const page = await open({ '/login.php loginByPs': granted }, `${field}=${encodeURIComponent(`/pagesA/index/${target}`)}`)
