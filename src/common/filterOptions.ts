@@ -10,6 +10,9 @@ export interface FilterOption {
 /** The shape of an option in a reply; `checked` comes as the server has set it. */
 export const filterOption = { name: '', value: '', checked: false }
 
+/** An option that narrows nothing: it has no value, or is called so. */
+export const isAny = ({ name, value }: FilterOption) => name === '不限' || isEmptys(value, true)
+
 /** What a touch of the option at `index` makes of its list. */
 export type FilterRule = <Option extends FilterOption>(list: readonly Option[], index: number) => Option[]
 

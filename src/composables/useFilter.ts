@@ -3,12 +3,23 @@ import { onBackPress } from './pageEvents'
 
 /**
  * The filter of a list or a map, for a `<filter-bar :filter>`: tabs (see `components/filter/tabs`), of which one at most is
- * open. `onApply` searches anew, with `request()` among its fields.
+ * open. A list takes it as its `filter`; anything else gives `onApply`, and asks with `request()` among its fields. Tabs
+ * that come with a reply are given as a ref.
  */
-export function useFilter<Tabs extends Record<string, FilterTab>>(tabs: Tabs, onApply: () => void) {
-  const open = ref('')
-  const close = () => void (open.value = '')
-  const all = Object.values(tabs)
+export function useFilter<Tabs extends Record<string, FilterTab>>(tabs: MaybeRef<Tabs>, onApply?: () => void) {
+  const all = () => Object.values(unref(tabs))
+  const listeners = new Set(onApply && [onApply])
+  const touched = ref('')
+  /** A tab may go while it is open. */
+  const open = computed(() => (touched.value in unref(tabs) ? touched.value : ''))
+  const close = () => void (touched.value = '')
+
+  /** Makes what is chosen count. */
+  function apply() {
+    close()
+    all().forEach(tab => tab.applied?.())
+    listeners.forEach(listener => listener())
+  }
 
   onBackPress(({ byUser, consume }) => {
     if (!byUser || !open.value) return
@@ -17,24 +28,29 @@ export function useFilter<Tabs extends Record<string, FilterTab>>(tabs: Tabs, on
   })
 
   return {
-    tabs,
+    get tabs() {
+      return unref(tabs)
+    },
     /** The name of the tab whose panel is open. */
     get open() {
       return open.value
     },
-    /** Opens a panel. While one is open, any touch of the bar only closes it. */
-    touch: (name: string) => void (open.value = open.value ? '' : name),
-    close,
-    /** Makes what is chosen count. */
-    apply() {
+    /** Opens a panel, or turns a switch over. While a panel is open, any touch of the bar only closes it, unless it leads `straight` to another tab. */
+    touch(name: string, straight = false) {
+      const [before, tab] = [open.value, unref(tabs)[name]]
       close()
-      all.forEach(tab => tab.type === 'groups' && tab.confirm())
-      onApply()
+      if (!tab || (before && (!straight || before === name))) return
+      if (tab.panel) return void (touched.value = name)
+      tab.chosen = !tab.chosen
+      apply()
     },
+    close,
+    apply,
+    onApply: (listener: () => void) => void listeners.add(listener),
     /** Takes every choice away; the page isn't told. */
-    clear: () => all.forEach(tab => tab.clear()),
-    request: (): Record<string, string | number> => Object.assign({}, ...all.map(tab => tab.request())),
+    clear: () => all().forEach(tab => tab.clear()),
+    request: (): Record<string, string | number> => Object.assign({}, ...all().map(tab => tab.request())),
   }
 }
 
-export type Filter = Omit<ReturnType<typeof useFilter>, 'tabs'> & { tabs: Record<string, FilterTab> }
+export type Filter = ReturnType<typeof useFilter<Record<string, FilterTab>>>

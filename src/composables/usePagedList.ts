@@ -5,6 +5,7 @@ import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
 import { drawInSteps } from '@/platform/steps'
 import { onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
+import type { Filter } from './useFilter'
 import { usePageTimers } from './usePageTimers'
 import type { ReplyState } from './useReply'
 
@@ -19,10 +20,14 @@ export interface PagedListOptions<Reply, Row> {
    */
   auto?: boolean | 'later' | 'shown'
   /**
-   * The state of a base reply without which there is no list: its `onReply` calls `restart()`. Until then the list reads as
-   * loading, or as failed with the base reply, which is then asked for again.
+   * The state of a base reply without which there is no list. Each answer starts it, once its `onReply` has run. Until then the
+   * list reads as loading, or as failed with the base reply, which is then asked for again.
    */
   after?: ReplyState
+  /** The list does without the base reply when that fails. */
+  anyway?: boolean
+  /** Its choices are asked for, and start the list anew when they count. While a panel is open nothing more is loaded. */
+  filter?: Pick<Filter, 'open' | 'request' | 'onApply'>
   /** Whether the list answers the page's bottom; for several lists on one page. */
   active?: () => boolean
   /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
@@ -38,8 +43,10 @@ export interface PagedListOptions<Reply, Row> {
   endAtBottom?: boolean | 'several'
   /** A busy mark with this text while a page is on its way, in place of the list's own; nothing can be touched under it. */
   busy?: string
-  /** Called right after a page has been asked for. */
-  onAsk?: (p: number) => void
+  /** What further pages ask of the first reply, beside the fields of the first page. */
+  further?: (first: Reply) => Fields
+  /** Called right after a page has been asked for with these fields. */
+  onAsk?: (p: number, fields: Fields) => void
   onReply?: (reply: Reply, p: number) => void
   onFail?: (p: number) => void
 }
@@ -57,11 +64,11 @@ type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
 
 /**
  * A list that the portal hands out page by page. It asks for its first page at once and for the next one when the user
- * reaches the bottom. `data` gives the fields of a request, to which the page number `p` is added; `shape` tells what a
- * reply is made of (see `ask`).
+ * reaches the bottom. `data` gives the fields of the first page, to which its number `p` is added; further pages go out with the
+ * same, whatever has been chosen since. `shape` tells what a reply is made of (see `ask`).
  */
-export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: string, data: (p: number) => Fields, shape: Reply, options: PagedListOptions<Reply, Row> = {}) {
-  const { after: base, auto = base ? 'later' : true, active = () => true, known, leaveOut, columns, endText = '', endMs = 1500, endAtBottom = false, busy } = options
+export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: string, data: () => Fields, shape: Reply, options: PagedListOptions<Reply, Row> = {}) {
+  const { after: base, auto = base ? 'later' : true, anyway, filter, active = () => !filter?.open, known, leaveOut, columns, endText = '', endMs = 1500, endAtBottom = false, busy } = options
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
@@ -74,6 +81,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '' })
+  /** What the rows on the screen were asked with. */
+  let fields: Fields = {}
   let run = 0
   let stopMark = () => {}
 
@@ -105,8 +114,9 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     const mine = run
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
-    const asked = ask(url, { ...data(p), p }, shape, { busy, mask: true })
-    options.onAsk?.(p)
+    const wanted = p === 1 ? { ...filter?.request(), ...data() } : fields
+    const asked = ask(url, { ...wanted, p }, shape, { busy, mask: true })
+    options.onAsk?.(p, wanted)
     const answer = await asked
     if (mine !== run) return
     if (!answer) {
@@ -120,6 +130,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (p === 1) {
       clear()
       first.value = answer
+      fields = { ...wanted, ...options.further?.(answer) }
     }
     reply.value = answer
     Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '' })
@@ -177,6 +188,10 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   onReachBottom(() => active() && next())
   if (auto === 'shown') onAreaShow(() => !rows.value.length && !state.asking && restart())
   else if (auto === true) restart()
+  // At once, so that what follows is still for the page that has asked.
+  if (base) watch(() => base.answers, answers => answers && restart(), { flush: 'sync', immediate: true })
+  if (anyway) watch(() => base?.failed, failed => failed && restart(), { flush: 'sync' })
+  filter?.onApply(restart)
 
   const shown = leaveOut ? computed(() => rows.value.filter(row => !leaveOut(row))) : rows
   // There may be something on the next page.

@@ -24,6 +24,8 @@ export interface ReplyOptions<Reply> {
 export interface ReplyState {
   /** An answer has come; it stays when a renewal fails. */
   loaded: boolean
+  /** How many answers have come and been dealt with: what waits for them follows this. */
+  answers: number
   /** The last request brought no answer. */
   failed: boolean
   asking: boolean
@@ -36,7 +38,7 @@ export interface ReplyState {
 
 /** Follows the requests of a page that keeps the answers itself. */
 export function useReplyState(again: () => void) {
-  const state = reactive<ReplyState>({ loaded: false, failed: false, asking: false, refusal: '', again })
+  const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', again })
 
   async function follow<Reply>(request: Promise<Reply | undefined>) {
     state.asking = true
@@ -55,7 +57,7 @@ export function useReplyState(again: () => void) {
 export function useReply<Reply extends object>(url: string, data: Fields | (() => Fields), shape: Reply, options: ReplyOptions<Reply> = {}) {
   const { found = () => true } = options
   const reply = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive<ReplyState>({ loaded: false, failed: false, asking: false, refusal: '', marked: options.busy !== undefined, again: () => void load(options.busy) })
+  const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', marked: options.busy !== undefined, again: () => void load(options.busy) })
   const leave = useLeave()
   let run = 0
   onPageUnload(() => run++)
@@ -77,6 +79,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     reply.value = answer
     state.loaded = true
     options.onReply?.(answer)
+    state.answers++
   }
 
   const reload = () => load(options.busy)

@@ -6,9 +6,9 @@ import { usePageTools } from './usePageTools'
 
 /**
  * What the search for homes at second hand and their hub have in common: what the page's address asks for, the filter, and
- * the quick labels. `search` asks for the list anew, with `request()`; whatever changes a choice calls `filter.apply()`.
+ * the quick labels. Whatever changes a choice calls `filter.apply()`.
  */
-export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
+export function useSaleSearch(base: Ref<typeof saleLists>) {
   const page = usePageTools()
   const { text, number } = page
   const estate = { hid: number('hid'), hname: text('hname') }
@@ -30,10 +30,11 @@ export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
   setHistory('url', page.address)
   page.visit({ type: 2 })
 
+  const { feature, ...about } = presets
   const keys = ref(presets.keys)
-  const filter = useFilter(saleTabs(base), search)
+  const filter = useFilter(saleTabs(base))
   onPageShow(filter.close)
-  if (presets.units_num) filter.tabs.units.text = roomsText(presets.units_num)
+  if (presets.units_num) Object.assign(filter.tabs.units, { text: roomsText(presets.units_num), chosen: true })
 
   /** Chooses a feature by its value; one that isn't on offer changes nothing. */
   function chooseFeature(value: string) {
@@ -42,7 +43,7 @@ export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
     const feature = featureList[index]
     if (!feature) return
     base.value.featureList = singleSelect(featureList, index)
-    filter.tabs.more.text = feature.name
+    Object.assign(filter.tabs.more, { text: feature.name, chosen: true })
   }
 
   return {
@@ -52,19 +53,15 @@ export function useSaleSearch(base: Ref<typeof saleLists>, search: () => void) {
     chooseFeature,
     /** The header's way back, which first closes a panel. */
     back: () => (filter.open ? filter.close() : locationBacks()),
-    /** Call it when the base reply has come, or failed. */
-    start() {
-      chooseFeature(presets.feature)
-      filter.apply()
-    },
+    /** Call it when the base reply has come. */
+    preset: () => chooseFeature(feature),
     chooseLabel(index: number) {
       base.value.labelList = singleChange(base.value.labelList, index)
       filter.apply()
     },
     request: () => ({
-      ...presets,
+      ...about,
       keys: keys.value,
-      ...filter.request(),
       label: firstChecked(base.value.labelList),
       phone: getCache('wxPhone'),
     }),

@@ -18,21 +18,23 @@ async function open(some = '') {
       const lists = ref({ area: options('不限', '临江区', '北渡区'), unit: options('不限', '一万以下'), total: options('不限', '百万以下'), rooms: options('不限', '两室', '三室'), sale: chips('在售', '待售'), feature: chips('江景', '地铁'), none: [] })
       const filter = useFilter(
         {
-          area: choiceTab(lists, { name: '区域', kinds: [{ list: 'area' }], fields: ({ value }) => ({ area: value }) }),
+          area: choiceTab(lists, { name: '区域', from: 'area', field: 'area' }),
           price: choiceTab(lists, {
             name: '单价',
-            any: '价格',
-            kinds: [{ name: '按单价', list: 'unit', range: priceRanges.houseUnit }, { name: '按总价', list: 'total', range: priceRanges.houseTotal }],
-            fields: ({ kind, value, min, max }) => ({ kind, price: value, min, max }),
+            says: ({ any }) => any && '价格',
+            from: [{ name: '按单价', list: 'unit', range: priceRanges.houseUnit }, { name: '按总价', list: 'total', range: priceRanges.houseTotal }],
+            field: ({ kind, value, min, max }) => ({ kind, price: value, min, max }),
           }),
-          rooms: severalTab(lists, { name: '户型', list: 'rooms', field: 'rooms' }),
+          rooms: severalTab(lists, { name: '户型', from: 'rooms', field: 'rooms' }),
           more: groupsTab(lists, {
             name: '更多',
-            says: some ? ({ hasChoice }) => (hasChoice ? some : '更多') : undefined,
+            says: some ? ({ any }) => (any ? '更多' : some) : undefined,
             groups: [{ name: '状态', list: 'sale', field: 'sale', rule: singleChange }, { name: '特色', list: 'feature', field: 'feature' }, { name: '空的', list: 'none', field: 'none' }],
           }),
         },
-        () => asked.push(filter.request()),
+        () => {
+          asked.push(filter.request())
+        },
       )
       return filter
     },

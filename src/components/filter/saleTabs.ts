@@ -40,21 +40,21 @@ export const saleGroups = {
 
 /** The tabs of the search and the hub; another page takes those that are the same there. */
 export const saleTabs = (base: Ref<typeof saleLists>) => ({
-  district: choiceTab(base, { name: '区域', kinds: [{ list: 'distList' }], fields: ({ value }) => ({ dtype: 1, dist: value, lng: '', lat: '' }) }),
+  district: choiceTab(base, { name: '区域', from: 'distList', field: ({ value }) => ({ dtype: 1, dist: value, lng: '', lat: '' }) }),
   price: choiceTab(base, {
     name: '总价',
-    kinds: [{ list: 'priceList', range: priceRanges.esfList }],
-    fields: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }),
+    from: [{ list: 'priceList', range: priceRanges.esfList }],
+    field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }),
   }),
-  units: severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: names => `户型(${names.length})` }),
-  school: schoolsTab(base, { name: '学区', list: 'schoolType', field: 'school' }),
+  units: severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && `户型(${names.length})` }),
+  school: schoolsTab(base, { name: '学区', from: 'schoolType', field: 'school' }),
   more: groupsTab(base, {
     name: '更多',
     groups: Object.values(saleGroups),
     // Once it tells of choices, only "重置" takes that back.
-    says: ({ text, hasChoice }) => (text === '更多' && hasChoice ? '多选' : text),
+    says: ({ text, any }) => text === '更多' && !any && '多选',
   }),
-  order: choiceTab(base, { name: '排序', sorts: true, kinds: [{ list: 'orderList' }], fields: ({ value }) => ({ order: value }) }),
+  order: choiceTab(base, { name: '排序', sorts: true, from: 'orderList', field: 'order' }),
 })
 
 const numerals = [...'零一二三四五六七八九十']

@@ -1,66 +1,128 @@
-import { computed, reactive, ref, toRefs, type Ref } from 'vue'
-import { firstChecked, itemChecked, multipleSelect, resetItem, singleChange, singleSelect, toggleSelect, type FilterOption, type FilterRule } from '@/common/filterOptions'
+import { computed, reactive, ref, toRefs, toValue, type Component, type Ref } from 'vue'
+import SortIcon from '~icons/ph/sort-ascending'
+import { firstChecked, isAny, itemChecked, multipleSelect, resetItem, singleChange, singleSelect, toggleSelect, type FilterOption, type FilterRule } from '@/common/filterOptions'
 import { showToastNone } from '@/common/messages'
 import { checkPriceRange, priceRangeText, type PriceRange } from '@/common/priceRange'
 import { isEmptys } from '@/common/rules'
+import ChoicePanel from './ChoicePanel.vue'
+import GroupsPanel from './GroupsPanel.vue'
+import SeveralPanel from './SeveralPanel.vue'
 
-/*
- * The tabs of a filter bar, see `useFilter`. Each is made of the reply that holds its lists, and of data. What is touched
- * in its panel changes the choice; the page hears of it by the filter's `apply()`.
+type Fields = Record<string, string | number>
+
+/**
+ * A tab of a filter bar, see `useFilter`. The functions below make the usual ones, of the reply that holds their lists and of
+ * data. A page may write its own as `reactive({ … })`, and replace any part of one that was made here.
  */
+export interface FilterTab {
+  /** What the bar says. */
+  text: string
+  /** Stands in place of the text, which is then only read out. */
+  icon?: Component
+  /** The tab stands out. */
+  chosen: boolean
+  /**
+   * What opens below the bar. It gets the `tab`, and emits `apply` when what was touched in it shall count. A tab without a
+   * panel is a switch: a touch turns `chosen` over.
+   */
+  panel?: Component
+  /** What a request says of it. */
+  request(): Fields
+  /** Takes every choice away. */
+  clear(): void
+  /** Choices have been made to count, in this tab or in another one. */
+  applied?(): void
+}
+
+/** What is chosen in a tab, for the words on the bar. */
+export interface Choice {
+  names: string[]
+  /** That is nothing, or only what stands for any. */
+  any: boolean
+  /** What the tab has said so far. */
+  text: string
+}
+
+interface Words {
+  /** What the tab says while nothing is chosen; a function where the portal words it. */
+  name: string | (() => string)
+  /** What it says of a choice, where that isn't the usual: the chosen names, or for groups nothing new. */
+  says?: (choice: Choice) => string | false | undefined
+  /** Whether a choice makes it stand out; by default all but `any` do. */
+  marks?: (choice: Choice) => boolean
+}
+
+const usually = ({ names, any }: Choice) => (any ? '' : names.join('、'))
+
+/** The text and the mark of a tab, which change only when it is told of a choice. */
+function wording({ name, says, marks = ({ any }) => !any }: Words, usual = usually) {
+  const state = reactive({ said: '', chosen: false })
+  const text = computed({ get: () => state.said || toValue(name), set: said => (state.said = said === toValue(name) ? '' : said) })
+  return {
+    shown: { text, chosen: toRefs(state).chosen },
+    tell(names: string[], any: boolean) {
+      const choice = { names, any, text: text.value }
+      text.value = says?.(choice) || usual(choice)
+      state.chosen = marks({ ...choice, text: text.value })
+    },
+    forget: () => void Object.assign(state, { said: '', chosen: false }),
+  }
+}
+
+const chosenOf = (options: FilterOption[]) => options.filter(({ checked }) => checked)
+const namesOf = (options: FilterOption[]) => options.map(({ name }) => name)
+
+/** They are made for these tabs, whose types would else go round in a circle. */
+const panels: Record<'choice' | 'several' | 'groups', Component> = { choice: ChoicePanel, several: SeveralPanel, groups: GroupsPanel }
+const sortIcon: Component = SortIcon
 
 type Lists<List extends string> = Ref<Record<NoInfer<List>, FilterOption[]>>
-type Fields = Record<string, string | number>
 
 const optionsOf = <List extends string>(lists: Lists<List>, list: List) =>
   computed({ get: (): FilterOption[] => lists.value[list], set: options => (lists.value[list] = options) })
 
-interface ChoiceData<List extends string> {
-  name: string
-  /** What the tab says once the first option is taken, where that isn't its name; a function where the portal words it, which the tab says from the start. */
-  any?: string | (() => string)
-  /** The option without a value stands for any, wherever it is; by default the first one does. */
-  byValue?: boolean
-  /** The tab keeps its name, whatever is chosen. */
-  keepsName?: boolean
+interface Kind<List extends string> {
+  name?: string
+  list: List
+  /** What may be typed in place of the options. */
+  range?: PriceRange
+  /** The server's choice is sent, but nothing is offered. */
+  hidden?: boolean
+}
+
+interface ChoiceData<List extends string> extends Words {
+  /** Where the options come from. Of several kinds one is chosen beside the options. */
+  from: List | Kind<List>[]
+  /** What a request says: a field's name, or a function. `kind` counts from 1. */
+  field: string | ((choice: { value: string | number; kind: number; min: string; max: string }) => Fields)
+  /** What a touch does; with `singleChange` a second one takes the choice back. */
+  rule?: FilterRule
   /** The tab sorts, and is an icon. */
   sorts?: boolean
-  /** Requests say nothing of it until something has been chosen. */
-  late?: boolean
-  /** Where the options come from. Of several kinds one is chosen beside the options. */
-  kinds: {
-    name?: string
-    list: List
-    /** What may be typed in place of the options. */
-    range?: PriceRange
-    /** The server's choice is sent, but nothing is offered. */
-    hidden?: boolean
-  }[]
-  /** What a request says; `kind` counts from 1. */
-  fields: (choice: { value: string | number; kind: number; min: string; max: string }) => Fields
   /** A kind has been touched, be it the same again. */
   onKind?: (kind: number) => void
 }
 
 /** One option, which counts at once. */
-export function choiceTab<List extends string>(lists: Lists<List>, { name, any = name, byValue = false, keepsName = false, sorts = false, late = false, kinds, fields, onKind }: ChoiceData<List>) {
+export function choiceTab<List extends string>(lists: Lists<List>, { from, field, rule = singleSelect, sorts, onKind, ...words }: ChoiceData<List>) {
+  const kinds: Kind<List>[] = typeof from === 'string' ? [{ list: from }] : from
   const noRange = { min: '', max: '' }
   /** What stands in the fields counts only once it is confirmed. */
   const untyped = { ...noRange, confirmed: noRange }
-  const anyText = () => (typeof any === 'function' ? any() : any)
-  const state = reactive({ text: name, kind: 1, silent: late, ...untyped })
+  const state = reactive({ kind: 1, ...untyped })
+  const { shown, tell, forget } = wording(words)
   const current = computed(() => kinds[state.kind - 1]!)
-  const reset = (keepFirst: boolean) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
+  const reset = (keepFirst = rule === singleSelect) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
 
   function choose(index: number) {
     const { list } = current.value
-    const options = singleSelect(lists.value[list], index)
+    const options = rule(lists.value[list], index)
     const option = options[index]
     if (!option) return
-    reset(true)
+    reset()
     lists.value[list] = options
-    const isAny = byValue ? isEmptys(option.value, true) : index === 0
-    Object.assign(state, { text: isAny ? anyText() : option.name, silent: false, ...untyped })
+    Object.assign(state, untyped)
+    tell(option.checked ? [option.name] : [], !option.checked || isAny(option))
   }
 
   /** Takes the typed range. False when it can't be one, which the user is told. */
@@ -69,19 +131,18 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     const fault = range && checkPriceRange(range, state.min, state.max)
     if (fault) showToastNone(fault)
     if (!range || fault) return false
-    state.text = priceRangeText(range, state.min, state.max)
     state.confirmed = { min: state.min, max: state.max }
     reset(range.keepFirst)
+    tell([priceRangeText(range, state.min, state.max)], false)
     return true
   }
 
   return reactive({
-    type: 'choice' as const,
-    sorts,
+    ...shown,
+    ...(sorts && { icon: sortIcon }),
+    panel: panels.choice,
     kinds,
     ...toRefs(state),
-    text: computed(() => (keepsName ? name : typeof any === 'function' && state.text === name ? any() : state.text)),
-    chosen: computed(() => ![name, anyText()].includes(state.text)),
     range: computed(() => current.value.range),
     options: computed((): FilterOption[] => (current.value.hidden ? [] : lists.value[current.value.list])),
     choose,
@@ -92,135 +153,150 @@ export function choiceTab<List extends string>(lists: Lists<List>, { name, any =
     },
     takeRange,
     clear() {
-      reset(true)
-      Object.assign(state, { text: name, kind: 1, ...untyped })
+      reset()
+      Object.assign(state, { kind: 1, ...untyped })
+      forget()
     },
-    request: () => (state.silent ? {} : fields({ kind: state.kind, value: firstChecked(lists.value[current.value.list]), ...state.confirmed })),
+    request(): Fields {
+      const value = firstChecked(lists.value[current.value.list])
+      return typeof field === 'string' ? { [field]: value } : field({ kind: state.kind, value, ...state.confirmed })
+    },
   })
 }
 
-interface SeveralData<List extends string> {
-  name: string
-  list: List
+interface SeveralData<List extends string> extends Words {
+  from: List
   field: string
-  /** What the tab says to more than one option; their names by default. */
-  several?: (names: string[]) => string
-  /** The first option alone is named, too. */
-  namesAny?: boolean
   /** What is sent; by default all values that are chosen. */
   read?: (options: FilterOption[]) => string
 }
 
-/** Several options of a list, or its first, which stands for any. They count once they are confirmed. */
-export function severalTab<List extends string>(lists: Lists<List>, { name, list, field, several = names => names.join('、'), namesAny = false, read = itemChecked }: SeveralData<List>) {
-  const text = ref(name)
-  const options = optionsOf(lists, list)
+/** Several options of a list, or its first, which stands for any. The tab tells of them once they are confirmed. */
+export function severalTab<List extends string>(lists: Lists<List>, { from, field, read = itemChecked, ...words }: SeveralData<List>) {
+  const options = optionsOf(lists, from)
+  const { shown, tell, forget } = wording(words)
 
   return reactive({
-    type: 'several' as const,
-    text,
-    chosen: computed(() => text.value !== name),
+    ...shown,
+    panel: panels.several,
     options,
     choose: (index: number) => void (options.value = multipleSelect(options.value, index)),
-    /** Lets the tab say what is chosen. */
     confirm() {
-      const names = options.value.flatMap(option => (option.checked ? option.name : []))
-      text.value = names.length > 1 ? several(names) : names.find(one => namesAny || one !== '不限') || name
+      const chosen = chosenOf(options.value)
+      tell(namesOf(chosen), chosen.every(isAny))
     },
     clear() {
       options.value = resetItem(options.value, true)
-      text.value = name
+      forget()
     },
     request: (): Fields => ({ [field]: read(options.value) }),
   })
 }
 
-interface SchoolsData<List extends string> {
-  name: string
-  list: List
-  field: string
-  /** Another kind leaves the tab's text as it is. */
-  keepsText?: boolean
-}
-
 type SchoolKinds<List extends string> = Ref<Record<NoInfer<List>, { name: string; data: FilterOption[] }[]>>
 
 /** One option among several kinds, which come with the reply. Each kind keeps its own choice, and that of the kind in view counts. */
-export function schoolsTab<List extends string>(lists: SchoolKinds<List>, { name, list, field, keepsText = false }: SchoolsData<List>) {
-  const state = reactive({ text: name, kind: 1 })
-  const kinds = computed((): { name: string; data: FilterOption[] }[] => lists.value[list])
-  const options = computed(() => kinds.value[state.kind - 1]?.data ?? [])
-
-  function choose(index: number) {
-    const kind = kinds.value[state.kind - 1]
-    if (!kind) return
-    kind.data = singleSelect(kind.data, index)
-    const school = kind.data[index]?.name ?? ''
-    state.text = index ? (school.length > 4 ? `${school.slice(0, 4)}.` : school) : name
-  }
+export function schoolsTab<List extends string>(lists: SchoolKinds<List>, { from, field, ...words }: Words & { from: List; field: string }) {
+  const kind = ref(1)
+  const kinds = computed((): { name: string; data: FilterOption[] }[] => lists.value[from])
+  const options = computed(() => kinds.value[kind.value - 1]?.data ?? [])
+  const { shown, tell, forget } = wording(words)
 
   return reactive({
-    type: 'schools' as const,
-    ...toRefs(state),
+    ...shown,
+    panel: panels.choice,
+    kind,
     kinds,
     options,
-    chosen: computed(() => state.text !== name),
-    choose,
-    changeKind: (kind: number) => void Object.assign(state, { kind, text: keepsText ? state.text : name }),
+    choose(index: number) {
+      const one = kinds.value[kind.value - 1]
+      const school = one?.data[index]
+      if (!one || !school) return
+      one.data = singleSelect(one.data, index)
+      tell([school.name.length > 4 ? `${school.name.slice(0, 4)}.` : school.name], isAny(school))
+    },
+    changeKind(to: number) {
+      kind.value = to
+      tell([], true)
+    },
     clear() {
-      kinds.value.forEach(kind => (kind.data = resetItem(kind.data, true)))
-      Object.assign(state, { text: name, kind: 1 })
+      kinds.value.forEach(one => (one.data = resetItem(one.data, true)))
+      kind.value = 1
+      forget()
     },
     request: (): Fields => ({ [field]: firstChecked(options.value) }),
   })
 }
 
-interface GroupsData<List extends string> {
-  name: string
-  groups: {
-    name: string
-    list: List
-    field: string
-    /** What a touch does; by default each option is for itself. */
-    rule?: FilterRule
-    /** What is sent; by default the one option of a `singleChange` or `singleSelect`, else all that are chosen. */
-    read?: (options: FilterOption[]) => string | number
-  }[]
-  /** What the tab says after a search; by default it keeps its text. `pressed`: its own "确定" comes before that search. */
-  says?: (now: { text: string; hasChoice: boolean; pressed: boolean }) => string
-  /** The tab doesn't show that it has choices. */
-  plain?: boolean
-  /** Only its own "确定" makes the choices count. "重置" puts the first ones back, and searches for nothing. */
-  late?: boolean
+interface OptionGroup<List extends string> {
+  /** The heading; a tab with one group does without. */
+  name?: string
+  list: List
+  field: string
+  /** What a touch does; by default each option is for itself. */
+  rule?: FilterRule
+  /** What is sent; by default the one option of a `singleChange` or `singleSelect`, else all that are chosen. */
+  read?: (options: FilterOption[]) => string | number
 }
 
-/** Groups of options, which count once they are confirmed. */
-export function groupsTab<List extends string>(lists: Lists<List>, data: GroupsData<List>) {
-  const text = ref(data.name)
-  const groups = data.groups.map(({ name, list, field, rule = toggleSelect, read = [singleChange, singleSelect].includes(rule) ? firstChecked : itemChecked }) =>
-    reactive({ name, rule, options: optionsOf(lists, list), request: (): Fields => ({ [field]: read(lists.value[list]) }) }),
-  )
-  const hasChoice = computed(() => groups.some(({ options }) => options.some(({ checked }) => checked)))
-  const now = (): Fields => Object.assign({}, ...groups.map(group => group.request()))
-  const confirmed = ref<Fields>({})
-  const counts = computed(() => (data.late ? Object.values(confirmed.value).some(value => !isEmptys(value, true)) : hasChoice.value))
+/** A range that is typed, and sent as it is. */
+interface RangeGroup {
+  name: string
+  unit: string
+  fields: [min: string, max: string]
+}
+
+interface GroupsData<List extends string> extends Words {
+  groups: (OptionGroup<List> | RangeGroup)[]
+  /** What the button says that takes the choices away. */
+  reset?: string
+}
+
+const rangeGroup = ({ name, unit, fields: [min, max] }: RangeGroup) => {
+  const typed = ref({ min: '', max: '' })
+  return reactive({
+    name,
+    unit,
+    typed,
+    names: computed((): string[] => []),
+    any: computed(() => Object.values(typed.value).every(end => isEmptys(end, true))),
+    clear: () => void (typed.value = { min: '', max: '' }),
+    request: (): Fields => ({ [min]: typed.value.min, [max]: typed.value.max }),
+  })
+}
+
+function optionGroup<List extends string>(lists: Lists<List>, { name = '', list, field, rule = toggleSelect, read = [singleChange, singleSelect].includes(rule) ? firstChecked : itemChecked }: OptionGroup<List>) {
+  const options = optionsOf(lists, list)
+  const chosen = computed(() => chosenOf(options.value))
+  return reactive({
+    name,
+    rule,
+    options,
+    names: computed(() => namesOf(chosen.value)),
+    any: computed(() => chosen.value.every(isAny)),
+    clear: () => void (options.value = resetItem(options.value, [singleSelect, multipleSelect].includes(rule))),
+    request: (): Fields => ({ [field]: read(options.value) }),
+  })
+}
+
+/** Groups of options, and ranges to type, which count once they are confirmed. */
+export function groupsTab<List extends string>(lists: Lists<List>, { groups: data, reset, ...words }: GroupsData<List>) {
+  const groups = data.map(one => ('unit' in one ? rangeGroup(one) : optionGroup(lists, one)))
+  const { shown, tell, forget } = wording({ marks: ({ any, text }) => !any || text !== toValue(words.name), ...words }, ({ text }) => text)
 
   return reactive({
-    type: 'groups' as const,
-    late: data.late,
-    text,
-    chosen: computed(() => !data.plain && (text.value !== data.name || (!data.says && counts.value))),
+    ...shown,
+    panel: panels.groups,
     groups,
-    /** Called by every `apply()`. */
-    confirm(pressed = false) {
-      text.value = data.says?.({ text: text.value, hasChoice: hasChoice.value, pressed }) ?? text.value
-      if (pressed) confirmed.value = now()
-    },
+    reset,
+    /** For a page that has to know of the panel's own "确定". */
+    confirm: () => {},
+    applied: () => tell(groups.flatMap(group => group.names), groups.every(group => group.any)),
     clear() {
-      groups.forEach(group => (group.options = resetItem(group.options, group.rule === singleSelect)))
-      text.value = data.name
+      groups.forEach(group => group.clear())
+      forget()
     },
-    request: (): Fields => (data.late ? confirmed.value : now()),
+    request: (): Fields => Object.assign({}, ...groups.map(group => group.request())),
   })
 }
 
@@ -228,4 +304,3 @@ export type ChoiceTab = ReturnType<typeof choiceTab>
 export type SeveralTab = ReturnType<typeof severalTab>
 export type GroupsTab = ReturnType<typeof groupsTab>
 export type SchoolsTab = ReturnType<typeof schoolsTab>
-export type FilterTab = ChoiceTab | SeveralTab | GroupsTab | SchoolsTab

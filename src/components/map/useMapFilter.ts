@@ -13,17 +13,19 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
   const keys = ref('')
   const place = choiceTab(base, {
     name: '区域',
-    kinds: [
+    from: [
       { name: '按区域', list: 'distList' },
       { name: '按距离', list: 'distanceList' },
     ],
-    fields: ({ kind, value }) => ({ dtype: kind, dist: value, ...(kind === 2 ? map.own : {}) }),
+    field: ({ kind, value }) => ({ dtype: kind, dist: value, ...(kind === 2 ? map.own : {}) }),
     onKind(kind) {
       if (kind === 1) base.value.distanceList = resetItem(base.value.distanceList, true)
       else if (!map.own.lng || !map.own.lat) map.locate(false)
     },
   })
-  const bar = useFilter({ place, ...tabs }, () => search({ keys: keys.value, ...bar.request() }))
+  const bar = useFilter({ place, ...tabs }, () => {
+    search({ keys: keys.value, ...bar.request() })
+  })
 
   return reactive({
     keys,
@@ -38,7 +40,7 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
     /** Takes everything away but a school; the houses stay on the map. */
     clear() {
       keys.value = ''
-      Object.values(bar.tabs).forEach(tab => tab.type !== 'schools' && tab.clear())
+      Object.entries(bar.tabs).forEach(([name, tab]) => name !== 'school' && tab.clear())
     },
   })
 }

@@ -9,19 +9,19 @@ import type { baseReply } from './records'
 export const filterTabs = (base: Ref<typeof baseReply>) => ({
   district: choiceTab(base, {
     name: '区域',
-    kinds: [{ list: 'districtItem' }, { list: 'distanceItem', hidden: true }],
-    fields: ({ kind, value }) => ({ dtype: kind, dist: value, lng: '', lat: '' }),
+    from: [{ list: 'districtItem' }, { list: 'distanceItem', hidden: true }],
+    field: ({ kind, value }) => ({ dtype: kind, dist: value, lng: '', lat: '' }),
   }),
   price: choiceTab(base, {
     name: '单价',
-    any: '价格',
-    kinds: [
+    says: ({ any }) => any && '价格',
+    from: [
       { name: '按价格', list: 'priceItem', range: priceRanges.houseUnit },
       { name: '按总价', list: 'totalPriceItem', range: priceRanges.houseTotal },
     ],
-    fields: ({ kind, value, min, max }) => ({ pricetype: kind, price: value, minPrice: min, maxPrice: max }),
+    field: ({ kind, value, min, max }) => ({ pricetype: kind, price: value, minPrice: min, maxPrice: max }),
   }),
-  units: severalTab(base, { name: '户型', list: 'unitsItem', field: 'uni' }),
+  units: severalTab(base, { name: '户型', from: 'unitsItem', field: 'uni' }),
   more: groupsTab(base, {
     name: '更多',
     groups: [
@@ -38,7 +38,7 @@ export const filterTabs = (base: Ref<typeof baseReply>) => ({
       { name: '装修', list: 'decorateItem', field: 'dec' },
     ],
   }),
-  order: choiceTab(base, { name: '排序', sorts: true, kinds: [{ list: 'orderItem' }], fields: ({ value }) => ({ order: value }) }),
+  order: choiceTab(base, { name: '排序', sorts: true, from: 'orderItem', field: 'order' }),
 })
 
 /** Chooses what the page's address asks for; what isn't on offer reads as the first option, a theme or label as nothing. */
@@ -69,5 +69,6 @@ export function presetTabs({ district, price, units, more }: ReturnType<typeof f
   if (asks('area')) lists.areaItem = multipleSelect(lists.areaItem, place(lists.areaItem, 'area'))
   if (asks('opt')) lists.openTimeItem = singleSelect(lists.openTimeItem, place(lists.openTimeItem, 'opt'))
   more.text = check(lists.topPicItem, 'topic')?.name ?? more.text
+  more.applied()
   check(lists.hotLabel, 'label')
 }

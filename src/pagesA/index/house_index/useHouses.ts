@@ -9,22 +9,17 @@ export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
   const [keys, stype] = [text('keys'), text('stype')]
 
   const { reply: base, state } = useReply(SCRIPT, { ac: 'list_base', stype }, baseReply, {
-    onReply() {
-      presetTabs(filter.tabs, base.value, text)
-      list.restart()
-    },
+    onReply: () => presetTabs(filter.tabs, base.value, text),
   })
 
-  const filter = useFilter(filterTabs(base), () => list.restart())
-  const choices = () => ({ ...filter.request(), labels: itemChecked(base.value.hotLabel) })
-
-  const request = () => ({ ac: text('ac') || 'all', keys, stype, ...choices(), phone: getCache('wxPhone') })
-  const list = usePagedList(SCRIPT, request, { list: [rowItem], total_page: 0 }, {
+  const filter = useFilter(filterTabs(base))
+  const about = () => ({ ac: text('ac') || 'all', keys, stype, phone: getCache('wxPhone') })
+  const list = usePagedList(SCRIPT, () => ({ ...about(), labels: itemChecked(base.value.hotLabel) }), { list: [rowItem], total_page: 0 }, {
     after: state,
-    active: () => !filter.open,
+    filter,
     known: rowId,
-    onAsk() {
-      const obj_content = Object.fromEntries(Object.entries(choices()).filter(([, value]) => !isEmptys(value)))
+    onAsk(_, fields) {
+      const obj_content = Object.fromEntries(Object.entries(fields).filter(([name, value]) => !(name in about()) && !isEmptys(value)))
       setUserActions({ type: 1, hid: 0, act_type: 'housefilter', obj_type: '', obj_id: 0, obj_content })
     },
   })

@@ -5,11 +5,11 @@ import type { baseReply } from './records'
 
 /** What the projects on the map are filtered by, beside their place. */
 export const filterTabs = (base: Ref<typeof baseReply>) => ({
-  price: choiceTab(base, { name: '单价', kinds: [{ list: 'priceList', range: priceRanges.houseMap }], fields: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
-  units: severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: () => '多选' }),
+  price: choiceTab(base, { name: '单价', from: [{ list: 'priceList', range: priceRanges.houseMap }], field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
+  units: severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && '多选' }),
   more: groupsTab(base, {
     name: '更多',
-    says: ({ hasChoice }) => (hasChoice ? '多选' : '更多'),
+    says: ({ any }) => (any ? '更多' : '多选'),
     groups: [
       { name: '面积', list: 'areaList', field: 'areas' },
       { name: '热暖', list: 'hotList', field: 'hot', rule: singleChange },

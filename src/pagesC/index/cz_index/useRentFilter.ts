@@ -1,11 +1,12 @@
 import { choiceTab, groupsTab } from '@/components/filter/tabs'
 import { settings } from '@/settings'
+import MorePanel from './MorePanel.vue'
 
 /** The server is told an option's number, so their order is settled with it. */
 const options = (first: string, ...others: string[]) => [first, ...others].map((name, value) => ({ name, value, checked: value === 0 }))
 
-/** What homes for rent can be looked for by. */
-export function useRentFilter(search: () => void) {
+/** What homes for rent can be looked for by. Requests say nothing of a tab until something has been chosen there. */
+export function useRentFilter() {
   const lists = ref({
     dist: options('不限', ...settings.cityDistricts),
     price: options('不限', '500以下', '500-1000', '1000-1500', '1500-2000', '2000-3000', '3000-4500', '4500以上'),
@@ -16,16 +17,44 @@ export function useRentFilter(search: () => void) {
     utype: options('全部', '个人', '经纪人'),
     order: options('默认', '租金升序', '租金降序', '面积升序', '面积降序'),
   })
-  const one = (name: string, list: 'dist' | 'price' | 'units') => choiceTab(lists, { name, late: true, kinds: [{ list }], fields: ({ value }) => ({ [list]: value }) })
-  const group = (name: string, list: 'htype' | 'hdec' | 'rtype' | 'utype' | 'order', rule = singleSelect) => ({ name, list, field: list, rule })
 
-  return useFilter(
-    {
-      district: one('区域', 'dist'),
-      price: one('租金', 'price'),
-      rooms: one('户型', 'units'),
-      more: groupsTab(lists, { name: '更多', late: true, groups: [group('类型', 'htype'), group('装修', 'hdec', toggleSelect), group('方式', 'rtype'), group('来源', 'utype'), group('排序', 'order')] }),
-    },
-    search,
-  )
+  function one(name: string, list: 'dist' | 'price' | 'units') {
+    const tab = choiceTab(lists, { name, from: list, field: list })
+    const { choose, request } = tab
+    let isUsed = false
+    return Object.assign(tab, {
+      choose(index: number) {
+        isUsed = true
+        choose(index)
+      },
+      request: () => (isUsed ? request() : {}),
+    })
+  }
+
+  /** What the last "确定" has said. */
+  let confirmed: Record<string, string | number> = {}
+  const group = (name: string, list: 'htype' | 'hdec' | 'rtype' | 'utype' | 'order', rule = singleSelect) => ({ name, list, field: list, rule })
+  const more = groupsTab(lists, {
+    name: '更多',
+    groups: [group('类型', 'htype'), group('装修', 'hdec', toggleSelect), group('方式', 'rtype'), group('来源', 'utype'), group('排序', 'order')],
+    marks: () => Object.values(confirmed).some(value => !isEmptys(value, true)),
+  })
+  const { request } = more
+  const filter = useFilter({
+    district: one('区域', 'dist'),
+    price: one('租金', 'price'),
+    rooms: one('户型', 'units'),
+    more: Object.assign(more, {
+      panel: MorePanel,
+      confirm: () => void (confirmed = request()),
+      request: () => confirmed,
+      /** The first choices stand there again, but the list goes on with what was confirmed last. */
+      putBack() {
+        more.clear()
+        more.applied()
+        filter.close()
+      },
+    }),
+  })
+  return filter
 }

@@ -5,12 +5,12 @@ const { area, face, age, floor, lift, zx, pro, hot } = saleGroups
 
 /** What homes for sale on the map are filtered by, beside their place. While an estate is open, "更多" says nothing of its choices. */
 export const filterTabs = (base: Ref<typeof saleLists>, isOpen: () => boolean) => ({
-  price: choiceTab(base, { name: '总价', kinds: [{ list: 'priceList', range: priceRanges.esfMap }], fields: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
-  units: severalTab(base, { name: '户型', list: 'unitsList', field: 'units', several: () => '多选' }),
-  school: schoolsTab(base, { name: '学区', list: 'schoolType', field: 'school', keepsText: true }),
+  price: choiceTab(base, { name: '总价', from: [{ list: 'priceList', range: priceRanges.esfMap }], field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
+  units: severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && '多选' }),
+  school: schoolsTab(base, { name: '学区', from: 'schoolType', field: 'school', says: ({ names, text }) => !names.length && text }),
   more: groupsTab(base, {
     name: '更多',
-    says: ({ text, hasChoice }) => (isOpen() ? text : hasChoice ? '多选' : '更多'),
+    says: ({ any }) => !isOpen() && (any ? '更多' : '多选'),
     groups: [area, face, age, floor, lift, zx, { ...pro, field: 'pros', rule: toggleSelect }, hot],
   }),
 })

@@ -3,8 +3,8 @@ import { roomsText, saleGroups, saleLists, saleTabs } from '@/components/filter/
 
 const { agent, area, face, age, floor, zx, pro, hot } = saleGroups
 
-/** What homes with a film can be narrowed by: the page's address, and the filter. `search` asks for the list anew. */
-export function useFilmSearch(base: Ref<typeof saleLists>, search: () => void) {
+/** What homes with a film can be narrowed by: the page's address, and the filter. */
+export function useFilmSearch(base: Ref<typeof saleLists>) {
   const { text, number } = useQuery()
   const isWhole = Boolean(number('hid') && text('hname'))
   const rooms = text('units_num')
@@ -12,24 +12,22 @@ export function useFilmSearch(base: Ref<typeof saleLists>, search: () => void) {
   const keys = ref(isWhole ? text('hname') : text('keys'))
 
   const { district, order } = saleTabs(base)
-  const tabs = {
+  const more = groupsTab(base, { name: '更多', groups: [agent, area, face, age, floor, zx, pro, hot], marks: () => false })
+  // It only tells that it was used.
+  more.confirm = () => void (more.text = '多选')
+
+  const filter = useFilter({
     district,
     price: choiceTab(base, {
       name: '总价',
-      kinds: [{ list: 'priceList', range: priceRanges.esfVideos }],
-      fields: ({ value, min, max }) => ({ price: value, minPrice: min, maxPrice: max }),
+      from: [{ list: 'priceList', range: priceRanges.esfVideos }],
+      field: ({ value, min, max }) => ({ price: value, minPrice: min, maxPrice: max }),
     }),
-    units: severalTab(base, { name: '户型', list: 'unitsList', field: 'units' }),
-    more: groupsTab(base, {
-      name: '更多',
-      groups: [agent, area, face, age, floor, zx, pro, hot],
-      says: ({ text, pressed }) => (pressed ? '多选' : text),
-      plain: true,
-    }),
+    units: severalTab(base, { name: '户型', from: 'unitsList', field: 'units' }),
+    more,
     order,
-  }
-  const filter = useFilter(tabs, search)
-  if (Number(rooms) !== 0) filter.tabs.units.text = roomsText(Number(rooms))
+  })
+  if (Number(rooms) !== 0) Object.assign(filter.tabs.units, { text: roomsText(Number(rooms)), chosen: true })
 
-  return { keys, filter, request: () => ({ keys: keys.value, ...presets, ...filter.request(), phone: getCache('wxPhone'), deviceid: getDeviceId() }) }
+  return { keys, filter, request: () => ({ keys: keys.value, ...presets, phone: getCache('wxPhone'), deviceid: getDeviceId() }) }
 }
