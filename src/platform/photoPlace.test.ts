@@ -14,8 +14,11 @@ const scan = [...segment(0xda, [1, 2]), 7, 0xff, 0, 0xff, 0xd0, 8]
 const photo = (...parts: number[][]) => new File([new Uint8Array([0xff, 0xd8, ...parts.flat()])], 'IMG_1.JPG', { type: 'image/jpeg' })
 const read = async (file: File) => [...new Uint8Array(await file.arrayBuffer())]
 
-test('attack: a photo tells whoever sees it where it was taken', async () => {
-  const clean = await withoutPlace(photo(segment(0xe1, exif), segment(0xe1, bytes('http://ns.adobe.com/xap/1.0/\0N32.305')), colours, table, scan, table, scan, [0xff, 0xd9], bytes('film N32.305')))
+/** A file may be filled up before each marker. */
+const filled = (parts: number[][]) => parts.flatMap(part => [[0xff, 0xff, 0xff], part])
+
+test.each([['', (parts: number[][]) => parts], [' that is filled up', filled]])('attack: a photo%s tells whoever sees it where it was taken', async (_, fill) => {
+  const clean = await withoutPlace(photo(...fill([segment(0xe1, exif), segment(0xe1, bytes('http://ns.adobe.com/xap/1.0/\0N32.305')), colours, table, scan, table, scan, [0xff, 0xd9]]), bytes('film N32.305')))
   const now = await read(clean)
   expect(String.fromCharCode(...now)).not.toContain('N32.305')
   expect(clean).toMatchObject({ name: 'IMG_1.JPG', type: 'image/jpeg' })
@@ -60,6 +63,7 @@ test.each([['PNG', png], ['WebP', webp], ['HEIC', heic]])('attack: so does a %s'
 test.each([
   ['another kind of picture', new File(['GIF89a'], 'a.gif')],
   ['a photo that ends too early', photo(table, scan)],
+  ['a photo with a part that says it is longer than the file', photo(table, [0xff, 0xe1, 0xff, 0xff, 1], scan)],
   ['a photo with garbage in it', photo(table, [1, 2, 3, 4, 5])],
 ])('leaves %s as it is', async (_, file) => {
   expect(await read(await withoutPlace(file))).toEqual(await read(file))

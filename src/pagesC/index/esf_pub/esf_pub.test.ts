@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/platform/events'
+import { openFromOutside } from '@/platform/outside'
+import { push } from '@/platform/stack'
 import { getStorage, setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone, silence } from '@/testing/phone'
@@ -135,6 +137,17 @@ test('the draft holds what the user does, and a floor plan only as long as the b
   await other.tap('导入草稿箱内容')
   expect(other.all('[aria-checked="true"]').map(chosen => chosen.textContent)).toEqual(['选项2'])
   expect(other.text()).toContain('选项11')
+})
+
+test('attack: a link writes its estate into the draft of somebody\'s listing', async () => {
+  const mine = JSON.stringify({ ...blank, hid: 302, hname: '听澜府', area: '77' })
+  setStorage('esfEditCache', mine)
+  const page = await openPage('/pagesC/index/esf_pub_house')
+  for (const address of [NEW, `${EDIT}&${NEW.split('?')[1]?.replaceAll('3', '4')}`]) {
+    openFromOutside(() => push(address))
+    await page.settle()
+    expect([getStorage('esfEditCache'), page.text().includes('4栋')]).toEqual([mine, false])
+  }
 })
 
 test('a damaged draft is cleared', async () => {

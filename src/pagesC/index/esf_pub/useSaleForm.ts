@@ -13,6 +13,7 @@ const alike = ['hid', 'hname', 'loudong', 'danyuan', 'room', 'room_remark', 'tit
 /** The form of a home for sale, for its sections. */
 export const [openSaleForm, useSaleForm] = forSections(() => {
   const query = useQuery()
+  const { fromOutside } = usePageOfStack()
   const id = query.text('ac') === 'edit' ? query.number('id') : 0
   const editing = query.text('ac') === 'edit'
   const sfrom = query.text('sfrom')
@@ -77,8 +78,9 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     if (now !== drafted) draft.set('unitsId', 0)
   }
 
-  /** The home that was chosen before the form opened. */
+  /** The home that was chosen before the form opened. One that a link names would take the place of the one in somebody's draft. */
   function takeChosen() {
+    if (fromOutside) return
     const [hname = '', loudong = '', danyuan = '', room = ''] = ['hname', 'loudong', 'danyuan', 'room'].map(name => query.text(`new_${name}`))
     moveTo({ hid: query.number('new_hid'), hname, loudong, danyuan, room, room_show: query.number('new_room_show') || 1 })
   }
