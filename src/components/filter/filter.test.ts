@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
+import { h, ref, shallowRef } from 'vue'
 import { singleChange } from '@/common/filterOptions'
 import { priceRanges } from '@/common/priceRange'
 import { useFilter } from '@/composables/useFilter'
 import { openWith } from '@/testing/page'
 import FilterBar from './FilterBar.vue'
-import { choiceTab, groupsTab, severalTab } from './tabs'
+import { choiceTab, groupsTab, severalTab, toggleTab, type FilterTab } from './tabs'
 
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
 const chips = (...names: string[]) => names.map((name, index) => ({ name, value: index + 1, checked: false }))
@@ -104,4 +104,71 @@ test('a tab may tell that the last search heeded its choices; clearing takes all
   await page.settle()
   expect(bar()).toEqual(['区域', '单价', '户型', '更多'])
   expect([filter.request(), asked.length]).toEqual([all, 1])
+})
+
+test('a straight bar leads from panel to panel; its tabs come with a reply, some of them switches', async () => {
+  const asked: object[] = []
+  const { page, made: filter } = await openWith(
+    () => {
+      const tabs = shallowRef<Record<string, FilterTab>>({})
+      const filter = useFilter(tabs, () => {
+        asked.push(filter.request())
+      })
+      return Object.assign(filter, { come: (names: Record<string, FilterTab>) => (tabs.value = names) })
+    },
+    { view: filter => h(FilterBar, { filter, straight: true }) },
+  )
+  const source = (name: string, field: string) =>
+    choiceTab(ref({ data: chips('本周', '本月') }), { name, from: 'data', rule: singleChange, says: () => name, field: ({ value }) => (value === '' ? {} : { [field]: value }) })
+  const marked = () => page.all('.tabs .chosen').map(tab => tab.textContent)
+  filter.come({ film: toggleTab('有视频', 'film'), added: source('发布', 'added'), seen: source('浏览', 'seen') })
+  await page.settle()
+
+  for (const touch of ['发布', '浏览', '本月', '发布', '有视频', '浏览', '本月', '发布', '发布']) await page.tap(page.all('button').findLast(button => button.textContent === touch)!)
+  expect([asked, marked(), filter.open]).toEqual([[{ seen: 2 }, { film: 1, seen: 2 }, { film: 1 }], ['有视频'], ''])
+
+  await page.tap('发布')
+  filter.come({ film: toggleTab('有视频', 'film') })
+  await page.settle()
+  expect([filter.open, marked(), page.find('.shade')]).toEqual(['', [], null])
+})
+
+test('ranges are typed among the groups; what was only ticked marks a tab with the next button', async () => {
+  const asked: object[] = []
+  const { page } = await openWith(
+    () => {
+      const lists = ref({ level: chips('重点', '普通'), rooms: chips('两室') })
+      const filter = useFilter(
+        {
+          level: groupsTab(lists, { name: '等级', reset: '不限条件', groups: [{ list: 'level', field: 'level' }] }),
+          more: groupsTab(lists, { name: '更多', groups: [{ name: '预算', unit: '万', fields: ['from', 'to'] }, { name: '户型', list: 'rooms', field: 'rooms' }] }),
+        },
+        () => {
+          asked.push(filter.request())
+        },
+      )
+      return filter
+    },
+    { view: filter => h(FilterBar, { filter }) },
+  )
+  const marked = () => page.all('.tabs .chosen').map(tab => tab.textContent)
+  for (const touch of ['等级', '重点', '普通', '.shade']) await page.tap(touch)
+  expect([asked, marked()]).toEqual([[], []])
+
+  await page.tap('更多')
+  await page.type('最小', '0')
+  await page.tap('确定')
+  expect(marked()).toEqual(['等级'])
+  await page.tap('更多')
+  await page.type('最大', '90')
+  await page.tap('确定')
+  expect(marked()).toEqual(['等级', '更多'])
+  for (const touch of ['等级', '不限条件', '更多', '重置']) await page.tap(touch)
+  expect(asked).toEqual([
+    { level: '1,2', from: '0', to: '', rooms: '' },
+    { level: '1,2', from: '0', to: '90', rooms: '' },
+    { level: '', from: '0', to: '90', rooms: '' },
+    { level: '', from: '', to: '', rooms: '' },
+  ])
+  expect(marked()).toEqual([])
 })

@@ -300,6 +300,19 @@ export function groupsTab<List extends string>(lists: Lists<List>, { groups: dat
   })
 }
 
+/** A switch. While it is on, requests say so. */
+export const toggleTab = (text: string, field: string, chosen = false) =>
+  reactive({
+    text,
+    chosen,
+    request(): Fields {
+      return this.chosen ? { [field]: 1 } : {}
+    },
+    clear() {
+      this.chosen = false
+    },
+  })
+
 export type ChoiceTab = ReturnType<typeof choiceTab>
 export type SeveralTab = ReturnType<typeof severalTab>
 export type GroupsTab = ReturnType<typeof groupsTab>
