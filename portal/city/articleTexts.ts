@@ -1,3 +1,9 @@
+import { instalment, rateOf, taxes } from './money'
+
+/** What the fund saves a month on the largest loan that it gives, to ten yuan; and what the worst taxes cost more than the best. */
+const saved = Math.round((instalment(800000, rateOf('commercial', 30), 30) - instalment(800000, rateOf('fund', 30), 30)) / 10) * 10
+const dearer = 150 * (taxes.income + taxes.added) / 100
+
 /** What the articles of the city say: the first lines, then parts, each with its heading. The headline is the key. */
 export const articleTexts: Record<string, string[]> = {
   'Norvale上月新房成交1286套，改善户型占比过半': [
@@ -8,7 +14,7 @@ export const articleTexts: Record<string, string[]> = {
   '公积金贷款额度上调，双职工家庭最高可贷80万元': [
     '从下月起，双职工家庭购买首套住房，公积金贷款最高可贷80万元，比现在多20万元；单职工家庭最高50万元。',
     '哪些人能用', '连续缴存满六个月、名下没有公积金贷款未还清的家庭都可以申请。已经签约、还没有放款的，可以按新额度重新核定。',
-    '月供差多少', '以贷款80万元、三十年等额本息计算，全部用公积金比全部用商贷，每月大约少还500元。',
+    '月供差多少', `以贷款80万元、三十年等额本息计算，全部用公积金比全部用商贷，每月大约少还${saved}元。`,
   ],
   '东湖新区两宗宅地本周挂牌，起拍楼面价6800元/㎡': [
     '两宗地都在东湖新区，紧邻规划中的湖滨公园，总面积约9.6万平方米。',
@@ -51,9 +57,9 @@ export const articleTexts: Record<string, string[]> = {
     '房价会涨吗', '从前几条线的经验看，通车前一年价格已经动过，通车以后更明显的是租金和成交速度。',
   ],
   '满五唯一、满二，税费差多少？一张表看懂': [
-    '同样一套150万元的二手房，税费最多能差出十万元，关键看两件事：产证满几年，是不是卖家唯一的住房。',
+    `同样一套150万元的二手房，税费最多能差出${dearer}万元，关键看两件事：产证满几年，是不是卖家唯一的住房。`,
     '满五唯一', '免增值税，也免个人所得税，买家只付契税。',
-    '满二不唯一', '免增值税，个人所得税按成交价的1%计算。不满两年的，还要再加上增值税。',
+    '满二不唯一', `免增值税，个人所得税按成交价的${taxes.income}%计算。不满两年的，还要再加上${taxes.added}%的增值税。`,
   ],
   '样板间里看不出来的五件事，置业顾问不会主动说': [
     '样板间好看，是因为它少了很多东西：门拆了，家具小一号，窗外的楼也还没盖起来。',

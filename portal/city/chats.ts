@@ -93,8 +93,8 @@ const HOUR = 3600000
 const [customer, agent, consultant] = [1, 2, 3] as const
 const residents = inGroup(3).filter(({ id }) => id !== customer).map(({ id }) => id)
 const professionals = [...inGroup(5), ...inGroup(9)].map(({ id }) => id).filter(id => id > consultant)
-/** Some are mostly away and leave their chats to the assistant. */
-users.some(professionals.filter((_, place) => place % 4 === 1)).forEach(user => (user.aiReply = true))
+/** Some consultants are mostly away and leave their chats to the assistant; whoever sells a home is there for it. */
+users.some(professionals.filter((id, place) => place % 4 === 1 && consultantOf(id))).forEach(user => (user.aiReply = true))
 
 const talks = [
   [consultant, agent, ...some(professionals, 12)].map(id => [customer, id] as const),

@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { roomsOnPlan } from '../pictures/kit/homes'
 import { buildingsOn } from '../pictures/siteplan'
 import { guideClips } from './clips'
 import { isBare, projects } from './projects'
@@ -23,6 +24,26 @@ export function layout(area: number) {
   return { rooms, halls, baths, text: layoutText(rooms, halls, baths) }
 }
 
+type Room = ReturnType<typeof roomsOnPlan>[number]
+const has = (name: string) => (rooms: Room[]) => rooms.some(room => room.name === name)
+const sunny = (rooms: Room[]) => rooms.filter(({ name, windows }) => !/[厨卫阳]/.test(name) && windows.includes('南'))
+
+/** What speaks for a plan, and why. It is said only of plans whose picture shows it. */
+export const planPoints: { name: string, fits: (rooms: Room[], facing: string) => boolean, why: string }[] = [
+  { name: '南北通透', fits: (_, facing) => facing === '南北', why: '客厅朝南、餐厅朝北，两头开窗就有过堂风。' },
+  { name: '主卧套房', fits: has('主卫'), why: '主卧自带卫生间，作息不同也互不打扰。' },
+  { name: '独立书房', fits: has('书房'), why: '书房有门有窗，在家上班、孩子写作业都能关上门。' },
+  { name: '三开间朝南', fits: rooms => sunny(rooms).length > 2, why: '客厅和两间卧室都朝南，冬天白天不用开灯。' },
+  { name: '餐客一体', fits: rooms => has('餐厅')(rooms) && has('客厅')(rooms), why: '餐厅和客厅之间没有墙，来客人多摆一张桌子也坐得开。' },
+  { name: '全明户型', fits: rooms => rooms.every(({ name, windows }) => windows.length > 0 || /过道|餐厅|玄关/.test(name)), why: '厨房和卫生间都有外窗，做饭洗澡散气快。' },
+  { name: '动静分区', fits: rooms => rooms.filter(({ name }) => name.includes('卧')).length === 2, why: '两间卧室在同一侧，客厅看电视不影响休息。' },
+  { name: '客厅带阳台', fits: has('阳台'), why: '阳台和客厅一样宽，晾晒以外还放得下两把椅子。' },
+]
+
+/** Three of the points that fit a plan; those that were drawn for it come first. */
+const pointsOf = (rooms: Room[], facing: string, drawn: typeof planPoints) =>
+  [...drawn, ...planPoints.filter(point => !drawn.includes(point))].filter(({ fits }) => fits(rooms, facing)).slice(0, 3).map(({ name }) => name)
+
 const wanted = projects.rows.flatMap(project => times(int(3, 5)).map(index => ({ project, index })))
 
 /** The floor plans of the new projects. */
@@ -30,21 +51,25 @@ export const floorplans = table(3001, wanted, (id, { project, index }) => {
   const { from, to } = project.areas
   const area = Math.min(to, from + Math.round(index * (to - from) / 3))
   const { text, ...rooms } = layout(area)
+  const drawn = pick(['南', '南北', '东南', '南'])
+  const thumb = photo('floorplan', id, { text: `${text} ${area}㎡` })
+  // What is said of the project holds for its first plan.
+  const facing = index || !project.tags.includes('南北通透') ? drawn : '南北'
   return {
     projectId: project.id,
     name: `${'ABCDEF'[index]}户型`,
     area,
     ...rooms,
     layout: text,
-    facing: pick(['南', '南北', '东南', '南']),
+    facing,
     saleState: project.saleState === 1 ? pick([1, 1, 1, 4] as const) : project.saleState === 2 ? 3 as const : 4 as const,
     /** Total in 万 yuan; 0 while the project has no price. */
     total: Math.round(project.price * area / 10000),
-    thumb: photo('floorplan', id, { text: `${text} ${area}㎡` }),
+    thumb,
     audio: project.has.audio && index < 2,
     vr: project.has.vr && chance(0.6),
     buildings: [] as number[],
-    tags: some(['南北通透', '主卧套房', '双阳台', 'U型厨房', '餐客一体', '干湿分离', '动静分区', '大飘窗'], 3),
+    tags: pointsOf(roomsOnPlan(thumb), facing, some(planPoints, 3)),
     hits: int(80, 6000),
   }
 })
@@ -83,6 +108,9 @@ export const buildings = table(7001, blocks, (_, { project, place }) => {
 })
 
 export type Building = typeof buildings.rows[number]
+
+/** How many lifts there are for the homes of a floor. */
+export const liftsOf = ({ projectId, perFloor }: Building) => projects.must(projectId).kind === '别墅' ? '独门独院' : `${perFloor > 2 ? '两' : '一'}梯${'零一两三四'[perFloor]}户`
 
 buildings.rows.forEach(building => floorplans.some(building.floorplans).forEach(plan => plan.buildings.push(building.id)))
 

@@ -1,6 +1,7 @@
 import { photo } from '../photo'
-import { districtOf, districts, place, platesOf } from './places'
-import { random } from './random'
+import { schools } from './estates'
+import { distance, districtOf, districts, place, plateOf, platesOf } from './places'
+import { random, type Random } from './random'
 import { table } from './table'
 import { daysAgo } from './time'
 
@@ -18,6 +19,29 @@ const kinds = ['住宅', '住宅', '住宅', '住宅', '住宅', '洋房', '洋�
 /** Sale states and their codes, which also colour the labels. */
 export const saleStates = { 1: '在售', 2: '待售', 3: '售罄' } as const
 
+/** How many minutes one walks from a project to the metro. */
+export const metroWalk = ({ id, tags }: { id: number, tags: readonly string[] }) => tags.includes('地铁口') ? id % 4 + 2 : id % 7 + 4
+
+/** Low houses stand further apart. */
+const plotRatioOf = (kind: string, drawn: number) => kind === '洋房' || kind === '别墅' ? Math.round(8 + drawn * 3) / 10 : drawn
+
+interface Told { id: number, name: string, plateId: number, developer: string, tags: string[], decoration: string, plotRatio: number, greenRate: number, parking: number, households: number, kind: string, areas: { from: number, to: number } }
+
+/** What is around a project, what it is like itself, and whom it suits: each only where it is so. */
+function introOf(project: Told, pick: Random['pick']) {
+  const { id, name, developer, tags, decoration, plotRatio, greenRate, parking, households, kind, areas } = project
+  const around = [
+    tags.includes('江景房') && '高楼层望得见江面', tags.includes('近公园') && '过了马路就是公园', tags.includes('近商圈') && '买菜看电影走路就能到',
+    tags.includes('学区房') && '孩子可以走路上学', metroWalk({ id, tags }) < 8 && `走到地铁站${metroWalk({ id, tags })}分钟`,
+  ].filter(text => text !== false)
+  const inside = [
+    plotRatio < 1.8 && `容积率${plotRatio}，楼与楼离得远`, greenRate > 37 && `绿地率${greenRate}%，园子里树多`, parking >= households && '每户能摊到一个车位',
+    ...decoration === '精装' ? ['精装交付，拿到钥匙就能准备搬家', '精装交付，用料都写在合同附件里'] : ['毛坯交付，怎么装自己说了算', '毛坯交付，总价低一些'],
+  ].filter(text => text !== false)
+  const people = kind === '公寓' ? ['一个人住', '刚工作的年轻人', '小两口'] : areas.from > 120 ? ['三代同住', '有两个孩子的家庭'] : ['第一次买房的年轻人', '三口之家', '想换大一间的家庭']
+  return `${name}在${plateOf(project)}，是${developer}的项目，${pick(around.length ? around : ['周围是住了多年的街区'])}。${pick(inside)}，适合${pick(people)}。`
+}
+
 const dice = random(3)
 const { pick, some, int, chance, round } = dice
 
@@ -34,7 +58,7 @@ export const projects = table(101, names, (id, name) => {
   const developer = pick(developers)
   const decoration = pick(['毛坯', '精装', '精装'])
   const special = [byRiver && '江景房', delivered < Date.now() && '现房', kind !== '住宅' && kind !== '公寓' && '低密度', decoration === '精装' && '精装修'].filter(tag => tag !== false)
-  return {
+  const project = {
     name,
     ...place(dice, plate),
     kind,
@@ -51,7 +75,7 @@ export const projects = table(101, names, (id, name) => {
     heating: ['集中供暖', '燃气自采暖', '无供暖'][id % 3] ?? '',
     years: kind === '公寓' ? 40 : 70,
     households: int(20, 220) * 10,
-    plotRatio: int(12, 32) / 10,
+    plotRatio: plotRatioOf(kind, int(12, 32) / 10),
     greenRate: int(28, 42),
     parking: int(30, 260) * 10,
     phone: `400-800-${String(id).padStart(4, '0')}`,
@@ -62,8 +86,11 @@ export const projects = table(101, names, (id, name) => {
     hits: int(800, 96000),
     /** None before the sale. */
     licence: saleState === 2 ? '' : `诺房预售证第${new Date(opened).getFullYear()}${String(id).padStart(4, '0')}号`,
-    intro: `${name}位于${plate.name}板块，由${developer}倾力打造，${pick([byRiver ? '一线江景触手可及' : '楼下就是口袋公园', '推窗见园林', '步行可达地铁站', '紧邻优质学校'])}，${pick(['户型方正、南北通透', '低密宜居、人车分流', '配套成熟、出行便捷'])}，适合${pick(['首次置业的年轻家庭', '改善型家庭', '三代同堂', '注重通勤的上班族'])}。`,
   }
+  // Only where a school is near can children walk to it.
+  const far = !schools.rows.some(school => distance(school, project) < 1500)
+  const tags = project.tags.map(tag => tag === '学区房' && far ? ['大阳台', '人车分流'].find(other => !project.tags.includes(other)) ?? tag : tag)
+  return { ...project, tags, intro: introOf({ id, ...project, tags }, pick) }
 })
 
 export type Project = typeof projects.rows[number]

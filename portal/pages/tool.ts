@@ -1,3 +1,4 @@
+import { taxes } from '../city/money'
 import { Html, html, page } from '../server/html'
 
 interface Tool {
@@ -22,7 +23,7 @@ export const tools: Tool[] = [
     title: '契税速算',
     desc: '买房要缴多少契税',
     fields: [{ name: 'price', label: '房屋总价（万元）', value: 150 }, { name: 'area', label: '建筑面积（㎡）', value: 118 }, { name: 'order', label: '家庭第几套住房', value: ['首套', '第二套', '第三套及以上'] }],
-    reckon: `(rate => [['税率', rate + '%'], ['应缴契税', (price * rate / 100).toFixed(2) + ' 万元']])(order > 1 ? 3 : area <= 140 ? 1 : order ? 2 : 1.5)`,
+    reckon: `(rate => [['税率', rate + '%'], ['应缴契税', (price * rate / 100).toFixed(2) + ' 万元']])(${JSON.stringify(taxes.deed)}[order][area > ${taxes.deedSize} ? 1 : 0])`,
     note: '计税价格不含增值税。是否首套由税务部门按家庭查询结果认定。',
   },
   {

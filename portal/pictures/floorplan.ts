@@ -1,4 +1,4 @@
-import { homes, type RoomName } from './kit/homes'
+import { homeOn, type RoomName } from './kit/homes'
 import { wholeKind } from './kit/stage'
 import { bold, box, fade, label, line, middle, stripes, svg } from './kit/svg'
 
@@ -34,14 +34,11 @@ const ring = (x: number, y: number, r: number) => svg`<circle cx="${x * 100}" cy
 const cut = (x: number, y: number, dx: number, dy: number) => svg`<path d="M${x * 100} ${y * 100}l${dx * 100} ${dy * 100}"/>`
 
 /** A floor plan; a text such as "3室2厅1卫 89㎡" sets the number of rooms and the size. */
-export const floorplan = wholeKind(800, 600, ({ w, h, text, dice, turn }) => {
-  const bedrooms = Number(/(\d+)\s*[室房]/.exec(text)?.[1] ?? turn([3, 2, 3, 4, 1]))
-  const home = dice.pick(homes[bedrooms < 2 ? 1 : bedrooms > 3 ? 4 : bedrooms === 2 ? 2 : 3])
-  const flip = dice.chance(0.5)
+export const floorplan = wholeKind(800, 600, (stage) => {
+  const { w, h } = stage
+  const { flip, sizes, ...home } = homeOn(stage)
   const wide = Math.max(...home.rooms.map(([, x,, w]) => x + w))
   const deep = Math.max(...home.rooms.map(([,, y,, h]) => y + h))
-  const inside = home.rooms.reduce((sum, [,,, w, h]) => sum + w * h, 0)
-  const area = Number(/(\d+(\.\d+)?)\s*(㎡|平)/.exec(text)?.[1] ?? 0) * 0.8 || inside * dice.between(0.9, 1.15)
 
   const scale = Math.min((w - 110) / wide, (h - 100) / deep) / 100
   const left = (w - wide * scale * 100) / 2
@@ -65,13 +62,14 @@ export const floorplan = wholeKind(800, 600, ({ w, h, text, dice, turn }) => {
     }
   })
 
-  const names = home.rooms.filter(([name]) => name !== '过道').map(([name, x, y, rw, rh]) => {
+  const names = home.rooms.map(([name, x, y, rw, rh], index) => {
+    if (name === '过道') return ''
     const at = left + (flip ? wide - x - rw / 2 : x + rw / 2) * scale * 100
     const high = top + (y + rh / 2) * scale * 100 - (name === '餐厅' ? rh * scale * 18 : 0)
     const size = Math.min(21, rw * scale * 30)
     const halo = 'paint-order="stroke" stroke="#fffaf2" stroke-opacity=".85" stroke-width="5" stroke-linejoin="round"'
     return label(at, high + (rw * rh > 5 ? 0 : 6), name, size, '#333846', `${middle} ${bold} ${halo}`)
-      + (rw * rh > 5 ? label(at, high + size, `${(rw * rh * area / inside).toFixed(1)}㎡`, size * 0.78, '#7b8091', `${middle} ${halo}`) : '')
+      + (rw * rh > 5 ? label(at, high + size, `${sizes[index]?.area.toFixed(1)}㎡`, size * 0.78, '#7b8091', `${middle} ${halo}`) : '')
   })
 
   return [

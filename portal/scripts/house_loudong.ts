@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { planStates, unitPrice } from '../city/floorplans'
+import { liftsOf, planStates, unitPrice } from '../city/floorplans'
 import { isBare, saleStates } from '../city/projects'
 import { day } from '../city/time'
 import { share } from '../links'
@@ -48,7 +48,7 @@ export default script({
         init_date: day(project.delivered),
         unions: `${building.units}个单元`,
         floors: `${building.floors}层`,
-        ladder: project.kind === '别墅' ? '独门独院' : `${building.perFloor > 2 ? 2 : 1}梯${building.perFloor}户`,
+        ladder: liftsOf(building),
         units_list: city.floorplans.some(building.floorplans).map(plan => ({
           id: plan.id,
           thumb: plan.thumb,

@@ -1,8 +1,10 @@
 import { city } from '../city'
 import { consultantsOf } from '../city/people'
-import { districtOf } from '../city/places'
-import { isBare, saleStates } from '../city/projects'
+import { plansOf } from '../city/floorplans'
+import { distance, districtOf } from '../city/places'
+import { isBare, metroWalk, saleStates } from '../city/projects'
 import { photo } from '../photo'
+import { roomsOnPlan } from '../pictures/kit/homes'
 import { link, share } from '../links'
 import { houseIcons } from '../rows'
 import { Refusal, script, type Ask } from '../script'
@@ -12,6 +14,8 @@ function info(ask: Ask) {
   if (!project) throw new Refusal('笔记不存在或已删除')
   const consultant = consultantsOf(project.id)[0]
   const isNew = isBare(project)
+  const walk = metroWalk(project)
+  const living = roomsOnPlan(plansOf(project.id)[0]?.thumb ?? '').find(({ name }) => name === '客厅')
   const picture = (kind: string, index: number) => `<p><img src="${photo(kind, `${project.id}-${index}`, { w: 960, h: 640 })}" alt=""></p>`
   return {
     pagetitle: '楼盘笔记',
@@ -31,8 +35,8 @@ function info(ask: Ask) {
     content: isNew
       ? `<p>${project.name}刚刚亮相，售楼处还没有开放。小编会第一时间去现场，请过几天再来看看。</p>`
       : `<h3>先说结论</h3><p>${project.intro}</p>${picture('facade', 2)}
-        <h3>地段和通勤</h3><p>小编早高峰实测：从小区南门走到地铁口7分钟，到江湾CBD全程28分钟。楼下500米内有菜市场和社区医院，生活便利。</p>${picture('aerial', 1)}
-        <h3>样板间里看到的</h3><p>${project.decoration}交付。客厅开间约3.9米，横厅采光不错；厨房是U型台面，冰箱位预留偏窄，买双开门冰箱的要量一下尺寸。</p>${picture('sample', 3)}
+        <h3>地段和通勤</h3><p>小编早高峰实测：从小区南门走到地铁口${walk}分钟，到江湾CBD全程${walk + 8 + Math.round(distance(project, city.plates.must(11)) / 450)}分钟。楼下500米内有菜市场和社区医院，生活便利。</p>${picture('aerial', 1)}
+        <h3>样板间里看到的</h3><p>${project.decoration}交付。${living ? `主力户型的客厅宽${living.width.toFixed(1)}米，放得下三人沙发；` : ''}厨房的冰箱位偏窄，买双开门冰箱的要先量一下尺寸。</p>${picture('sample', 3)}
         <h3>提醒一句</h3><ul><li>西侧靠主干道，怕吵的优先选东边楼栋。</li><li>车位配比约1:${(project.parking / project.households).toFixed(1)}，需要两个车位的尽早咨询。</li></ul>`,
     leftBtn: consultant ? { name: '咨询置业顾问', desc: '平均1分钟内回复', chaturl: link.chat(consultant.userId, project.id) } : { name: '', desc: '', chaturl: '' },
     rightBtn: { name: '电话咨询', desc: '保护你的真实号码' },

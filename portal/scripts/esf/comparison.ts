@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
+import { taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
 import { day } from '../../city/time'
@@ -30,7 +31,13 @@ const lines: Line<Sale>[] = [
   ['价格'],
   ['总价', ({ price, urgent }) => ({ name: `${price}万`, small: urgent ? '急售' : '' })],
   ['单价', ({ unitPrice }) => `${unitPrice}元/㎡`],
-  ['税费', ({ held, only }) => held >= 5 && only ? { name: '满五唯一', prefix: '省', desc: '<p>满五年且为业主唯一住房，免征增值税和个人所得税。</p>' } : { name: `持有${held}年`, desc: '<p>按持有年限缴纳税费，具体以税务部门核定为准。</p>' }],
+  ['税费', (sale) => {
+    const { deed, added, income } = taxesOf(sale)
+    const total = Number((deed.money + added.money + income.money).toFixed(2))
+    return income.rate
+      ? { name: `约${total}万`, desc: `<p>持有${sale.held}年，契税${deed.money}万元，增值税${added.money}万元，个人所得税${income.money}万元。以税务部门核定为准。</p>` }
+      : { name: `约${total}万`, prefix: '省', desc: '<p>满五年且为业主唯一住房，免征增值税和个人所得税，只有契税。</p>' }
+  }],
   ['房子'],
   ['户型', ({ layout }) => layout],
   ['建筑面积', ({ area }) => `${area}㎡`],

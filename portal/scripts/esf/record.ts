@@ -4,11 +4,13 @@ import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
 import { floorText } from '../../city/homeFacts'
 import { isBareSale, isOffered } from '../../city/listings'
+import { instalment, rateOf, rates, taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
 import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
+import { roomsOnPlan } from '../../pictures/kit/homes'
 import { feedSale, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
@@ -17,7 +19,6 @@ import { dealsNear, estateBlock, priceYear, similar } from './listing/estate'
 import { helpers, invitation, publisher } from './listing/publisher'
 import { saleOf, type Home } from './listing/saleOf'
 
-const rates = { lilv1: 0.031, lilv2: 0.031, lilv3: 0.033, lilv4: 0.035 }
 const kinds: Record<string, string> = { video: '视频', vr: 'VR', photo: '图片', units: '户型' }
 
 /** Its publisher may have named one on another site. */
@@ -73,9 +74,8 @@ const basics = (sale: Home, uid: number) => {
 /** Reference payments: three tenths down, twenty years. */
 function payments({ price }: Home) {
   const shoufu = Math.ceil(price * 0.3)
-  const rate = rates.lilv4 / 12
-  const growth = (1 + rate) ** 240
-  return { shoufu, yuegong: Math.round((price - shoufu) * 1000000 * rate * growth / (growth - 1)) / 100, ...rates, calculatorDesc: '计算结果仅供参考，实际利率以银行审批为准。' }
+  const [lilv1, lilv2, lilv3, lilv4] = rates.commercial.map(([, rate]) => rate / 100)
+  return { shoufu, yuegong: instalment((price - shoufu) * 10000, rateOf('commercial', 20), 20), lilv1, lilv2, lilv3, lilv4, calculatorDesc: '计算结果仅供参考，实际利率以银行审批为准。' }
 }
 
 function description(sale: Home) {
@@ -90,16 +90,19 @@ function description(sale: Home) {
   }
 }
 
-const roomNames = ['客厅', '主卧', '次卧', '书房', '厨房', '卫生间', '阳台']
 const floorPlan = (sale: Home) => sale.has.units ? {
   thumb: sale.floorplan,
   area: sale.area,
-  list: roomNames.slice(0, sale.rooms + 3).map((quyu, index) => ({ quyu, mianji: Math.round(sale.area * ([0.24, 0.15, 0.11, 0.09, 0.07, 0.05, 0.06][index] ?? 0.05) * 10) / 10, fangwei: index % 2 ? '朝北' : '朝南', chuanghu: index === 5 ? '无窗' : '有窗' })),
+  list: roomsOnPlan(sale.floorplan).filter(({ name }) => !['过道', '玄关'].includes(name))
+    .map(({ name, area, windows }) => ({ quyu: name, mianji: Math.round(area * 10) / 10, fangwei: windows.length ? `朝${windows.join('')}` : '', chuanghu: windows.length ? '有窗' : '无窗' })),
 } : {}
 
-const taxes = ({ held, only, price }: Home) => {
-  const deed = price / 100
-  return held >= 5 && only ? `这套房满五年且为业主唯一住房，免征增值税和个人所得税。\n买方契税按1%计算约${deed}万元。` : `这套房持有${held}年，${held >= 2 ? '免征增值税' : '需缴纳增值税'}，个人所得税按1%计算约${deed}万元。\n买方契税按1%计算约${deed}万元。`
+function taxes(sale: Home) {
+  const { deed, added, income } = taxesOf(sale)
+  const seller = income.rate
+    ? `这套房持有${sale.held}年，${added.rate ? `增值税按${added.rate}%计算约${added.money}万元` : '免征增值税'}，个人所得税按${income.rate}%计算约${income.money}万元。`
+    : '这套房满五年且为业主唯一住房，免征增值税和个人所得税。'
+  return `${seller}\n买方首套住房，契税按${deed.rate}%计算约${deed.money}万元。`
 }
 
 const listed = (sale: Home) => {

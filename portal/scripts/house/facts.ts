@@ -1,7 +1,7 @@
 import { city } from '../../city'
-import { buildings, floorplans } from '../../city/floorplans'
+import { buildings, floorplans, liftsOf } from '../../city/floorplans'
 import { districtOf, distance, plateOf } from '../../city/places'
-import { isBare, type Project } from '../../city/projects'
+import { isBare, metroWalk, type Project } from '../../city/projects'
 import { day } from '../../city/time'
 import { link, share } from '../../links'
 import { Refusal, type Ask } from '../../script'
@@ -50,11 +50,11 @@ function known(project: Project) {
     sell_address: `${project.address}（${project.name}售楼处）`,
     openTable: dates(project, '开盘时间', project.opened),
     initTable: dates(project, '交房时间', project.delivered),
-    traffic: `地铁${project.id % 3 + 1}号线${place}站步行约${project.id % 8 + 4}分钟，公交${project.id % 40 + 11}路、${project.id % 30 + 52}路直达`,
+    traffic: `地铁${project.id % 3 + 1}号线${place}站步行约${metroWalk(project)}分钟，公交${project.id % 40 + 11}路、${project.id % 30 + 52}路直达`,
     build_type_text: project.kind === '别墅' ? '低层' : project.kind === '洋房' ? '小高层' : '高层',
     build_struct_text: '钢筋混凝土剪力墙结构',
     decoration_text: project.decoration,
-    ladder: project.kind === '别墅' ? '' : '两梯四户',
+    ladder: [...new Set(buildings.where(({ projectId }) => projectId === project.id).map(liftsOf))].join('、'),
     units_main: [...new Set(plans.map(({ layout, area }) => `${layout} ${area}㎡`))].join('、'),
     sell_permit: project.licence,
     pro_years: project.years,

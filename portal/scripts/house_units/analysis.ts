@@ -23,7 +23,7 @@ ${project.name}的**${plan.name}**（${plan.layout}，建面约${plan.area}㎡�
 
 ### 亮点
 
-${plan.tags.map(tag => `- **${tag}**：${why[tag] ?? '日常使用更方便。'}`).join('\n')}
+${plan.tags.map(tag => `- **${tag}**：${why(tag)}`).join('\n')}
 - **朝${plan.facing}**：${plan.facing === '南北' ? '两面通风，夏天少开空调。' : '主要房间白天不用开灯。'}
 
 ### 各空间尺寸
@@ -34,7 +34,7 @@ ${rooms(plan).map(({ quyu, mianji, kaijian, jinshen }) => `| ${quyu} | ${mianji}
 
 ### 需要留意
 
-1. ${plan.baths > 1 ? '客卫没有外窗的楼层，建议加装排风' : '只有一个卫生间，早高峰要错开时间'}
+1. ${plan.baths > 1 ? '两个卫生间同时用热水时，水压要问清楚' : '只有一个卫生间，早高峰要错开时间'}
 2. 厨房离入户门${plan.rooms > 2 ? '较近，冰箱可以放在餐厅一侧' : '不远，买菜回家很顺手'}
 3. 主卧衣柜建议做到顶，多出约两立方米收纳
 

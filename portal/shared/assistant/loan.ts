@@ -1,16 +1,15 @@
+import { DOWN_PAYMENT, instalment, rateOf } from '../../city/money'
+
 const YEARS = 30
-const RATE = 0.031
+const RATE = rateOf('commercial', YEARS)
 
 /** What a loan over so many 万 yuan costs a month, in yuan. */
-const monthly = (loan: number) => {
-  const rate = RATE / 12
-  return Math.round(loan * 10000 * rate / (1 - (1 + rate) ** (-12 * YEARS)))
-}
+const monthly = (loan: number) => Math.round(instalment(loan * 10000, RATE, YEARS))
 
 /** What somebody pays who buys at this price, in 万 yuan. */
 export function loanText(total: number) {
-  const rows = [0.15, 0.3, 0.5].map(part => `| ${part * 100}% | ${Math.round(total * part)}万 | ${Math.round(total * (1 - part))}万 | **${monthly(total * (1 - part))}元** |`)
-  return `按总价**${total}万**、商业贷款${YEARS}年、年利率${(RATE * 100).toFixed(1)}%、等额本息估算：
+  const rows = [DOWN_PAYMENT / 100, 0.3, 0.5].map(part => `| ${part * 100}% | ${Math.round(total * part)}万 | ${Math.round(total * (1 - part))}万 | **${monthly(total * (1 - part))}元** |`)
+  return `按总价**${total}万**、商业贷款${YEARS}年、年利率${RATE}%、等额本息估算：
 
 | 首付比例 | 首付 | 贷款 | 月供 |
 | --- | --- | --- | --- |

@@ -1,0 +1,78 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ask, open } from '../testing'
+import { city } from '.'
+import { estateOf, metroOf, schoolNear } from './estates'
+import { instalment, taxesOf } from './money'
+import type { Rent, Sale } from './listings'
+import type { Project } from './projects'
+
+// The city lives today.
+beforeEach(() => void vi.useRealTimers())
+
+type Claims<Thing> = Record<string, (thing: Thing) => boolean>
+
+/** What a record says of itself, and what its fields have to be for it. */
+const claims: { sales: Claims<Sale>, rents: Claims<Rent>, projects: Claims<Project> } = {
+  sales: {
+    南北通透: ({ facing }) => facing === '南北',
+    满五唯一: ({ held, only }) => held >= 5 && only,
+    精装拎包入住: ({ decoration }) => /精装|豪装/.test(decoration),
+    带车位: ({ parking }) => parking,
+    中间楼层: ({ floor, floors }) => floor > 1 && floor < floors,
+    近学校: sale => schoolNear(estateOf(sale)).metres < 1000,
+    诚心出售: sale => sale.unitPrice < estateOf(sale).price,
+    看房方便: ({ empty }) => empty,
+    带电梯: sale => estateOf(sale).kind !== '多层',
+    近地铁: sale => metroOf(estateOf(sale)) < 1000,
+    主卧套房: ({ baths }) => baths > 1,
+  },
+  rents: {
+    拎包入住: ({ furniture, decoration }) => furniture.includes('床') && decoration !== '毛坯',
+    家电齐全: ({ furniture, decoration }) => furniture.includes('冰箱') && decoration !== '毛坯',
+    月付: ({ deposit }) => deposit === '押一付一',
+    随时看房: ({ empty }) => empty,
+    可养宠物: ({ pets }) => pets,
+    独立阳台: ({ shared }) => !shared,
+  },
+  projects: {
+    江景房: ({ districtId, plateId }) => city.districts.must(districtId).name === '临江区' || city.plates.must(plateId).name === '白鹭洲',
+    现房: ({ delivered }) => delivered < Date.now(),
+    精装修: ({ decoration }) => decoration === '精装',
+    低密度: ({ plotRatio }) => plotRatio < 2,
+    南北通透: ({ id }) => city.floorplans.rows.some(plan => plan.projectId === id && plan.facing === '南北'),
+  },
+}
+
+test.each(['sales', 'rents', 'projects'] as const)('what %s say of themselves follows from their fields', (kind) => {
+  const rows: { id: number, tags: string[], title?: string }[] = city[kind].rows
+  const wrong = rows.flatMap(row => Object.entries<(thing: never) => boolean>(claims[kind])
+    .filter(([claim, holds]) => [...row.tags, row.title].join(' ').includes(claim) && !holds(row as never)).map(([claim]) => `${row.id} ${claim}`))
+  expect(wrong).toEqual([])
+  for (const claim of Object.keys(claims[kind])) expect(rows.some(({ tags }) => tags.includes(claim)), claim).toBe(true)
+})
+
+test('a plan has the same rooms on its picture, in its review and on the page of a home', async () => {
+  const plan = city.floorplans.must(3001)
+  const picture = await (await open(plan.thumb)).text()
+  const { body } = await ask('/house_units.php', { ac: 'units_pingce', id: plan.id })
+  const rooms: { quyu: string, mianji: string, kaijian: string, jinshen: string }[] = body.hx_jiexi
+  expect(rooms.length).toBeGreaterThan(5)
+  for (const { quyu, mianji, kaijian, jinshen } of rooms) {
+    expect(picture).toContain(quyu)
+    if (Number(mianji) > 5) expect(picture).toContain(`${mianji}㎡`)
+    expect(Math.abs(Number(kaijian) * Number(jinshen) - Number(mianji))).toBeLessThan(0.5)
+  }
+})
+
+test('buildings have the same lifts on the site plan and among the facts', async () => {
+  const [{ body: facts }, { body: buildings }] = await Promise.all([ask('/house.php', { ac: 'detail_info', hid: 101 }), ask('/house_loudong.php', { ac: 'loudong', hid: 101 })])
+  const told = [...new Set((buildings as { ladder: string }[]).map(({ ladder }) => ladder))]
+  expect(facts.ladder.split('、')).toEqual(told)
+})
+
+test('loans and taxes are reckoned by one table', () => {
+  expect([instalment(700000, 4.9, 20), instalment(120000, 0, 1)]).toEqual([4581.11, 10000])
+  const home = { price: 200, area: 150, held: 1, only: false }
+  expect(taxesOf(home)).toEqual({ deed: { rate: 1.5, money: 3 }, added: { rate: 3, money: 6 }, income: { rate: 1, money: 2 } })
+  expect(taxesOf({ ...home, area: 140, held: 5, only: true })).toEqual({ deed: { rate: 1, money: 2 }, added: { rate: 0, money: 0 }, income: { rate: 0, money: 0 } })
+})
