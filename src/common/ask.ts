@@ -1,5 +1,5 @@
 import { errand } from '@/platform/errand'
-import { showLoading, showToast } from '@/platform/toast'
+import { showLoading } from '@/platform/toast'
 import type { Fields } from '@/platform/http'
 import { settings } from '@/settings'
 import { doRequest } from './api'
@@ -17,13 +17,17 @@ export interface AskOptions {
   post?: boolean
   /** The local address of a file that goes along. Such a request isn't signed. */
   file?: string
-  /** The user is told when no answer comes. */
-  told?: boolean
+  /** It counts as failed after so many ms, where the usual half an hour is too long. */
+  timeout?: number
 }
 
-const fits = (shape: unknown, body: unknown) => (Array.isArray(shape) ? Array.isArray(body) || (isRecord(body) && !('status' in body)) : isRecord(shape) ? isRecord(body) : typeof body !== 'object')
+function fits(shape: unknown, body: unknown) {
+  if (Array.isArray(shape)) return Array.isArray(body) || (isRecord(body) && !('status' in body))
+  // An empty record is an empty list to the server.
+  return isRecord(shape) ? isRecord(body) || (Array.isArray(body) && !body.length) : typeof body !== 'object'
+}
 
-function send<T>(url: string, data: Fields, shape: T, { post, file }: AskOptions): Promise<T | undefined> {
+function send<T>(url: string, data: Fields, shape: T, { post, file, timeout }: AskOptions): Promise<T | undefined> {
   if (file) {
     const fields = { ...data, ...requestExtraParam() }
     return uploadService.uploadImg(settings.serverUrl + url, file, fields, body => fill(shape, body)).catch(() => undefined)
@@ -33,6 +37,7 @@ function send<T>(url: string, data: Fields, shape: T, { post, file }: AskOptions
       url,
       data: { ...data },
       method: post ? 'POST' : 'GET',
+      timeout,
       success: ({ statusCode, data: body }) => resolve(statusCode === 200 && fits(shape, body) ? fill(shape, body) : undefined),
       fail: () => resolve(undefined),
     }),
@@ -45,13 +50,12 @@ function send<T>(url: string, data: Fields, shape: T, { post, file }: AskOptions
  * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing. What follows the answer
  * opens nothing over another page than the one that asked. The user's `uid` goes along, unless the fields name another one; `uid: undefined` sends none.
  */
-export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, told, post = 'act' in data, file }: AskOptions = {}) {
+export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, post = 'act' in data, file, timeout }: AskOptions = {}) {
   const goOn = errand({ ofWrite: post })
   const hide = busy === undefined ? undefined : showLoading(busy, { mask })
-  const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file })
+  const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file, timeout })
   goOn()
   hide?.()
-  if (told && reply === undefined) showToast('系统错误,请稍后重试')
   return reply
 }
 

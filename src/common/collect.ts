@@ -4,7 +4,8 @@ import { getDeviceId } from './device'
 import { oneMore, optional, type Tally } from './fill'
 import { handOn } from './handOn'
 import { loggedIn } from './login'
-import { showToastNone, succeeded } from './messages'
+import { showToastNone, systemError, tellOutcome } from './messages'
+import { oneAtATime } from './oneAtATime'
 import { jifenTask } from './points'
 import { setUserActions } from './visits'
 
@@ -55,9 +56,9 @@ export interface CollectOptions {
   success?: (reply: typeof collectReply) => void
 }
 
-/** Collects something; asks for the login first. */
+/** Collects something; false when it has asked for the login instead. */
 export async function commonCollect({ obj_type, obj_id, login = true, backurl, success }: CollectOptions) {
-  if (login && !checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行收藏,是否立即登录?', backurl })
+  if (login && !loggedIn('登录之后才能进行收藏,是否立即登录?', { backurl })) return false
   const asked = ask('/comActive.php', { act: 'doCollect', obj_type, obj_id }, collectReply)
   setUserActions({ act_type: 'collect', obj_type: objTypeNames[obj_type], obj_id, hid: obj_type === 2 ? obj_id : 0 })
   const reply = await handOn(asked, success)
@@ -68,26 +69,22 @@ export async function commonCollect({ obj_type, obj_id, login = true, backurl, s
 
 export async function commonDelCollect(obj_type: CollectType, obj_id: number | string, onReply?: (reply: typeof outcome) => void) {
   const reply = await handOn(ask('/comActive.php', { act: 'delCollect', obj_type, obj_id }, outcome), onReply)
-  if (!reply) showToastNone('系统错误,请稍后重试')
+  if (!reply) showToastNone(systemError)
   return reply
 }
 
-/** What is being collected or given up just now. */
-const onTheWay = new Set<string>()
+const alone = oneAtATime()
 
 /**
  * Collects something, or gives it up when it was collected. Tells whether it is collected now. A touch that comes before the
  * last one's answer changes nothing. `earn` gets the points task that comes with a success.
  */
 export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, earn?: (task: typeof jifenTask | undefined) => void) {
-  const object = `${obj_type} ${obj_id}`
-  if (onTheWay.has(object)) return collected
-  onTheWay.add(object)
-  const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
-  onTheWay.delete(object)
-  if (reply?.status === 'success') return !collected
-  if (reply) showToastNone(reply.message)
-  return collected
+  const now = await alone([obj_type, obj_id], async () => {
+    const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
+    return tellOutcome(reply, { success: '', ...(collected && { failed: '' }) }) ? !collected : collected
+  })
+  return now ?? collected
 }
 
 /** The same for a project; the new state is kept in the record that a list shows. */
@@ -100,13 +97,14 @@ export async function toggleSaleCollect(sale: { id: number; collected: boolean }
   sale.collected = await toggleCollect(sale.collected, 3, sale.id)
 }
 
-/** Likes something; asks for the login first. */
+/** Likes something; false when it has asked for the login instead. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
-  if (!checkLogin()) return void chkLoginModal({ title: '提示', content: '登录之后才能进行交互,是否立即登录?', backurl })
+  if (!loggedIn('登录之后才能进行交互,是否立即登录?', { backurl })) return false
   const like = { act: 'doSupport', uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
   return handOn(ask('/comActive.php', like, likeReply), onReply)
 }
 
 /** Likes a comment, which then shows one more like. */
-export const likeComment = (kind: LikeType, row: { id: number; supports: Tally }) =>
-  commonSupport(kind, row.id, reply => succeeded(reply) && (row.supports = oneMore(row.supports)), backurl)
+export async function likeComment(kind: LikeType, row: { id: number; supports: Tally }) {
+  if (tellOutcome(await commonSupport(kind, row.id), { success: '' })) row.supports = oneMore(row.supports)
+}

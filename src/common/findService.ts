@@ -3,7 +3,8 @@ import { address } from './address'
 import { ask, outcome } from './ask'
 import { filterOption, namesChecked, type FilterOption } from './filterOptions'
 import { loggedIn } from './login'
-import { showToastNone } from './messages'
+import { showToastNone, tellOutcome } from './messages'
+import { servedAddress } from './navigation'
 import { phoneReg } from './rules'
 import { shareData } from './share'
 import { setUserActions } from './visits'
@@ -45,8 +46,8 @@ export const findService = {
     if (code !== undefined && code.length < 6) return showToastNone('请填写您收到的验证码')
 
     const reply = await ask('/house_find.php', { act: 'find_save', phone, ctype, ...criteria, type: '', code }, outcome)
-    if (reply?.status === 'error') return showToastNone(reply.message)
-    if (!reply?.status) return
+    if (!reply || reply.status === 'error') return void tellOutcome(reply)
+    if (!reply.status) return
     setUserActions({ act_type: 'housefind', hid: 0, obj_type: '', obj_id: 0, obj_content: criteria })
     findService.goResult(criteria, ctype)
   },

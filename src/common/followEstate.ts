@@ -1,8 +1,7 @@
 import { showModal } from '@/platform/dialog'
-import { showToast } from '@/platform/toast'
 import { ask, outcome } from './ask'
 import { loggedIn } from './login'
-import { showReply } from './messages'
+import { systemError, tellOutcome } from './messages'
 
 /** Where an estate is followed: on a listing, or on the map. */
 const ways = {
@@ -15,9 +14,7 @@ const mayFollow = (act: Way) => loggedIn(`登录之后才能${ways[act].login},�
 
 async function send(act: Way, hid: number | string, type?: 'cancel' | 'subscribe') {
   const reply = await ask('/esf.php', { act, type, hid }, outcome)
-  if (reply) showReply(reply, 3000)
-  else showToast('系统错误,请稍后重试', { duration: 3000 })
-  return reply?.status === 'success'
+  return tellOutcome(reply, { failed: systemError, ms: 3000 })
 }
 
 /** Tells the user of new listings in an estate, or no longer, which is asked first. Gives whether it is followed now. */

@@ -4,9 +4,9 @@ import { doRequest } from './api'
 import { ask } from './ask'
 import { callPhone, getIdfa } from './device'
 import { loginUid } from './loginUser'
-import { showReply, showToastNone } from './messages'
+import { tellOutcome } from './messages'
 import { earnJifen } from './points'
-import { signUpReply, type SignUp } from './signUp'
+import { signUpFields, signUpReply, type SignUp } from './signUp'
 import { setUserActions } from './visits'
 
 type Id = number | string
@@ -19,7 +19,6 @@ export interface SignUpPage {
 }
 
 export interface HouseSignUp extends Omit<SignUp, 'type'> {
-  username?: string
   /** The code that proves a typed number. */
   code?: string
 }
@@ -34,21 +33,14 @@ export const houseService = {
   },
 
   /** Signs up for a project's group buy or a subscription and tells how it went. False when no answer came. */
-  async orderHouses(page: SignUpPage, form: HouseSignUp) {
-    const { username = '', objname = '', objtime = '', objmark = '', objid = '', phone, code } = form
-    const objtype = form.objtype || 'house_tuangou'
-    const objval = form.objval || 0
-    const fields = { act: 'userSave', username, objval, objtype, objname, objtime, objmark, objid, phone, code }
+  async orderHouses(page: SignUpPage, { username = '', objid = '', ...form }: HouseSignUp) {
+    const fields = signUpFields({ username, objid, ...form })
+    const { objtype, objval } = fields
     const asked = ask('/userCollect.php', fields, signUpReply)
     if (objtype === 'house_tuangou') setUserActions({ hid: objval, act_type: 'housetuangou', obj_type: 'house', obj_id: objval })
 
     const reply = await asked
-    if (!reply) {
-      showToastNone('网络异常,请稍后重试!', 2500)
-      return false
-    }
-    showReply(reply)
-    if (reply.status !== 'success') return true
+    if (!tellOutcome(reply, { ms: 2500 })) return Boolean(reply)
     if (page.show_order) page.show_order = false
     if (page.show_book) page.show_book = false
     earnJifen(reply.jifenTask, page.jifenTips ?? { show: false, text: '', account: 0 })

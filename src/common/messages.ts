@@ -4,21 +4,27 @@ import { showToast } from '@/platform/toast'
 export const showToastNone = (text: string, duration = 1500) => void showToast(text, { duration })
 export const showToastSuccess = (text: string, duration = 1500) => void showToast(text, { icon: 'success', duration })
 
-/** Shows what a reply says: with the tick when it went well. */
-export const showReply = ({ status, message }: { status: string; message: string }, duration = 2500) =>
-  void showToast(message, { icon: status === 'success' ? 'success' : 'none', duration })
+/** For a write whose page says so when no answer comes. */
+export const systemError = '系统错误,请稍后重试'
 
-/** Whether a write went well; the reason for a refusal is shown. */
-export function succeeded<Reply extends { status: string; message: string }>(reply: Reply | undefined, duration?: number): reply is Reply {
-  if (reply && reply.status !== 'success') showToastNone(reply.message, duration)
-  return reply?.status === 'success'
+export interface Telling {
+  /** What the user reads after a success in place of the reply's message; '' where the page itself shows it. */
+  success?: string
+  /** What the user reads when no answer came. */
+  failed?: string
+  /** For how long, in ms: 1500 unless told otherwise. */
+  ms?: number | { success?: number; refusal?: number; failed?: number }
+  /** A success has no tick. */
+  plain?: boolean
 }
 
-/** Tells the user how a write went, also when no answer came; true after a success. */
-export function toldOutcome(reply: { status: string; message: string } | undefined) {
-  if (reply) showReply(reply, 1500)
-  else showToastNone('网络异常,请稍后重试!')
-  return reply?.status === 'success'
+/** Tells the user how a write went, by default in the reply's words; true after a success. Of what hasn't been sent (`false`) there is nothing to tell. */
+export function tellOutcome<Reply extends { status: string; message: string }>(reply: Reply | false | undefined, { success, failed = '网络异常,请稍后重试!', ms = {}, plain }: Telling = {}): reply is Reply {
+  if (reply === false) return false
+  const outcome = !reply ? 'failed' : reply.status === 'success' ? 'success' : 'refusal'
+  const text = !reply ? failed : outcome === 'success' ? (success ?? reply.message) : reply.message
+  void showToast(text, { icon: outcome === 'success' && !plain ? 'success' : 'none', duration: typeof ms === 'number' ? ms : ms[outcome] })
+  return outcome === 'success'
 }
 
 /** Asks a question; true when the user agrees. */

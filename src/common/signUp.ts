@@ -1,12 +1,14 @@
+import type { Fields } from '@/platform/http'
 import { ask, outcome } from './ask'
 import { optional } from './fill'
 import { handOn } from './handOn'
 import { getLoginUser } from './loginUser'
-import { showReply, showToastNone } from './messages'
+import { tellOutcome } from './messages'
 import { jifenTask } from './points'
 
 export interface SignUp {
   phone: string
+  username?: string
   /** The kind of lead; "dy" is a subscription. */
   type?: string
   /** What it is for: "house_tuangou", "kp_notice", "jj_notice", "dt_notice" … */
@@ -22,13 +24,15 @@ export interface SignUp {
 /** The shape of a sign-up's reply. */
 export const signUpReply = { ...outcome, jifenTask: optional(jifenTask) }
 
-/** Sends a sign-up or a subscription; by default the reply's message is shown. */
-export async function userDataSave(record: SignUp, onReply: (reply: typeof signUpReply) => void = reply => showReply(reply)) {
-  const { uid, nickname } = getLoginUser()
-  const { phone, type, objtype, objval, objname = '', objid, objmark = '', objtime = '' } = record
-  const object = { objtype: objtype || 'house_tuangou', objval: objval || 0, objname, objid: objid || 0, objmark, objtime }
-  const fields = { act: 'userSave', uid, username: nickname, type: type || 'dy', ...object, phone }
-  const reply = await handOn(ask('/userCollect.php', fields, signUpReply), onReply)
-  if (!reply) showToastNone('网络异常,请稍后重试!', 2500)
+/** The fields of a sign-up, by default in the name of the user who is logged in. */
+export function signUpFields({ objtype, objval, ...more }: SignUp & Fields) {
+  const { nickname: username } = getLoginUser()
+  return { act: 'userSave', username, objtype: objtype || 'house_tuangou', objval: objval || 0, objname: '', objtime: '', objmark: '', ...more }
+}
+
+/** Sends a sign-up or a subscription, and tells how it went; `onReply` tells what an answer says in its own way. */
+export async function userDataSave({ type, objid, ...record }: SignUp, onReply: (reply: typeof signUpReply) => void = reply => void tellOutcome(reply, { ms: 2500 })) {
+  const reply = await handOn(ask('/userCollect.php', signUpFields({ type: type || 'dy', objid: objid || 0, ...record }), signUpReply), onReply)
+  if (!reply) tellOutcome(reply, { ms: 2500 })
   return reply
 }

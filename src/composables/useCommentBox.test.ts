@@ -108,7 +108,7 @@ test('uploads the pictures first and names those that arrived', async () => {
 
 test('sends one comment at a time, and closes when its answer has been read', async () => {
   const onPublished = vi.fn()
-  const { page, made: box } = await openBox('/find2025.php', { onPublished, closeAfter: { refusal: 1000 } })
+  const { page, made: box } = await openBox('/find2025.php', { onPublished })
   const write = async (reply: unknown) => {
     phone.replies['/find2025.php pubComment'] = reply
     if (!box.show) box.open(comment)
@@ -122,10 +122,8 @@ test('sends one comment at a time, and closes when its answer has been read', as
   expect([page.toasts(), box.text, box.sending]).toEqual([['系统错误,请稍后重试', '系统错误,请稍后重试'], '写得不错', false])
 
   await write({ status: 'error', message: '内容含有广告' })
-  await page.settle(999)
-  expect(box.show).toBe(true)
-  await page.settle(1)
-  expect([box.show, page.toasts().slice(2), onPublished.mock.calls]).toEqual([false, ['内容含有广告'], []])
+  await page.settle(2000)
+  expect([box.show, box.text, page.toasts().slice(2), onPublished.mock.calls]).toEqual([true, '写得不错', ['内容含有广告', '内容含有广告'], []])
 
   await write({ status: 'success', message: '评论成功' })
   expect(phone.toasts.at(-1)).toEqual({ message: '评论成功', icon: 'success', duration: 1500 })
@@ -138,6 +136,6 @@ test('sends one comment at a time, and closes when its answer has been read', as
 
   await write(silence)
   expect([box.sending, phone.loading]).toEqual([true, '提交中...'])
-  // Only after the failure did the second tap send again.
-  expect(page.asked('/find2025.php pubComment')).toHaveLength(5)
+  // Only after a failure and a refusal did the second tap send again.
+  expect(page.asked('/find2025.php pubComment')).toHaveLength(6)
 })

@@ -1,7 +1,7 @@
 import { ask, outcome } from '@/common/ask'
 import { commentRequest, commentRules, noTarget, type CommentRules, type CommentScript, type CommentTarget } from '@/common/comments'
 import { loggedIn } from '@/common/login'
-import { showReply, showToastNone } from '@/common/messages'
+import { showToastNone, systemError, tellOutcome } from '@/common/messages'
 import type { Fields } from '@/platform/http'
 import { showLoading } from '@/platform/toast'
 import { usePageTimers } from './usePageTimers'
@@ -26,10 +26,8 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
   readFor?: number
   /** The same after a success, where that differs. */
   successFor?: number
-  /** How long after a success and after a refusal the box closes, which drops its text; 1500 ms by default. */
-  closeAfter?: { success?: number; refusal?: number }
-  /** What the portal refuses goes at once, before the box closes. */
-  dropsRefused?: boolean
+  /** How long after a success the box closes, which drops its text; 1500 ms by default. */
+  closeAfter?: number
   /** Called with every answer, at once. */
   onAnswer?: (answer: Answer<Shape>, target: CommentTarget) => void
   /** Called after a success, when the box closes. */
@@ -38,7 +36,7 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
 
 /** Writes comments and replies: the state of a `<comment-box>`, or of a field that a page draws itself. */
 export function useCommentBox<Shape extends object = object>(script: CommentScript, options: CommentBoxOptions<Shape>) {
-  const { object, shape, readFor = 1500, successFor = readFor, closeAfter = {}, dropsRefused, loginText = '登录之后才能进行评论,是否立即登录?', success, failed = '系统错误,请稍后重试', onSend, onAnswer, onPublished, ...own } = options
+  const { object, shape, readFor = 1500, successFor = readFor, closeAfter = 1500, loginText = '登录之后才能进行评论,是否立即登录?', success, failed = systemError, onSend, onAnswer, onPublished, ...own } = options
   const rules = commentRules(script, own)
   const { after } = usePageTimers()
   const pictures = usePictures({ max: rules.pictures })
@@ -47,7 +45,7 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
     text: '',
     /** What the next comment answers. It stays until another target is taken. */
     target: noTarget,
-    /** A comment is on its way, or has arrived and the box is about to close. */
+    /** A comment is on its way, or has been published and the box is about to close. */
     sending: false,
     sent: false,
   })
@@ -80,12 +78,10 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
 
   async function send(content: string, target: CommentTarget) {
     const photos = target.comment ? [] : await pictures.upload()
-    if (!photos) return
+    if (!photos) return false
     const asked = ask(script, commentRequest(rules, object(target), target, content, photos), { ...outcome, ...shape } as Answer<Shape>)
     onSend?.()
-    const answer = await asked
-    if (!answer) showToastNone(failed, readFor)
-    return answer
+    return asked
   }
 
   async function submit() {
@@ -100,16 +96,13 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
     const answer = await send(text, target)
     hide()
     state.sending = false
-    if (!answer) return
-
-    const published = answer.status === 'success'
+    const published = tellOutcome(answer, { success, failed, ms: { success: successFor, refusal: readFor, failed: readFor } })
+    if (answer) onAnswer?.(answer, target)
+    if (!published) return
     state.sent = mine === opening
-    if (!published && dropsRefused && state.sent) drop()
-    showReply(published && success ? { ...answer, message: success } : answer, published ? successFor : readFor)
-    onAnswer?.(answer, target)
-    after((published ? closeAfter.success : closeAfter.refusal) ?? 1500, () => {
+    after(closeAfter, () => {
       if (mine === opening) close()
-      if (published) onPublished?.(answer, target)
+      onPublished?.(answer, target)
     })
   }
 

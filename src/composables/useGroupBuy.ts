@@ -1,5 +1,5 @@
 import { houseService } from '@/common/houseService'
-import { askPhone } from '@/common/phoneNumber'
+import { useSignUp } from './useSignUp'
 import { useSubmit } from './useSubmit'
 
 type Id = number | string
@@ -29,11 +29,11 @@ export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { 
     onForm?.()
   }
 
-  const { submit: start } = useSubmit(async () => void (await askPhone({ send: phone => save(phone), cannotStart: openForm })))
-  const { submit, state } = useSubmit(async () => void (await save(form.phone, form.username)))
+  const signUp = useSignUp({ send: phone => save(phone), cannotStart: openForm })
+  const { submit, state } = useSubmit(() => save(form.phone, form.username))
 
   return reactive({
-    start,
+    start: () => signUp(),
     submit,
     state,
     form,

@@ -1,7 +1,6 @@
-import { askPhone } from '@/common/phoneNumber'
-import { showToastNone } from '@/common/messages'
+import { tellOutcome } from '@/common/messages'
 import { userDataSave, type signUpReply } from '@/common/signUp'
-import { getRealPhone } from '@/common/userPhone'
+import { useSignUp } from './useSignUp'
 
 /** The shape of what a reply says of a button that takes the user's interest and number. */
 export const udata = {
@@ -33,27 +32,24 @@ export interface LeadOptions {
 
 /** Gives the function for a touch of a lead button: it sends the user's interest, with the number that the phone gives. */
 export function useLead({ object, onEnd, onCannotStart, onReply }: LeadOptions = {}) {
-  let busy = false
-
-  async function send(button: LeadButton) {
-    const known = getRealPhone()
-    const { outcome, phone } = await askPhone({ lead: button.dataobjmsg ?? '' })
-    if (outcome === 'cannotStart') onCannotStart?.(button)
-    if (!phone) return
-
-    const { objval, objname } = object?.() ?? { objval: 0, objname: '' }
-    const { datatype: type, dataobjtype: objtype, dataobjval, dataobjid: objid, objmark, objtime } = button
-    const sent = userDataSave({ phone, type, objtype, objval: dataobjval || objval, objname: button.objname || objname, objid, objmark, objtime }, reply => {
-      showToastNone(reply.message, 2500)
-      onReply?.(reply)
-    })
-    if (!known || (await sent)) onEnd?.(button)
-    await sent
-  }
+  const signUp = useSignUp({
+    texts: (button: LeadButton) => ({ lead: button.dataobjmsg ?? '' }),
+    closesFirst: true,
+    async send(phone, button, fromSheet) {
+      if (fromSheet) onEnd?.(button)
+      const { objval, objname } = object?.() ?? { objval: 0, objname: '' }
+      const { datatype: type, dataobjtype: objtype, dataobjval, dataobjid: objid, objmark = '', objtime = '' } = button
+      const reply = await userDataSave({ phone, type, objtype, objval: dataobjval || objval, objname: button.objname || objname, objid, objmark, objtime }, reply => {
+        tellOutcome(reply, { plain: true, ms: 2500 })
+        onReply?.(reply)
+      })
+      if (reply && !fromSheet) onEnd?.(button)
+      return Boolean(reply)
+    },
+  })
 
   return async function sendLead(button: LeadButton) {
-    if (busy) return
-    busy = true
-    await send(button).finally(() => (busy = false))
+    const answer = await signUp(button)
+    if (answer?.outcome === 'cannotStart') onCannotStart?.(button)
   }
 }

@@ -1,6 +1,6 @@
 import { commonSupport, type LikeType } from '@/common/collect'
 import { fill, oneMore, tally, type Tally } from '@/common/fill'
-import { succeeded } from '@/common/messages'
+import { tellOutcome } from '@/common/messages'
 import { usePageTimers } from './usePageTimers'
 
 /** Gives the function that likes a row: it counts at once, and a moment later as the portal counts. */
@@ -9,7 +9,7 @@ export function useLike() {
 
   return async function like(kind: LikeType, row: { id: number; supportCount: Tally }) {
     const reply = await commonSupport(kind, row.id)
-    if (!succeeded(reply)) return
+    if (!tellOutcome(reply, { success: '' })) return
     row.supportCount = oneMore(row.supportCount)
     if (reply.support) after(1500, () => (row.supportCount = fill(tally, reply.support)))
   }

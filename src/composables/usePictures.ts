@@ -1,5 +1,5 @@
 import type { outcome } from '@/common/ask'
-import { confirmed, showToastNone, succeeded } from '@/common/messages'
+import { confirmed, showToastNone, systemError, tellOutcome } from '@/common/messages'
 import { commonPreviewImg, pickPictures, type PickRules } from '@/common/pictures'
 import { uploadPictures, type UploadRules } from '@/common/upload'
 
@@ -59,8 +59,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
       if (id && erase) {
         if (!(await confirmed('确定要删除该图片吗?删除之后不可恢复'))) return
         const reply = await erase(id)
-        if (!reply) showToastNone('系统错误,请稍后重试', 3000)
-        if (!succeeded(reply, 3000)) return
+        if (!tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) return
       }
       list.value = list.value.filter(one => one !== picture)
       changed()

@@ -3,7 +3,7 @@ import { ask, outcome } from '@/common/ask'
 import { getDeviceId } from '@/common/device'
 import { loggedIn } from '@/common/login'
 import { checkLogin } from '@/common/loginUser'
-import { showToastNone } from '@/common/messages'
+import { tellOutcome } from '@/common/messages'
 import { push } from '@/platform/stack'
 import { onPageScroll, onPageShow } from './pageEvents'
 import { usePageTools } from './usePageTools'
@@ -111,8 +111,7 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }
       const results = address('/pagesA/index/enve_results', { ly: atHome ? 'index' : undefined, id: reply.enveid })
       return atHome ? page.after(300, () => push(results)) : push(results)
     }
-    if (reply) showToastNone(reply.message, gettype === 'comment' || gettype === 'reply' ? 3000 : 2000)
-    else showToastNone('网络异常,请稍后重试')
+    tellOutcome(reply, { failed: '网络异常,请稍后重试', ms: { refusal: gettype === 'comment' || gettype === 'reply' ? 3000 : 2000 } })
     stop = page.after(1500, end)
   }
 

@@ -1,4 +1,4 @@
-import { showToastNone } from '@/common/messages'
+import { showToastNone, tellOutcome } from '@/common/messages'
 import { sendSmsCode } from '@/common/phoneNumber'
 import { phoneReg } from '@/common/rules'
 import { usePageTimers } from './usePageTimers'
@@ -42,9 +42,8 @@ export function useSmsCode({ sendType, phone, by = sendSmsCode, allowed = () => 
     const mine = run
     const reply = await by(phone(), sendType())
     if (mine !== run) return
-    if (reply?.status === 'success') countDown()
+    if (tellOutcome(reply, { success: sent, plain: true })) countDown()
     else free('重新发送')
-    showToastNone(reply?.status === 'success' ? sent : (reply?.message ?? '网络异常,请稍后重试!'))
   }
 
   return { button, send, reset: () => free('获取验证码') }

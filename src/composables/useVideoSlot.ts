@@ -1,6 +1,6 @@
 import { ask, outcome } from '@/common/ask'
 import { loginUid } from '@/common/loginUser'
-import { confirmed, showAlert, showToastNone, showToastSuccess, succeeded } from '@/common/messages'
+import { confirmed, showAlert, showToastNone, showToastSuccess, systemError, tellOutcome } from '@/common/messages'
 import { askSource } from '@/common/pictures'
 import { getRandStr } from '@/common/random'
 import type { Fields } from '@/platform/http'
@@ -34,7 +34,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     const fields = { act: 'uploadVideo', ...slot, event_key, ...about(video) }
     const reply = await ask(script, fields, { ...outcome, ...storedVideo }, { file: video.path })
     if (!reply?.status) return showToastNone('上传出错,请稍后重试', 5000)
-    if (!succeeded(reply, 5000)) return
+    if (!tellOutcome(reply, { success: '', ms: 5000 })) return
     const { id, thumb, url } = reply
     Object.assign(film, { id, thumb, url })
     key = event_key
@@ -59,8 +59,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     async remove() {
       if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
       const reply = await ask(script, { act: 'delVideo', ...slot, ...(key ? { event_key: key } : { id: film.id }) }, outcome)
-      if (!reply) return showToastNone('系统错误,请稍后重试', 3000)
-      if (!succeeded(reply, 3000)) return
+      if (!tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) return
       Object.assign(film, storedVideo)
       key = ''
     },

@@ -61,10 +61,8 @@ export function usePostForm(pubtype: 'tp' | 'video', asked = {}) {
     fields: () => ({ ctype, hid: form.hid, content: form.content, location: '', channel_type: firstChecked(channels.value), label: firstChecked(labels.value) }),
     /** Tells how it went; after a success the page leaves. */
     told(reply: typeof outcome | undefined) {
-      if (!reply) showToastNone('系统错误,请稍后重试', 3000)
-      if (!succeeded(reply, 6000)) return false
+      if (!tellOutcome(reply, { plain: true, failed: systemError, ms: { success: 2500, refusal: 6000, failed: 3000 } })) return false
       appEvents.emit('user_content_refresh', { refresh: true })
-      showToastNone(reply.message, 2500)
       page.leave(1500)
       return true
     },

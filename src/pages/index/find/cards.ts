@@ -54,10 +54,7 @@ export const looks: Partial<Record<string, CardLook>> = {
 /** Likes a post, a card, a comment or a reply: `liked` is its record here. Gives the likes that the server counts, if it tells them. */
 export async function likeFind(liked: { supports: Tally }, objtype: string, objval: string | number) {
   const reply = await ask('/find2025.php', { act: 'doSupport', objtype, objval }, { ...outcome, support: '' })
-  if (!reply) showToastNone('网络异常,请稍后重试!', 2500)
-  else if (reply.status !== 'success') showToastNone(reply.message, 3000)
-  else {
-    liked.supports = oneMore(liked.supports)
-    return reply.support
-  }
+  if (!tellOutcome(reply, { success: '', ms: { refusal: 3000, failed: 2500 } })) return
+  liked.supports = oneMore(liked.supports)
+  return reply.support
 }

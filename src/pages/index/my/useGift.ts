@@ -8,10 +8,7 @@ export function useGift(record: Ref<Infos>) {
   const { submit: getGift } = useSubmit(async () => {
     if (!open.value || !(await confirmed(record.value.dituiAlter))) return
     const reply = await ask('/user.php', { act: 'getInsGift', uuid: deviceUuid(), idfa: getIdfa() }, outcome)
-    if (!reply) return
-    if (reply.status !== 'success') return showToastNone(reply.message, 6000)
-    record.value.ditui = 1
-    showToastSuccess(reply.message, 5000)
+    if (tellOutcome(reply, { ms: { success: 5000, refusal: 6000 } })) record.value.ditui = 1
   })
 
   return { open, getGift }

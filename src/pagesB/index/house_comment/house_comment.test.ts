@@ -64,15 +64,15 @@ test('answers name what they answer; the replies, their number and the comments 
   expect([page.asked(REPLIES).length, asked(page).length]).toEqual([2, 4])
 })
 
-test('a refused answer says why, and its text goes with the box', async () => {
+test('a refused answer says why, and its text stays', async () => {
   const page = await open('', { [PUBLISH]: { status: 'error', message: '内容含有广告' } })
   await page.tap('内容3')
   await page.type('textarea', '还有房')
   await page.tap('发布')
   await page.type('textarea', '还有房吗')
   await page.tap('发布')
-  await page.settle(300)
-  expect([page.toasts(), page.find('textarea'), asked(page).length]).toEqual([['再多写几个字吧^_^', '内容含有广告'], null, 1])
+  await page.settle(2000)
+  expect([page.toasts(), page.find('textarea'), asked(page).length]).toEqual([['再多写几个字吧^_^', '内容含有广告'], expect.objectContaining({ value: '还有房吗' }), 1])
 })
 
 test('a consultant can be called, and likes go to the right row', async () => {

@@ -62,7 +62,7 @@ test('a login on the way comes back to what was written', async () => {
   expect(page.find('textarea')).toHaveProperty('value', '样板间很亮堂')
 })
 
-test('what could not be sent stays, what was refused goes', async () => {
+test('what could not be sent stays, and so does what was refused', async () => {
   const page = await open(errorPage)
   await page.addPhoto()
   await page.send('样板间很亮堂')
@@ -72,7 +72,7 @@ test('what could not be sent stays, what was refused goes', async () => {
 
   phone.replies[SEND] = { status: 'error', message: '内容含有广告' }
   await page.tap('确认提交')
-  expect([page.toasts().at(-1), left(), told.mock.calls]).toEqual(['内容含有广告', [true, '', 0], []])
+  expect([page.toasts().at(-1), left(), told.mock.calls]).toEqual(['内容含有广告', [true, '样板间很亮堂', 1], []])
 })
 
 test.each([

@@ -52,9 +52,7 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
     })
     if (!photos) return
     const reply = await ask('/cz.php', { ...fields(), ...(photos.length && { imgids: photos.join() }) }, outcome)
-    if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
-    if (!succeeded(reply, 5000)) return
-    showToastSuccess(reply.message, 3000)
+    if (!tellOutcome(reply, { failed: systemError, ms: { success: 3000, refusal: 5000, failed: 5000 } })) return
     toManagement(3500)
     return true
   }, { busy: '正在保存...', mask: true, once: true })

@@ -4,17 +4,13 @@ import type { Deal } from './records'
 export function useUnlock(hid: string, cost: () => string) {
   /** The deal about which the user is asked. */
   const asked = ref<Deal>()
-  const onTheWay = new Set<number>()
+  const alone = oneAtATime()
 
-  async function unlock(deal: Deal) {
-    if (onTheWay.has(deal.id)) return
-    onTheWay.add(deal.id)
+  const unlock = (deal: Deal) => alone(deal.id, async () => {
     const reply = await ask('/used_deal_price.php', { act: 'look_price', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome)
-    onTheWay.delete(deal.id)
-    if (!reply) return showToastNone('网络异常,请稍后重试!')
-    if (succeeded(reply, 3000)) deal.checked = true
-    if (asked.value?.id === deal.id) asked.value = undefined
-  }
+    if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) deal.checked = true
+    if (reply && asked.value?.id === deal.id) asked.value = undefined
+  })
 
   return {
     asked,

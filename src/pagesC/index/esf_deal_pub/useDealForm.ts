@@ -33,9 +33,7 @@ export function useDealForm() {
     const urls = await pictures.upload({ url: '/used_deal_price.php', fields: { act: 'uploadImg' } })
     if (!urls) return
     const reply = await ask('/used_deal_price.php', { act: 'pub_save', ...form, pics: urls.join('|') }, outcome)
-    if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
-    if (!succeeded(reply, 5000)) return
-    showToastNone(reply.message, 3000)
+    if (!tellOutcome(reply, { plain: true, failed: systemError, ms: { success: 3000, refusal: 5000, failed: 5000 } })) return
     page.leave(3500)
     return true
   }, { busy: '正在保存...', mask: true, once: true })

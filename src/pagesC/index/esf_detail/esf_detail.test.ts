@@ -103,7 +103,7 @@ test('an estate is followed at once, and given up only after a question', async 
   expect([page.toasts().at(-1), Boolean(page.find('取消订阅'))]).toEqual(['系统错误,请稍后重试', true])
 })
 
-test('a text is answered without the login; what the portal refuses closes with its text', async () => {
+test('a text is answered without the login; what the portal refuses stays', async () => {
   localStorage.removeItem('loginUser')
   const page = await open({}, { '/esf.php replyComment': { status: 'error', message: '请先登录' } })
   await drawAll(page)
@@ -111,10 +111,8 @@ test('a text is answered without the login; what the portal refuses closes with 
   await page.type('回复 @小满:', '请问是几楼')
   await page.tap('发布')
   expect(page.asked('/esf.php replyComment')).toMatchObject([{ uid: '0', id: '5', hid: '3', replyid: '30', content: '请问是几楼' }])
-  expect([page.toasts().at(-1), Boolean(page.find('textarea'))]).toEqual(['请先登录', true])
-  await page.settle(1000)
-  await page.settle(300)
-  expect(page.find('textarea')).toBeNull()
+  await page.settle(2000)
+  expect([page.toasts().at(-1), page.find('textarea')]).toEqual(['请先登录', expect.objectContaining({ value: '请问是几楼' })])
 
   await page.tap('我要点评')
   expect(phone.questions.at(-1)?.content).toBe('登录之后才能进行评论,是否立即登录?')

@@ -29,7 +29,7 @@ export function useValuation() {
   const { submit, state } = useSubmit(async () => {
     const reply = await ask('/esf.php', fields(), { ...outcome, id: 0 })
     if (reply?.id) push(address('/pagesC/index/esf_gujia_result', { id: reply.id }))
-    else showToastNone(reply?.message ?? '网络异常,请稍后重试!')
+    else tellOutcome(reply, { plain: true })
   }, { busy: '估价中...', mask: true })
 
   return {

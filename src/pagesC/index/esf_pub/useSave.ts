@@ -33,9 +33,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
       facestr: photos.pictures.stored.map(({ id, url }) => `${id}|${photos.face(url)}`).join(),
       ...uploaded,
     }, outcome)
-    if (!reply) return showToastNone('系统错误,请稍后重试', 5000)
-    if (!succeeded(reply, 5000)) return
-    showToastSuccess(reply.message, 2500)
+    if (!tellOutcome(reply, { failed: systemError, ms: { success: 2500, refusal: 5000, failed: 5000 } })) return
     toManagement(3000)
     return true
   }, { busy: '保存中,请稍后...', mask: true, once: true })

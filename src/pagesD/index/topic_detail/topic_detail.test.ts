@@ -46,15 +46,12 @@ test('what somebody publishes is the newest', async () => {
   phone.chooses = 1
   await page.tap('添加照片')
   await write('新装的灯')
-  expect([page.toasts(), page.find('.comment-box textarea'), page.all('.picture-tile')]).toEqual([['再多写几个字吧^_^', '内容含有广告'], expect.objectContaining({ value: '' }), []])
-  await page.settle(1500)
-  await page.settle(300)
+  expect([page.toasts(), page.all('.picture-tile').length]).toEqual([['再多写几个字吧^_^', '内容含有广告'], 1])
 
   phone.replies['/topic.php pubContent'] = { status: 'success', message: '发布成功' }
-  await page.tap('发布')
-  await write('新装的灯')
+  await write('新装的吊灯')
   await page.settle(1500)
-  expect(page.asked('/topic.php pubContent')).toMatchObject([{ tid: '4', content: '新装的灯', photos: '/a.jpg' }, { tid: '4', uid: '7' }])
+  expect(page.asked('/topic.php pubContent')).toMatchObject([{ tid: '4', content: '新装的灯', photos: '/a.jpg' }, { content: '新装的吊灯', photos: '/a.jpg', uid: '7' }])
   expect(page.asked('/topic.php detail_list').at(-1)).toMatchObject({ order: '2', p: '1' })
 })
 

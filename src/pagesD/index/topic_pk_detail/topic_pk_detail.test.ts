@@ -27,7 +27,7 @@ test('a vote moves the mark, the figures and the button for an opinion; a refuse
   await page.tap('期房便宜')
   phone.replies[VOTE] = { status: 'error', message: '话题已结束' }
   await page.tap('期房便宜')
-  expect([sides(page), page.toasts(), page.find('说说你支持的理由')]).toEqual([before, ['话题已结束'], null])
+  expect([sides(page), page.toasts(), page.find('说说你支持的理由')]).toEqual([before, ['网络异常,请稍后重试!', '话题已结束'], null])
 
   phone.replies[VOTE] = { status: 'success', message: '支持成功', total1: 6, total2: 5, percent1: 55, percent2: 45 }
   await page.tap('期房便宜')

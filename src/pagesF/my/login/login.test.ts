@@ -150,7 +150,7 @@ test('a login that is refused elsewhere, or granted after the user has left, cha
   await page.tap('input[type=checkbox]')
   await page.tap('微信登录')
   await page.tap('通过Apple登录')
-  expect([page.address(), page.toasts()]).toEqual([expect.stringContaining('/pagesF/my/login'), []])
+  expect([page.address(), page.toasts()]).toEqual([expect.stringContaining('/pagesF/my/login'), ['网络异常,请稍后重试!']])
 
   await page.type('用户名/手机号', '小满')
   await page.type('密码', 'x')
