@@ -52,7 +52,7 @@ test.each<[CommentScript, Partial<CommentBoxOptions<object>>, CommentTarget, Rec
 })
 
 test('asks for the login first, and for a text that is long enough', async () => {
-  const { page, made: box } = await openBox('/live.php', { backurl: '/pagesA/index/live_detail?id=3' })
+  const { page, made: box } = await openBox('/live.php')
   box.open()
   await page.settle()
   await page.type('textarea', '好')
@@ -67,7 +67,7 @@ test('asks for the login first, and for a text that is long enough', async () =>
   await page.settle()
   expect(box.show).toBe(false)
   expect(phone.questions).toEqual([expect.objectContaining({ title: '提示', content: '登录之后才能进行评论,是否立即登录?' })])
-  expect(page.address()).toContain(encodeURIComponent('/pagesA/index/live_detail?id=3'))
+  expect(page.address()).toBe('/pagesF/my/login?backurl=%2FpagesD%2Findex%2Ftopic_index')
 })
 
 test('uploads the pictures first and names those that arrived', async () => {

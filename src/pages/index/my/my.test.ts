@@ -72,7 +72,7 @@ const nothing = { address: '/pages/index/my', toasts: [], said: undefined }
 test.each([
   ['扫一扫', '', { toasts: ['识别失败!'] }],
   ['扫一扫', 'https://example.com', { toasts: ['该工具只支持Veranto特定二维码!'] }],
-  ['扫一扫', '[tandu]url|https://a.cn/?b=1&c=2', { address: '/pagesA/index/webview_normal?url=https%3A%2F%2Fa.cn%2F%3Fb%3D1%26c%3D2' }],
+  ['扫一扫', '[tandu]url|https://a.cn/?b=1&c=2', { address: '/pagesA/index/webview_normal?title=&url=https%3A%2F%2Fa.cn%2F%3Fb%3D1%26c%3D2' }],
   ['扫一扫', '[tandu]url|ftp://a.cn', {}],
   ['扫一扫', '[tandu]app|/pagesA/index/all_urls?name=%E6%B1%9F', { address: '/pagesA/index/all_urls?name=%E6%B1%9F' }],
   ['扫一扫', '[tandu]app|/pagesA/index/nowhere', {}],

@@ -35,7 +35,7 @@ test('a topic\'s page that asks for the login gets the user, or the login page o
   expect([phone.webView.src, topPage()?.title.value, phone.loading]).toEqual([topic.url, '购房节', undefined])
   phone.webView.emit('message', [{ action: 'share' }, { action: 'login' }])
   phone.webView.emit('message', 'login')
-  expect([phone.webView.calls, page.address()]).toEqual([[], '/pagesA/index/zt_detail?id=7'])
+  expect([phone.webView.calls, page.address()]).toEqual([[], '/pagesA/index/zt_detail?id=7&params='])
 
   localStorage.loginUser = JSON.stringify({ uid: 5, nickname: '"小\\满"', phone: '13800000001' })
   phone.webView.emit('message', [{ action: 'login' }])
@@ -56,7 +56,7 @@ test.each([
   localStorage.loginUser = JSON.stringify({ uid: 5, phone: '13800000001' })
   const page = await openTopic({ url })
   phone.webView.emit('message', [{ action: 'login' }])
-  expect([phone.webView.calls, page.address()]).toEqual([[], '/pagesA/index/zt_detail?id=7'])
+  expect([phone.webView.calls, page.address()]).toEqual([[], '/pagesA/index/zt_detail?id=7&params='])
 })
 
 test('loads within a topic show the busy mark, but for the first second', async () => {
