@@ -21,10 +21,10 @@ export interface AskOptions {
   timeout?: number
 }
 
-function fits(shape: unknown, body: unknown) {
+/** An empty record is an empty list to the server; only a write has to tell how it went. */
+function fits(shape: unknown, body: unknown, post: boolean) {
   if (Array.isArray(shape)) return Array.isArray(body) || (isRecord(body) && !('status' in body))
-  // An empty record is an empty list to the server.
-  return isRecord(shape) ? isRecord(body) || (Array.isArray(body) && !body.length) : typeof body !== 'object'
+  return isRecord(shape) ? isRecord(body) || (!post && Array.isArray(body) && !body.length) : typeof body !== 'object'
 }
 
 function send<T>(url: string, data: Fields, shape: T, { post, file, timeout }: AskOptions): Promise<T | undefined> {
@@ -38,7 +38,7 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout }: A
       data: { ...data },
       method: post ? 'POST' : 'GET',
       timeout,
-      success: ({ statusCode, data: body }) => resolve(statusCode === 200 && fits(shape, body) ? fill(shape, body) : undefined),
+      success: ({ statusCode, data: body }) => resolve(statusCode === 200 && fits(shape, body, Boolean(post)) ? fill(shape, body) : undefined),
       fail: () => resolve(undefined),
     }),
   )

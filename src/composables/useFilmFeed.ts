@@ -110,7 +110,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
 
   const tellEnd = () => {
     ended = true
-    showToastSuccess('没有了...', 3000)
+    // Whoever opens a single film hasn't asked for others.
+    if (received.length !== 1) showToastSuccess('没有了...', 3000)
   }
 
   async function begin() {

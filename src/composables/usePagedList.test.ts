@@ -1,6 +1,10 @@
 import { expect, test, vi } from 'vitest'
+import { h, ref } from 'vue'
+import ListEnd from '@/components/ListEnd.vue'
+import { severalTab } from '@/components/filter/tabs'
 import { openWith } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
+import { useFilter } from './useFilter'
 import { usePagedList, type PagedListOptions } from './usePagedList'
 import { useReply } from './useReply'
 
@@ -52,6 +56,22 @@ test('attack: empty pages without end make a short list ask without a pause', as
   await page.settle(1000)
   height.mockRestore()
   expect(page.asked('/x.php list')).toHaveLength(2)
+})
+
+test('a short list of which nobody sees anything stops after three pages, and goes on at a touch', async () => {
+  const height = vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(800)
+  const { page, made: list } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }), {
+    replies: { '/x.php list': ({ p }: { p: string }) => ({ list: rows(Number(p)), total_page: 1e9 }) },
+    // Only one row can be drawn.
+    view: list => [...list.rows.map(({ id }) => id === 5 && h('b', id)), h(ListEnd, { list })],
+  })
+  const asked = () => page.asked('/x.php list').length
+  await page.settle(1000)
+  expect([asked(), list.mark]).toEqual([3, 'more'])
+  await page.tap('点击加载更多')
+  await page.settle(1000)
+  height.mockRestore()
+  expect([asked(), page.text()]).toEqual([8, '5点击加载更多'])
 })
 
 test('a new search drops the reply of the old one', async () => {
@@ -119,18 +139,44 @@ test('a renewal that fails leaves the rows, and the next page still follows them
   expect(ids(list.rows)).toEqual([1, 2])
 })
 
-test('a list without its base reply has failed with it, and asks for that again', async () => {
+test.each([[false, []], [true, ['0']]])('a list whose base reply fails asks for that again; whether it does without it: %s', async (anyway, first) => {
   const { page, made } = await openWith(
     () => {
-      const base = useReply('/x.php', { ac: 'base' }, { kind: 0 }, { onReply: () => list.restart() })
-      const list = usePagedList('/x.php', () => ({ ac: 'list', kind: base.reply.value.kind }), { list: [row], total_page: 0 }, { after: base.state })
-      return { list }
+      const base = useReply('/x.php', { ac: 'base' }, { kind: 0 }, { onReply: reply => (reply.kind *= 2) })
+      const list = usePagedList('/x.php', () => ({ ac: 'list', kind: base.reply.value.kind }), { list: [row], total_page: 0 }, { after: base.state, anyway })
+      return { base, list }
     },
     { replies: { '/x.php base': noNetwork, '/x.php list': { list: rows(1), total_page: 1 } } },
   )
-  expect([made.list.mark, made.list.empty, page.asked('/x.php list')]).toEqual(['failed', false, []])
+  const kinds = () => page.asked('/x.php list').map(({ kind }) => kind)
+  expect([made.list.mark, made.list.empty, kinds()]).toEqual([anyway ? '' : 'failed', false, first])
   phone.replies['/x.php base'] = { kind: 3 }
-  made.list.again()
+  made.base.state.again()
   await page.settle()
-  expect([made.list.mark, ids(made.list.rows), page.asked('/x.php list')[0]?.kind]).toEqual(['', [1], '3'])
+  await made.base.refresh()
+  await page.settle()
+  expect([made.list.mark, ids(made.list.rows), kinds()]).toEqual(['', [1], [...first, '6', '6']])
+})
+
+test('further pages go out with what the first one was asked with; a choice counts once it is applied', async () => {
+  const { page, made } = await openWith(
+    () => {
+      const options = ref({ rooms: [{ name: '不限', value: 0, checked: true }, { name: '两室', value: 2, checked: false }] })
+      const filter = useFilter({ rooms: severalTab(options, { name: '户型', from: 'rooms', field: 'rooms' }) })
+      const list = usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0, key: '' }, { filter, further: ({ key }) => ({ key }) })
+      return { filter, list }
+    },
+    { replies: { '/x.php list': ({ p }: { p: string }) => ({ list: rows(Number(p)), total_page: 9, key: `k${p}` }) } },
+  )
+  const { filter, list } = made
+  filter.touch('rooms')
+  filter.tabs.rooms.choose(1)
+  await page.scrollToBottom()
+  filter.close()
+  await page.scrollToBottom()
+  await page.scrollToBottom()
+  filter.apply()
+  await page.settle()
+  expect(page.asked('/x.php list').map(({ p, rooms, key }) => [p, rooms, key].join(' '))).toEqual(['1 0 ', '2 0 k1', '3 0 k1', '1 2 '])
+  expect(ids(list.rows)).toEqual([1])
 })

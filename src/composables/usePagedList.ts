@@ -54,8 +54,11 @@ export interface PagedListOptions<Reply, Row> {
 /** The options of a list in one of `<swipe-tabs>`. */
 export const tabList = { auto: 'shown', endText: '没有了...' } as const
 
-/** What the end of a list tells; after 'failed' its button asks again, and so does the next bottom. */
-type Mark = '' | 'loading' | 'noMore' | 'failed'
+/** What the end of a list tells; after 'failed' its button asks again, and so does the next bottom. 'more' waits for a touch. */
+type Mark = '' | 'loading' | 'noMore' | 'failed' | 'more'
+
+/** After so many pages in a row that nobody sees anything of, a list no longer goes on by itself. */
+const PATIENCE = 3
 
 /** Rows of a further page that are drawn at a time, so that no touch has to wait for all of them. */
 const FEW = 4
@@ -84,6 +87,9 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
   let run = 0
+  /** How much there is to see on the page, and how many pages have added nothing to it. */
+  let seen = 0
+  let unseen = 0
   let stopMark = () => {}
 
   function showEnd() {
@@ -130,6 +136,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (p === 1) {
       clear()
       first.value = answer
+      seen = countParts()
+      unseen = 0
       fields = { ...wanted, ...options.further?.(answer) }
     }
     reply.value = answer
@@ -141,8 +149,19 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)
-    // A list too short to be scrolled has no bottom to reach.
-    if (came.length && p < state.total) onceDrawn(() => mine === run && isShort() && active() && page === topPage() && next())
+    if (came.length && p < state.total) onceDrawn(() => mine === run && isShort() && active() && page === topPage() && goOn())
+  }
+
+  /** The mark at the list's end comes and goes. */
+  const countParts = () => area.scroller?.querySelectorAll(':not(.list-end, .list-end *)').length ?? 0
+
+  /** A list too short to be scrolled has no bottom to reach. */
+  function goOn() {
+    const now = countParts()
+    unseen = now > seen ? 0 : unseen + 1
+    seen = now
+    if (unseen < PATIENCE) next()
+    else state.mark = 'more'
   }
 
   function isShort() {
@@ -173,7 +192,11 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   }
 
   /** The base reply that the list waits for, or its own next page, is asked for again. */
-  const again = (): void => void (run || !base ? load(state.p + 1) : base.again())
+  function again() {
+    unseen = 0
+    if (run || !base) load(state.p + 1)
+    else base.again()
+  }
 
   const keys = new WeakMap<object, number>()
   let lastKey = 0

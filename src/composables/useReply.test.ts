@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import { openWith } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
+import { ask, outcome } from '@/common/ask'
 import ReplyState from '@/components/ReplyState.vue'
 import { push } from '@/platform/stack'
 import { useReply } from './useReply'
@@ -42,4 +43,10 @@ test('what fails can be asked again, a renewal that fails leaves what is there, 
   expect([page.toasts(), page.address()]).toEqual([['楼盘不存在'], '/pagesD/index/topic_detail'])
   await page.back()
   expect(page.address()).toBe('/pages/index/index')
+})
+
+test('an empty list in place of a record is an answer with nothing in it, but tells nothing of a write', async () => {
+  const { made } = await openWith(() => useReply('/x.php', { ac: 'one' }, { rows: [0], name: '无' }), { replies: { '/x.php one': [], '/x.php save': [] } })
+  expect([made.state.loaded, made.reply.value]).toEqual([true, { rows: [], name: '无' }])
+  expect(await ask('/x.php', { act: 'save' }, outcome)).toBeUndefined()
 })

@@ -52,6 +52,15 @@ it.each(['house_pk', 'house_units_pk', 'esf_pk'] as const)('%s takes out one, an
   expect(page.find('清空全部')).toBeNull()
 })
 
+it('ticks stay when the rows are loaded anew', async () => {
+  const page = await open('house_pk', 3, [{ hid: 99, hname: '推荐' }])
+  const ticked = () => page.all('[role=checkbox]').map(tick => tick.getAttribute('aria-checked') === 'true')
+  for (const place of [0, 1, 3]) await page.tap(page.all('[role=checkbox]')[place]!)
+  expect([page.asked('/house.php pkList').length, ticked()]).toEqual([2, [true, true, false, false]])
+  await page.tap('开始对比')
+  expect(page.address()).toBe(`${route('house_pk')}_result?hids=1,2`)
+})
+
 it.each([
   [29, 30, []],
   [30, 30, ['对比栏楼盘已超过30个,删除部分后在加入']],

@@ -60,10 +60,11 @@ test('the film on the screen plays, at most three have a player, and a page abov
   expect(heard.at(-1)).toBe('video_3 plays')
 })
 
-test('a film that the browser refuses to start waits for a touch', async () => {
+test('a single film that the browser refuses to start waits for a touch; nobody says that there are no others', async () => {
   vi.mocked(HTMLMediaElement.prototype.play).mockRejectedValueOnce(new DOMException('', 'NotAllowedError'))
   const page = await open({ 0: [film(1)] })
   expect(page.find('[aria-label="播放"]')).not.toBeNull()
+  expect([page.asked('/esf.php swVideo').length, page.toasts()]).toEqual([2, []])
 })
 
 test('more films are asked for near the end: again after a failure with the next film, never after an empty answer', async () => {
