@@ -1,6 +1,6 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
-import { kept } from '@/platform/errand'
+import { forPage } from '@/platform/errand'
 import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
 import { drawInSteps } from '@/platform/steps'
@@ -145,7 +145,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (!came.length && rows.value.length) showEnd()
     const deal = dealing(came)
     const more = deal(p === 1 ? came.length : FEW)
-    if (more) await kept(new Promise<void>(end => drawInSteps(() => (mine === run && deal(FEW)) || (end(), false))))
+    if (more) await forPage(new Promise<void>(end => drawInSteps(() => (mine === run && deal(FEW)) || (end(), false))))
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import UpdateDialog from '@/components/UpdateDialog.vue'
-import { handOver, openOutside } from '@/platform/handOver'
+import { openOutside, saveFile } from '@/platform/saveFile'
 import { switchTab } from '@/platform/stack'
 import { tabBar } from '@/platform/tabBar'
 import { openWith } from '@/testing/page'
@@ -10,7 +10,7 @@ import { useUpdateCheck } from './useUpdateCheck'
 
 const system = vi.hoisted(() => ({ ios: false }))
 vi.mock('@/common/device', async original => ({ ...(await original<object>()), checkIos: () => system.ios }))
-vi.mock('@/platform/handOver', () => ({ handOver: vi.fn(), openOutside: vi.fn() }))
+vi.mock('@/platform/saveFile', () => ({ saveFile: vi.fn(), openOutside: vi.fn() }))
 
 const offer = { update: true, version: '5.51.0', versionCode: 188, android_url: '/new.apk', show_note: '<p>更快</p>' }
 
@@ -62,10 +62,10 @@ test('gets the package once, shows how far it is, and gives it to the phone', as
   expect([update.progress, page.find('暂不升级')]).toEqual([50, null])
   await page.settle(1000)
   expect(page.text()).toContain('下载完成准备安装...')
-  expect(handOver).not.toHaveBeenCalled()
+  expect(saveFile).not.toHaveBeenCalled()
   await page.settle(1000)
   await page.settle(200)
-  expect(handOver).toHaveBeenCalledExactlyOnceWith(expect.stringMatching('blob:'), 'Veranto_5.51.0.apk')
+  expect(saveFile).toHaveBeenCalledExactlyOnceWith(expect.stringMatching('blob:'), 'Veranto_5.51.0.apk')
   expect([page.text(), tabBar.shown]).toEqual(['', true])
 })
 
@@ -78,7 +78,7 @@ test('a failed download is told, and the dialog goes', async () => {
   await page.settle(1000)
   await page.settle(200)
   expect([page.text(), tabBar.shown]).toEqual(['', true])
-  expect(handOver).not.toHaveBeenCalled()
+  expect(saveFile).not.toHaveBeenCalled()
 })
 
 test('iPhones open the store', async () => {

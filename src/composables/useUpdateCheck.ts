@@ -2,7 +2,7 @@ import { ask } from '@/common/ask'
 import { checkIos, getAppMeta, getIdfa } from '@/common/device'
 import { showToastNone } from '@/common/messages'
 import { deviceUuid, packageInfo } from '@/platform/device'
-import { handOver, openOutside } from '@/platform/handOver'
+import { openOutside, saveFile } from '@/platform/saveFile'
 import { downloadFile } from '@/platform/http'
 import { usePageTimers } from './usePageTimers'
 
@@ -61,7 +61,7 @@ export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = 
     Object.assign(state, { progress: 100, text: ready.text })
     if (ready.toast) showToastNone(ready.toast)
     after(ready.ms, () => {
-      handOver(file.tempFilePath, `Veranto_${version}.apk`)
+      saveFile(file.tempFilePath, `Veranto_${version}.apk`)
       onEnd?.()
     })
   }

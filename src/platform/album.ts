@@ -1,4 +1,4 @@
-import { handOver } from './handOver'
+import { saveFile } from './saveFile'
 
 const endings: Record<string, string> = { 'image/jpeg': 'jpg', 'image/svg+xml': 'svg', 'video/quicktime': 'mov' }
 
@@ -9,7 +9,7 @@ export async function saveToAlbum(filePath: string) {
     if (!response.ok) return false
     const file = await response.blob()
     const path = URL.createObjectURL(file)
-    handOver(path, `Veranto_${Date.now()}.${endings[file.type] ?? file.type.split('/')[1] ?? 'jpg'}`)
+    saveFile(path, `Veranto_${Date.now()}.${endings[file.type] ?? file.type.split('/')[1] ?? 'jpg'}`)
     setTimeout(() => URL.revokeObjectURL(path), 60_000)
     return true
   } catch {

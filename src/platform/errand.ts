@@ -44,7 +44,7 @@ export function errand({ page = servedPage(), ofWrite = now?.ofWrite ?? false } 
 }
 
 /** A promise whose answer is for the page that waits for it. */
-export const kept = <T>(promise: Promise<T>, what?: { ofWrite: boolean }) => promise.finally(errand(what))
+export const forPage = <T>(promise: Promise<T>, what?: { ofWrite: boolean }) => promise.finally(errand(what))
 
 /** Lets a page hear of an event. */
 export function hear(page: StackPage, listener: () => void) {

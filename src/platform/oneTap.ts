@@ -1,5 +1,5 @@
 import { callCloud } from './cloud'
-import { kept } from './errand'
+import { forPage } from './errand'
 import { openOverlay } from './overlay'
 
 export interface OneTapTexts {
@@ -27,13 +27,13 @@ let failsNext = false
 export async function prepareOneTap() {
   const fails = failsNext
   failsNext = false
-  return !fails && kept(import('./OneTapSheet.vue')).then(() => true, () => false)
+  return !fails && forPage(import('./OneTapSheet.vue')).then(() => true, () => false)
 }
 
 /** Opens the sheet for the phone's own number. After the user has agreed it stays open until it is closed. */
 export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>; close: () => void } {
   let close = () => {}
-  const answer = kept(import('./OneTapSheet.vue')).then(({ default: sheet }) => {
+  const answer = forPage(import('./OneTapSheet.vue')).then(({ default: sheet }) => {
     return new Promise<OneTapAnswer>(resolve => {
       const agreed = (token: string) => {
         failsNext = token === 'fails'
@@ -49,6 +49,6 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
 
 /** The cloud function that turns the operators' answer into the phone number; an empty text when there is none. */
 export async function getPhoneNumber({ access_token, openid }: { access_token: string; openid: string }) {
-  const data = await kept(callCloud('getPhoneNumber', { access_token, openid }))
+  const data = await forPage(callCloud('getPhoneNumber', { access_token, openid }))
   return typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : ''
 }

@@ -1,2 +1,2 @@
-export const Sections = later(() => import('./Sections.vue'))
-export const Overlays = later(() => import('./over/Overlays.vue'))
+export const Sections = fetchAhead(() => import('./Sections.vue'))
+export const Overlays = fetchAhead(() => import('./over/Overlays.vue'))

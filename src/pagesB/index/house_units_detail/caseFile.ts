@@ -1,5 +1,5 @@
 import { downloadFile } from '@/platform/http'
-import { handOver, openOutside } from '@/platform/handOver'
+import { openOutside, saveFile } from '@/platform/saveFile'
 import { showModal } from '@/platform/dialog'
 import { showLoading } from '@/platform/toast'
 
@@ -14,7 +14,7 @@ export async function downCaseFile(url = '') {
   hide()
   if (file?.statusCode !== 200) return showToastNone('文件下载失败,请检查网络或稍后重试', 3000)
   const name = fileName(url)
-  if (!checkIos()) handOver(file.tempFilePath, name)
+  if (!checkIos()) saveFile(file.tempFilePath, name)
   const question = checkIos()
     ? { content: '文件下载成功，如需保存到本地，请打开文件后点击-存储到"文件"' }
     : { content: `文件已保存到：下载/${name}`, cancelText: '我知道了' }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getStorageList } from '@/common/storage'
-import { handOver, openOutside } from '@/platform/handOver'
+import { openOutside, saveFile } from '@/platform/saveFile'
 import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
@@ -19,7 +19,7 @@ vi.mock('@/platform/sound', () => ({
     }
   },
 }))
-vi.mock('@/platform/handOver', () => ({ handOver: vi.fn(), openOutside: vi.fn() }))
+vi.mock('@/platform/saveFile', () => ({ saveFile: vi.fn(), openOutside: vi.fn() }))
 vi.mock('@/platform/oneTap', () => ({ prepareOneTap: async () => false }))
 
 const rooms = [{ name: '2室', count: 1, val: 2 }, { name: '3室', count: 2, val: 3 }]
@@ -169,7 +169,7 @@ it('drawings that were bought before need no payment', async () => {
   await page.settle(300)
   expect(page.asked('/wxPay/native.php')).toMatchObject([{ actype: 'down_design_case', total_fee: '9.9', units_id: '11', design_case_id: '8' }])
   expect(page.find('[role=dialog]')).toBeNull()
-  expect(vi.mocked(handOver).mock.calls).toEqual([[expect.stringMatching('blob:'), '方案.pdf']])
+  expect(vi.mocked(saveFile).mock.calls).toEqual([[expect.stringMatching('blob:'), '方案.pdf']])
   expect(phone.questions).toMatchObject([{ content: '文件已保存到：下载/方案.pdf' }])
   expect(openOutside).toHaveBeenCalledOnce()
 })

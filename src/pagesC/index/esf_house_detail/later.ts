@@ -1,1 +1,1 @@
-export const Sections = later(() => import('./Sections.vue'))
+export const Sections = fetchAhead(() => import('./Sections.vue'))

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { errorPage, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
-const handOver = vi.hoisted(() => vi.fn())
-vi.mock('@/platform/handOver', () => ({ handOver, openOutside: vi.fn() }))
+const saveFile = vi.hoisted(() => vi.fn())
+vi.mock('@/platform/saveFile', () => ({ saveFile, openOutside: vi.fn() }))
 
 const options = [{ name: '不限', value: '', checked: false }, { name: '去年', value: 2025, checked: false }]
 const lists = {
@@ -44,12 +44,12 @@ test.each<[string, object, status: number, counts: number, toasts: string[], nam
   ['one that has gone', {}, 404, 1, []],
   ['one that does not come', {}, 0, 1, ['下载失败,请检查网络或稍后重试!']],
 ])('%s is counted, fetched and handed to the phone once for a double touch', async (_, more, status, counts, toasts, name) => {
-  handOver.mockClear()
+  saveFile.mockClear()
   vi.stubGlobal('fetch', async () => (status ? new Response('file', { status }) : Promise.reject(new Error('no network'))))
   const page = await openPage('/pagesF/index/policy_planning', { ...lists, '/policy_planning.php list': { list: [{ id: 3, title: '办法', url: '/documents/3.pdf?v=1', ...more }] } })
   await page.tap('办法')
   await page.tap('办法')
   expect(page.asked('/policy_planning.php saveHits').length).toBe(counts)
   expect(page.toasts()).toEqual(toasts)
-  expect(handOver.mock.calls).toEqual(name ? [[expect.stringMatching(/^blob:/), name]] : [])
+  expect(saveFile.mock.calls).toEqual(name ? [[expect.stringMatching(/^blob:/), name]] : [])
 })

@@ -1,5 +1,5 @@
-import { kept } from '@/platform/errand'
-import { handOver } from '@/platform/handOver'
+import { forPage } from '@/platform/errand'
+import { saveFile } from '@/platform/saveFile'
 import { downloadFile } from '@/platform/http'
 import { showLoading } from '@/platform/toast'
 
@@ -11,8 +11,8 @@ export async function openDocument({ id, url, title }: { id: number; url: string
   if (!url) return showToastNone('文件地址无效!', 3000)
   ask('/policy_planning.php', { act: 'saveHits', id }, outcome)
   const hide = showLoading('下载中...', { mask: true })
-  const file = await kept(downloadFile({ url, timeout: 300_000 }).catch(() => undefined))
+  const file = await forPage(downloadFile({ url, timeout: 300_000 }).catch(() => undefined))
   hide()
   if (!file) return showToastNone('下载失败,请检查网络或稍后重试!', 3000)
-  if (file.statusCode === 200) handOver(file.tempFilePath, title.replace(/[\\/:]/g, '') + kindOf(url))
+  if (file.statusCode === 200) saveFile(file.tempFilePath, title.replace(/[\\/:]/g, '') + kindOf(url))
 }

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { handOver } from '@/platform/handOver'
+import { saveFile } from '@/platform/saveFile'
 import { openPage } from '@/testing/page'
 import { errorPage, silence } from '@/testing/phone'
 
-vi.mock('@/platform/handOver', () => ({ handOver: vi.fn() }))
+vi.mock('@/platform/saveFile', () => ({ saveFile: vi.fn() }))
 afterEach(() => vi.unstubAllGlobals())
 
 const offer = { update: true, version: '5.51.0', versionCode: 188, android_url: '/new.apk', show_note: '<p>更快</p>' }
@@ -31,15 +31,15 @@ test('a package that didn\'t come can be asked for again; one that came is insta
   await page.tap('立即更新')
   await page.settle()
   expect([page.toasts().at(-1), page.find('正在安装...')]).toEqual(['新版本下载成功，开始安装', expect.anything()])
-  expect(handOver).toHaveBeenCalledExactlyOnceWith(expect.stringMatching('blob:'), 'Veranto_5.51.0.apk')
+  expect(saveFile).toHaveBeenCalledExactlyOnceWith(expect.stringMatching('blob:'), 'Veranto_5.51.0.apk')
 })
 
 test('a package whose page has been left isn\'t installed', async () => {
-  vi.mocked(handOver).mockClear()
+  vi.mocked(saveFile).mockClear()
   const page = await open(offer)
   vi.stubGlobal('fetch', () => new Promise(resolve => setTimeout(() => resolve(new Response('package')), 1000)))
   await page.tap('立即更新')
   await page.back()
   await page.settle(2000)
-  expect([page.toasts(), vi.mocked(handOver).mock.calls]).toEqual([[], []])
+  expect([page.toasts(), vi.mocked(saveFile).mock.calls]).toEqual([[], []])
 })

@@ -1,5 +1,5 @@
 /** Gives a finished file to the phone, which asks the user what to do with it; a browser keeps it. */
-export function handOver(path: string, name: string) {
+export function saveFile(path: string, name: string) {
   const link = document.createElement('a')
   link.href = path
   link.download = name
