@@ -4,7 +4,8 @@ import { showToast } from '@/platform/toast'
 export const showToastNone = (text: string, duration = 1500) => void showToast(text, { duration })
 export const showToastSuccess = (text: string, duration = 1500) => void showToast(text, { icon: 'success', duration })
 
-/** For a write whose page says so when no answer comes. */
+/** What the user reads when no answer came; some pages have the other one. */
+export const networkError = '网络异常,请稍后重试!'
 export const systemError = '系统错误,请稍后重试'
 
 export interface Telling {
@@ -19,7 +20,7 @@ export interface Telling {
 }
 
 /** Tells the user how a write went, by default in the reply's words; true after a success. Of what hasn't been sent (`false`) there is nothing to tell. */
-export function tellOutcome<Reply extends { status: string; message: string }>(reply: Reply | false | undefined, { success, failed = '网络异常,请稍后重试!', ms = {}, plain }: Telling = {}): reply is Reply {
+export function tellOutcome<Reply extends { status: string; message: string }>(reply: Reply | false | undefined, { success, failed = networkError, ms = {}, plain }: Telling = {}): reply is Reply {
   if (reply === false) return false
   const outcome = !reply ? 'failed' : reply.status === 'success' ? 'success' : 'refusal'
   const text = !reply ? failed : outcome === 'success' ? (success ?? reply.message) : reply.message

@@ -6,7 +6,7 @@ import { ask, outcome } from './ask'
 import { getIdfa } from './device'
 import { handOn } from './handOn'
 import { logIn } from './login'
-import { showToastNone } from './messages'
+import { networkError, showToastNone } from './messages'
 import { phoneReg } from './rules'
 import { getRealPhone, keepRealPhone } from './userPhone'
 
@@ -81,7 +81,7 @@ export async function askPhone({ action = '报名', lead, cannotStart, send, ...
   }
   if (sheet.outcome === 'cannotStart') {
     if (cannotStart) cannotStart()
-    else if (lead === undefined) showToastNone('网络异常,请稍后重试!')
+    else if (lead === undefined) showToastNone(networkError)
     else showToastNone('获取手机号码异常,请稍后重试!', 3000)
   }
   return { outcome: sheet.outcome, phone: '' }
@@ -101,7 +101,7 @@ export interface OneTapLogin extends Partial<SheetTexts> {
 export async function univerifyLogin(options: OneTapLogin = {}) {
   const { btnName1 = '本机号码一键登录', btnName2 = '其他登录方式', btnDesc = '并使用本机号码登录', failtips = true } = options
   const sheet = await askBySheet({ btnName1, btnName2, btnDesc })
-  if (sheet.outcome === 'cannotStart' && failtips) showToastNone('网络异常,请稍后重试!', 3000)
+  if (sheet.outcome === 'cannotStart' && failtips) showToastNone(networkError, 3000)
   if (sheet.outcome === 'number') await login(sheet.phone, options).finally(sheet.close)
 }
 

@@ -5,7 +5,7 @@ import { fileName } from '@/platform/localFile'
 import { chooseImages, compressImage as compress, fileSize, previewImages, type Picked } from '@/platform/media'
 import { askPermission } from '@/platform/permission'
 import { showLoading } from '@/platform/toast'
-import { showToastNone } from './messages'
+import { networkError, showToastNone } from './messages'
 import { mayUse } from './permission'
 import { sizeInAddress } from './sizeInAddress'
 
@@ -30,7 +30,7 @@ export async function savePhoto(url: string, saved: string, refused: string) {
   const file = await fetchForAlbum(url)
   hide()
   const came = file?.statusCode === 200
-  showToastNone(!came ? '网络异常,请稍后重试!' : (await saveToAlbum(file.tempFilePath)) ? saved : refused, 5000)
+  showToastNone(!came ? networkError : (await saveToAlbum(file.tempFilePath)) ? saved : refused, 5000)
   return came
 }
 

@@ -1,7 +1,7 @@
 import { ask, outcome } from '@/common/ask'
 import { getPlatform } from '@/common/device'
 import { loginUid } from '@/common/loginUser'
-import { showToastNone } from '@/common/messages'
+import { networkError, showToastNone } from '@/common/messages'
 import { getOwnText, setOwnText } from '@/common/ownTexts'
 import { savePicture } from '@/common/pictures'
 import { loginByWeixin } from '@/platform/accounts'
@@ -146,7 +146,7 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     await new Promise<void>(resolve => after(1500, resolve))
     const reply = await checkPayResult(order)
     if (isClosed()) return
-    if (!reply) toast('网络异常,请稍后重试!')
+    if (!reply) toast(networkError)
     else if (isPaid(reply)) onPaid(reply)
     else if (reply.status === 'error') toast('没有查询到付款信息!')
   }

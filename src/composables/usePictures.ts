@@ -72,7 +72,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
       const { length } = fresh.value
       const urls = await uploadPictures(fresh.value, how).catch(() => undefined)
       if (urls && (urls.length || !length)) return urls
-      showToastNone(urls ? '图片上传失败,请稍后重试' : '系统错误,请稍后重试')
+      showToastNone(urls ? '图片上传失败,请稍后重试' : systemError)
     },
   })
 }

@@ -109,7 +109,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
 
   function tellFailure() {
     area.value = 0
-    showToastNone('网络异常,请稍后重试!')
+    showToastNone(networkError)
   }
 
   /** Asks for houses, and takes the map to the first ones. */

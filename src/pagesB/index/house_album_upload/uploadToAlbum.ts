@@ -15,5 +15,5 @@ export async function uploadToAlbum(pictures: Pictures, form: Record<string, str
   const count = stored.filter(Boolean).length
   if (count === files.length) return showToastSuccess('上传成功')
   if (count) return showToastNone(`${count}张已上传，其余${files.length - count}张请重试`, 2500)
-  showToastNone(stored.includes(undefined) ? '系统错误,请稍后重试' : '信息提交失败,请稍后重试')
+  showToastNone(stored.includes(undefined) ? systemError : '信息提交失败,请稍后重试')
 }

@@ -42,7 +42,7 @@ export const [openPlan, usePlan] = forSections(() => {
     if (mine !== run) return
     if (!plan || isEmptys(plan.id, true)) {
       marked.room = before
-      return showToastNone(plan?.message || '网络异常,请稍后重试!')
+      return showToastNone(plan?.message || networkError)
     }
     info.value = plan
     id.value = plan.id

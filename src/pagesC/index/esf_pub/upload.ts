@@ -31,7 +31,7 @@ export async function uploadMedia({ photos, plan, panorama, stored }: ReturnType
     send(covers, () => ({ id, type: 0, imgtype: 'vr', url: vrUrl }), 'newvr'),
     send(fresh, file => ({ type: 0, imgtype: groupOf(file).imgtype, ifface: groupOf(file).face(file) }), 'img', count),
   ]).catch(() => undefined)
-  if (!sent) return '系统错误,请稍后重试'
+  if (!sent) return systemError
   const [, [newPanorama], storedPhotos] = sent
   if (covers.length && !newPanorama) return 'VR缩略图上传失败,请稍后重试'
   if (fresh.length && !storedPhotos.length) return '图片上传失败,请稍后重试'

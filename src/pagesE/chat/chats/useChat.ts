@@ -9,6 +9,7 @@ import { useIncoming } from './talk/useIncoming'
 import { useLine } from './talk/useLine'
 import { useMessages } from './talk/useMessages'
 import { useOpening } from './talk/useOpening'
+import { useOutbox } from './talk/useOutbox'
 import { usePanels } from './talk/usePanels'
 import { useReadMarks } from './talk/useReadMarks'
 import { useSharing } from './talk/useSharing'
@@ -25,13 +26,14 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
   const chat = reactive({ ...fill(conversation, {}), ctype: entry.ctype, hid: entry.hid })
   const tip = useTip()
   const messages = useMessages(chat)
-  const line = useLine(chat, { onMessage: raw => incoming.hear(raw), onReturn: () => incoming.catchUp() })
-  const { state, say, waitingText } = useOpening(entry, { chat, line, messages, showTip: tip.show })
+  const outbox = useOutbox({ newest: messages.newest, giveBack: texts => composer.takeBack(texts) })
+  const line = useLine(chat, { outbox, onMessage: raw => incoming.hear(raw), onReturn: () => chat.chatid && state.again() })
+  const { state, say, waitingText } = useOpening(entry, { chat, line, catchUp: () => incoming.catchUp(), showTip: tip.show })
   const reads = useReadMarks(line)
   const panels = usePanels()
-  const composer = useComposer({ say, isOpen: () => chat.chatid > 0, newest: () => messages.rows.at(-1)?.id ?? 0, onWrite: () => (panels.voice = false) })
+  const composer = useComposer({ say, isOpen: () => chat.chatid > 0, onWrite: () => (panels.voice = false) })
   composer.text = waitingText
-  const incoming = useIncoming({ chat, messages, reads, composer, showTip: tip.show })
+  const incoming = useIncoming({ chat, messages, reads, outbox, showTip: tip.show })
   const sharing = useSharing(chat, say)
 
   onPageUnload(() => {
@@ -74,7 +76,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
       const reply = await ask('/chat.php', { act: 'saveSetBlack', chatid: chat.chatid }, outcome)
       const done = reply?.status === 'success'
       if (done) chat.contact.is_black = true
-      showToast(reply?.message ?? '系统错误,请稍后重试', { icon: done ? 'success' : 'error' })
+      showToast(reply?.message ?? systemError, { icon: done ? 'success' : 'error' })
     },
   }
 })

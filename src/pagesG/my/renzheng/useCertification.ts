@@ -69,7 +69,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
       })
     } else if (reply?.message) showToastNone(reply.message, refusalMs)
     else if (light) showToastNone('系统错误,请稍后重试!', refusalMs)
-    else showToastNone('系统错误,请稍后重试', 5000)
+    else showToastNone(systemError, 5000)
   }
 
   async function submit() {

@@ -32,7 +32,7 @@ export function useWriter<Reply extends object>(shape: Reply, take: (reply: Repl
       const reply = await ask('/esf.php', asked, { status: '', ...shape })
       const written = reply?.status === 'success' && take(reply)
       last = written ? text : ''
-      Object.assign(state, { complete: true, error: written ? '' : reply ? '出现错误,请稍后重试' : '系统错误,请稍后重试' })
+      Object.assign(state, { complete: true, error: written ? '' : reply ? '出现错误,请稍后重试' : systemError })
       busy.delete(record)
     },
   }

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { openWith } from '@/testing/page'
+import { useSubmit, type SubmitOptions } from './useSubmit'
+
+/** Touches a button whose write gets no answer, and again after a minute. */
+async function touches(options: SubmitOptions, shown = false) {
+  let sent = 0
+  const { page, made } = await openWith(() => useSubmit(() => new Promise(() => sent++), options))
+  if (shown) expect(made.state.busy).toBe(false)
+  for (const ms of [0, 0, 60_000]) {
+    await page.settle(ms)
+    void made.submit()
+  }
+  return sent
+}
+
+test('only where the user sees that something is under way does a lost answer lock for good', async () => {
+  expect([await touches({}), await touches({}, true), await touches({ busy: '...' }), await touches({ patient: true })]).toEqual([2, 1, 1, 1])
+})
+
+test.each([[{}, 2], [{ once: true }, 1]])('after a success a form with %o goes out %i times', async (options, times) => {
+  let sent = 0
+  const { made } = await openWith(() => useSubmit(async () => (sent++, true), options))
+  await made.submit()
+  await made.submit()
+  expect(sent).toBe(times)
+})
