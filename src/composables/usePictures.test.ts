@@ -20,3 +20,13 @@ test('a picture that the portal has goes once the user agrees and the portal has
   expect([pictures.list, page.toasts()]).toEqual([['/8.png'], ['系统错误,请稍后重试', '不能删除']])
   expect(page.asked('/esf.php delEsfImg')).toMatchObject([{ id: '7' }, { id: '7' }, { id: '7' }])
 })
+
+test('stored pictures stay beyond the limit, beside one that was chosen before they came; a single one gives way to the next', async () => {
+  const { made } = await openWith(() => ({ photos: usePictures({ max: () => 2 }), face: usePictures({ max: 1 }) }))
+  for (const pictures of [made.photos, made.face]) {
+    pictures.list = ['blob:a']
+    pictures.keep(['/1.png', '/2.png', '/3.png'])
+  }
+  expect([made.photos.list, made.photos.room, made.photos.stored.length]).toEqual([['/1.png', '/2.png', '/3.png', 'blob:a'], 0, 3])
+  expect(made.face.list).toEqual(['blob:a'])
+})

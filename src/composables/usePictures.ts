@@ -4,7 +4,7 @@ import { commonPreviewImg, pickPictures, type PickRules } from '@/common/picture
 import { uploadPictures, type UploadRules } from '@/common/upload'
 
 export interface PicturesOptions extends Omit<PickRules, 'quality'> {
-  /** The most pictures that the form takes. */
+  /** The most pictures that the form takes: no more can be added then, but those that the portal has all stay. With 1 a new one takes the place of the old. */
   max?: MaybeRefOrGetter<number>
   /** See `pickPictures`; the server may tell it later. */
   quality?: MaybeRefOrGetter<number>
@@ -32,6 +32,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
   let adding: Promise<unknown> = Promise.resolve()
   /** How many more the form takes. */
   const room = computed(() => Math.max(0, toValue(max) - list.value.length))
+  const put = (pictures: string[]) => void (list.value = max === 1 ? pictures.slice(-1) : pictures)
 
   return reactive({
     list,
@@ -39,9 +40,8 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
     room,
     /** Those that the portal has, as far as they are still on the form. */
     stored: computed(() => kept.value.filter(({ url }) => list.value.includes(url))),
-    /** Without room a new picture takes the place of the first. */
     async add() {
-      const picking = pickPictures(room.value || 1, { ...rules, quality: toValue(quality) }, picture => (list.value = [...list.value, picture].slice(-toValue(max))))
+      const picking = pickPictures(room.value || 1, { ...rules, quality: toValue(quality) }, picture => put([...list.value, picture]))
       adding = Promise.all([adding, picking])
       if ((await picking).length) changed()
     },
@@ -50,7 +50,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
     keep(pictures: (string | StoredPicture)[]) {
       const chosen = fresh.value
       kept.value = pictures.map(picture => (typeof picture === 'string' ? { id: 0, url: picture } : picture)).filter(({ url }) => url)
-      list.value = [...kept.value.map(({ url }) => url), ...chosen].slice(-toValue(max))
+      put([...kept.value.map(({ url }) => url), ...chosen])
     },
     /** One that the portal has to delete first stays when that fails. */
     async remove(index: number) {

@@ -1,15 +1,15 @@
-import { locationBackUrl } from '@/common/navigation'
+import { locationBacks, locationBackUrl } from '@/common/navigation'
 import { onPageUnload } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
 
 /**
- * After a save: gives the function that goes back to the page which lists what was saved, in `ms`. Others learn of the
- * change by `tell` just before, or when the user leaves earlier.
+ * After a save: gives the function that goes back in `ms`, to the page of this route if one is named. Others learn of the change
+ * by `tell` just before, or as soon as the user has left, be it during the save.
  */
-export function useReturn(route: string, tell: () => void) {
-  const leave = useLeave(() => locationBackUrl(route))
-  const { after } = usePageTimers()
+export function useReturn(tell: () => void, route?: string) {
+  const leave = useLeave(() => (route ? locationBackUrl(route) : locationBacks()))
+  const { after, isClosed } = usePageTimers()
   let untold = false
   function tellOnce() {
     if (untold) tell()
@@ -19,6 +19,7 @@ export function useReturn(route: string, tell: () => void) {
 
   return (ms: number) => {
     untold = true
-    after(ms, () => (tellOnce(), leave()))
+    if (isClosed()) tellOnce()
+    else after(ms, () => (tellOnce(), leave()))
   }
 }

@@ -30,7 +30,7 @@ export function wrongRent({ title, hid, hname, address, area, price, deposit, pd
 /** Publishes the home, or changes it. */
 export function useRentSave({ id, editing, form, base, state, pictures, video }: ReturnType<typeof useRentForm>) {
   const page = usePageOfStack()
-  const toManagement = useReturn('pagesG/my/cz_manage', () => appEvents.emit('esf_update', { refresh: true, type: 1 }))
+  const toManagement = useReturn(() => appEvents.emit('esf_update', { refresh: true, type: 1 }), 'pagesG/my/cz_manage')
 
   function fields() {
     const { rtype, title, hid, hname, address, area, price, floor, total_floor, units, place, lift, facilities, detail } = form.value

@@ -7,7 +7,7 @@ import type { openSaleForm } from './useSaleForm'
 export function useSave(form: ReturnType<typeof openSaleForm>) {
   const { id, editing, sfrom, base, record, media, isAgent, state } = form
   const page = usePageOfStack()
-  const toManagement = useReturn('pagesG/my/esf_manage', () => appEvents.emit('esf_update', { refresh: true, type: 0 }))
+  const toManagement = useReturn(() => appEvents.emit('esf_update', { refresh: true, type: 0 }), 'pagesG/my/esf_manage')
 
   function wrong() {
     const home = wrongHome(record, base.value)

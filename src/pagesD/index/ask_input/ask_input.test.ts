@@ -90,12 +90,12 @@ test.each([
   expect([page.isOpen(), told.mock.calls]).toEqual([false, [[{ refresh: true }]]])
 })
 
-test('the lists also learn of it when its author leaves before', async () => {
-  const page = await open()
+test.each([0, 3000])('the lists also learn of it when its author leaves before, with an answer after %i ms', async wait => {
+  const page = await open('', { [SEND]: () => new Promise(answer => setTimeout(answer, wait, { status: 'success', message: '提问成功' })) })
   await page.send('首付多少')
   await page.back()
-  await page.settle(5000)
-  expect([page.address(), told.mock.calls.length]).toEqual(['/pagesD/index/topic_index', 1])
+  await page.settle(wait)
+  expect(told).toHaveBeenCalledTimes(1)
 })
 
 test('what could not be sent, or was refused, stays', async () => {
