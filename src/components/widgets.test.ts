@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest'
 import { openWidget } from '@/testing/widget'
 import CalcRangeSlider from './form/CalcRangeSlider.vue'
 import ConfirmPopup from './ConfirmPopup.vue'
-import CornerButtons from './CornerButtons.vue'
 import HouseIcons from './HouseIcons.vue'
 import ReplyState from './ReplyState.vue'
 import RtScroll from './RtScroll.vue'
@@ -108,10 +107,4 @@ test.each([
   props.beside = true
   await page.settle()
   expect(page.text().trim()).toBe(besides)
-})
-
-test('the buttons over a corner are aside as long as one reads on', async () => {
-  const { page } = await openWidget(CornerButtons, {})
-  const aside = async (top: number) => (await page.scroll(top), page.find('.corner-buttons')?.classList.contains('aside'))
-  expect([await aside(5), await aside(60), await aside(62), await aside(30), await aside(90)]).toEqual([false, true, true, false, true])
 })

@@ -52,9 +52,9 @@ test.each([
   const { page } = await open(reply)
   if (ms) {
     await page.settle(ms - 1)
-    expect([page.find('整点红包'), page.find('.floating-ad')]).toEqual([null, expect.anything()])
+    expect([page.find('整点红包'), page.find('.floating-picture')]).toEqual([null, expect.anything()])
     await page.settle(1)
-    expect(page.find('.floating-ad')).toBeNull()
+    expect(page.find('.floating-picture')).toBeNull()
   }
   if (ms === undefined) await page.settle(60_000)
   expect(Boolean(page.find('整点红包'))).toBe(ms !== undefined)
