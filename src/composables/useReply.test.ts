@@ -45,6 +45,23 @@ test('what fails can be asked again, a renewal that fails leaves what is there, 
   expect(page.address()).toBe('/pages/index/index')
 })
 
+test('to another question the old answer is none, and of two questions the newer one counts', async () => {
+  const answers: ((reply: unknown) => void)[] = []
+  const { page, made } = await openWith(() => useReply('/x.php', { ac: 'one' }, { id: 0 }), { replies: { '/x.php one': { id: 1 } } })
+  phone.replies['/x.php one'] = () => new Promise(answer => answers.push(answer))
+  made.restart()
+  made.restart()
+  expect([made.state.loaded, made.reply.value.id]).toEqual([false, 0])
+  await page.settle()
+  answers[1]!({ id: 3 })
+  answers[0]!({ id: 2 })
+  await page.settle()
+  expect(made.reply.value.id).toBe(3)
+  phone.replies['/x.php one'] = noNetwork
+  await made.restart()
+  expect(made.state).toMatchObject({ loaded: false, failed: true })
+})
+
 test('an empty list in place of a record is an answer with nothing in it, but tells nothing of a write', async () => {
   const { made } = await openWith(() => useReply('/x.php', { ac: 'one' }, { rows: [0], name: '无' }), { replies: { '/x.php one': [], '/x.php save': [] } })
   expect([made.state.loaded, made.reply.value]).toEqual([true, { rows: [], name: '无' }])

@@ -90,6 +90,12 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     reload,
     /** The same without the busy mark, where there is already something to look at. */
     refresh: () => load(),
+    /** For another question: what stands there doesn't answer it, also when nothing comes. */
+    restart() {
+      reply.value = fill(shape, {})
+      Object.assign(state, { loaded: false, failed: false })
+      return reload()
+    },
   }
 }
 
