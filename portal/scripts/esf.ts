@@ -1,4 +1,5 @@
 import * as agents from './esf/agents'
+import * as batch from './esf/batch'
 import * as comparison from './esf/comparison'
 import * as estate from './esf/estate'
 import * as estates from './esf/estates'
@@ -29,6 +30,7 @@ export default script({
     ...valuation,
   },
   write: {
+    ...batch,
     ...orders,
     ...publish,
     ...save,

@@ -1,6 +1,7 @@
 import { agentCompanies, certification, consultantForm, designerForm, saveAgent, saveCard, saveConsultant, saveDesigner, saveSm } from './user/certification'
 import { claimCode, claimState, myCards, mySpecials } from './user/claims'
 import { customerInfo, editCustomer } from './user/customers'
+import { my_esf_auth, refreshEsf, statusEsf } from './user/desk'
 import { saveFeedBack } from './user/feedback'
 import { doScan, getInsGift, infos } from './user/infos'
 import { ownLists } from './user/ownLists'
@@ -21,6 +22,7 @@ export default script({
     },
     chatCustomerInfo: customerInfo,
     infos,
+    my_esf_auth,
     info: ask => ({ ...info(ask), ...wallet(ask) }),
     cash_in: cashIn,
     my_assets_his: assetsHistory,
@@ -56,6 +58,8 @@ export default script({
     getInsGift,
     doScan,
     saveFeedBack,
+    statusEsf,
+    refreshEsf,
     client_update: (ask) => {
       ask.member.clientid = ask.text('clientid')
       return done()

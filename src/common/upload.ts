@@ -1,4 +1,4 @@
-import { kept } from '@/platform/errand'
+import { forPage } from '@/platform/errand'
 import { uploadFile, type Fields } from '@/platform/http'
 import { settings } from '@/settings'
 import { appFields } from './api'
@@ -29,7 +29,7 @@ export const uploadService = {
    * whatever its status; it is rejected with what `onFail` gives when no record came.
    */
   async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply) => T, onFail: (result: unknown) => unknown = () => undefined): Promise<T> {
-    const result = await kept(uploadFile({ url, filePath, formData: { ...fields, ...appFields() } }), { ofWrite: true }).catch(error => Promise.reject(onFail(error)))
+    const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() } }), { ofWrite: true }).catch(error => Promise.reject(onFail(error)))
     let reply: UploadReply
     try {
       reply = readReply(result.data)

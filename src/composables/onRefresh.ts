@@ -2,7 +2,7 @@ import { appEvents, type AppEvents } from '@/platform/events'
 
 type Refreshing = { [Name in keyof AppEvents]: AppEvents[Name] extends { refresh: boolean } ? Name : never }[keyof AppEvents]
 
-/** Renews what a page shows once another page tells that it has changed. */
-export function onRefresh(event: Refreshing, renew: () => void) {
-  onUnmounted(appEvents.on(event, ({ refresh }) => void (refresh && renew())))
+/** Renews what a page shows once another page tells that it has changed. `concerns` tells which changes do. */
+export function onRefresh<Name extends Refreshing>(event: Name, renew: () => void, concerns: (told: AppEvents[Name]) => boolean = () => true) {
+  onUnmounted(appEvents.on(event, told => void (told.refresh && concerns(told) && renew())))
 }

@@ -1,0 +1,5 @@
+import * as rents from './esf_manage/rents'
+import * as sales from './esf_manage/sales'
+import { script } from '../script'
+
+export default script({ read: { ...sales, ...rents } })

@@ -1,0 +1,32 @@
+import { singleChange } from '@/common/filterOptions'
+import { choiceTab, toggleTab, type FilterTab } from '@/components/filter/tabs'
+import { manageFilter, manageTab } from './records'
+
+/** The tabs and filters of an agent's homes, which the portal defines. Another tab begins without filters. */
+export function useManageTabs(own: { uid?: string }) {
+  const filters = shallowRef<Record<string, FilterTab>>({})
+  const filter = useFilter(filters)
+  const { reply, state, refresh } = useReply('/esf_manage.php', { ac: 'base', ...own }, { tab: [manageTab], filter: [manageFilter] }, { onReply: takeFilters })
+  const current = computed(() => reply.value.tab.find(({ checked }) => checked)?.value ?? '0')
+
+  function takeFilters() {
+    const lists = ref(Object.fromEntries(reply.value.filter.map(({ value, data }) => [value, data])))
+    const tabOf = ({ name, value: field, data, checked }: typeof manageFilter) =>
+      data.length ? choiceTab(lists, { name, from: field, field: ({ value }): Record<string, string | number> => (value ? { [field]: value } : {}), rule: singleChange, says: () => name }) : toggleTab(name, field, checked)
+    filters.value = Object.fromEntries(reply.value.filter.map(one => [one.value, tabOf(one)]))
+  }
+
+  function choose(value: string) {
+    filter.clear()
+    reply.value.tab.forEach(tab => (tab.checked = tab.value === value))
+    filter.apply()
+  }
+
+  /** The tabs tell how many homes they hold, which changes with them. */
+  async function count() {
+    const tabs = await ask('/esf_manage.php', { ac: 'tab', ...own, stab: current.value }, [manageTab])
+    if (tabs?.length) reply.value.tab = tabs
+  }
+
+  return reactive({ tabs: computed(() => reply.value.tab), current, choose, count, filter, state, refresh })
+}
