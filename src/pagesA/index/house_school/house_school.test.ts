@@ -28,7 +28,7 @@ test('schools are chosen in a drawer, which starts with none; the first level cl
   await page.settle(300)
   expect(asked()).toHaveLength(2)
   await page.scrollToBottom()
-  expect(asked().at(-1)).toBe('2  13800000001')
+  expect(asked().at(-1)).toBe('2 1,3 13800000001')
 
   page.phone.replies['/house_list.php school_house'] = { list: [], total_page: 1 }
   await page.tap('不限')
