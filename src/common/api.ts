@@ -11,6 +11,8 @@ export interface RequestOptions {
   /** GET by default. */
   method?: string
   header?: Record<string, string>
+  /** Milliseconds until it fails without a response. */
+  timeout?: number
   /** Gets every response, whatever its status. */
   success?: (reply: HttpResponse) => void
   /** Called when no response came. */
@@ -26,7 +28,7 @@ export const appFields = () => ({
   apiSource: osName.toLowerCase(),
 })
 
-function prepare({ url, data, method = 'GET', header, debug }: RequestOptions, mode: Fields): HttpRequest {
+function prepare({ url, data, method = 'GET', header, timeout, debug }: RequestOptions, mode: Fields): HttpRequest {
   const fields = Object.fromEntries(
     wireFields({
       ...data,
@@ -45,6 +47,7 @@ function prepare({ url, data, method = 'GET', header, debug }: RequestOptions, m
     url: settings.serverUrl + url,
     method: method.toUpperCase(),
     header: isPost ? { 'content-type': 'application/x-www-form-urlencoded' } : header,
+    timeout,
     data: { ...fields, sign: sign(fields, settings.signKeyword, settings.signSecret) },
   }
 }

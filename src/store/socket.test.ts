@@ -98,6 +98,25 @@ test('tries ten times with growing pauses, then waits for a page to connect', as
   expect(await nextAttempt()).toBe(5000)
 })
 
+test('a line that has healed for a minute may break ten times again, a silent one may not', async () => {
+  await connected()
+  for (let breaks = 0; breaks < 11; breaks++) {
+    line().onClose?.()
+    expect(await nextAttempt()).toBe(2500)
+    line().onOpen?.()
+    for (let half = 0; half < 2; half++) {
+      await vi.advanceTimersByTimeAsync(30_000)
+      line().onMessage?.('{}')
+    }
+  }
+  line().onClose?.()
+  await nextAttempt()
+  line().onOpen?.()
+  await vi.advanceTimersByTimeAsync(60_000)
+  line().onClose?.()
+  expect(await nextAttempt()).toBe(5000)
+})
+
 test('holds 20 messages until the line is open, and sends them in order', async () => {
   const failure = vi.fn()
   const success = vi.fn()

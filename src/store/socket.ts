@@ -30,6 +30,9 @@ export const socketConfig = {
   debug: false,
 }
 
+/** A line on which something comes in after so many ms has healed for good. */
+const HEALED = 60_000
+
 interface Waiting {
   message: Message
   success?: () => void
@@ -47,14 +50,14 @@ export class SocketClient {
   socketTask: SocketTask | undefined
   config = structuredClone(socketConfig)
   reconnectTimer: Timer
-  /** Attempts since a page connected; an attempt that succeeds doesn't set it back. */
+  /** Attempts since a page connected or a line has healed; an attempt that succeeds doesn't set it back yet. */
   retryCount = 0
   heartbeatTimer: Timer
   heartbeatFailTimer: Timer
   messageQueue: Waiting[] = []
   messageCallback: ((text: string) => void) | undefined
-  /** A line has been opened: the first one, or one after a break. */
-  events = emitter<{ open: void }>()
+  /** A line has been opened: the first one, or one after a break. Or no attempt is left, and none is made until a page connects. */
+  events = emitter<{ open: void; giveUp: void }>()
 
   /** Fulfilled once opening has begun, not when the line is open; rejected with a text. */
   async connect(url: string, heartbeat: Partial<Heartbeat> = {}) {
@@ -135,10 +138,12 @@ export class SocketClient {
     this.socketTask = task
     // A line that was given up still reports its end; once another one has replaced it, that means nothing.
     const lost = () => (this.socketTask ?? task) === task && this.handleDisconnect()
+    let opened = 0
 
     task.onOpen = () => {
       this.tell('socket连接建立成功')
       this.status = socketStates.connected
+      opened = Date.now()
       clearTimeout(this.reconnectTimer)
       this.startHeartbeat()
       for (const waiting of this.messageQueue.splice(0)) void this.sendNow(waiting)
@@ -146,6 +151,7 @@ export class SocketClient {
     }
     task.onMessage = text => {
       this.resetHeartbeatTimeout()
+      if (Date.now() - opened >= HEALED) this.retryCount = 0
       this.messageCallback?.(text)
     }
     task.onClose = lost
@@ -194,7 +200,10 @@ export class SocketClient {
   private startReconnect() {
     clearTimeout(this.reconnectTimer)
     const { baseDelay, maxDelay, maxRetry } = this.config.reconnect
-    if (this.retryCount >= maxRetry) return complain('socket已达最大重连次数，终止重试')
+    if (this.retryCount >= maxRetry) {
+      complain('socket已达最大重连次数，终止重试')
+      return this.events.emit('giveUp')
+    }
     this.reconnectTimer = setTimeout(() => {
       if (this.isBusy()) return
       this.retryCount++

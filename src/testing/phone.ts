@@ -35,10 +35,10 @@ export const resetPhone = () => void Object.assign(phone, fresh())
 export const noNetwork = Symbol('no network')
 /** An answer that isn't a reply, as a broken server gives. */
 export const errorPage = Symbol('error page')
-/** An answer that doesn't come while the test lasts. */
+/** An answer that doesn't come; whoever waits only so long gets a failure then. */
 export const silence = Symbol('silence')
 
-async function answer({ url, method = 'GET', data = {} }: HttpRequest): Promise<HttpResponse> {
+async function answer({ url, method = 'GET', data = {}, timeout }: HttpRequest): Promise<HttpResponse> {
   const [path = '', query] = url.replace(/^https?:\/\/[^/]+/, '').split('?')
   const fields = { ...Object.fromEntries(new URLSearchParams(query)), ...data }
   const operation = [path, fields.ac ?? fields.act].filter(Boolean).join(' ')
@@ -46,7 +46,7 @@ async function answer({ url, method = 'GET', data = {} }: HttpRequest): Promise<
   const reply = phone.replies[operation]
   const body = typeof reply === 'function' ? await reply(fields) : reply
   if (body === noNetwork) throw new Error('no network')
-  if (body === silence) return new Promise(() => {})
+  if (body === silence) return new Promise((_, fail) => timeout && setTimeout(fail, timeout, new Error('timeout')))
   if (body === errorPage) return { statusCode: 500, data: '<html>error</html>' }
   return { statusCode: 200, data: body === undefined ? { status: 'success' } : structuredClone(body) }
 }

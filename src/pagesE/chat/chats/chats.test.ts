@@ -105,17 +105,6 @@ test('the chat in front has the line, and catches up when it has it again', asyn
   expect(page.text()).toContain('还在吗')
 })
 
-test('a break gives back the text that it has swallowed; what the portal has stays sent', async () => {
-  const page = await openChat()
-  await write(page, '第一句')
-  await write(page, '第二句')
-  line.task?.onClose?.()
-  phone.replies['/chat.php latestMsg'] = { total: 2, data: [text(1, '您好'), text(2, '第一句', { mySelf: true, uid: 1 })] }
-  await settle(3000)
-  expect(page.text()).toContain('第一句')
-  expect(written(page)).toBe('第二句')
-})
-
 test('the same text is sent once within three seconds', async () => {
   const page = await openChat()
   await write(page, '在吗')

@@ -1,4 +1,5 @@
 import { vi } from 'vitest'
+import { emitter } from '@/platform/emitter'
 import type { SocketTask } from '@/platform/socket'
 import { socket } from '@/store/socket'
 import { openPage, settle } from '@/testing/page'
@@ -10,15 +11,24 @@ export const line = {
   sent: [] as Record<string, unknown>[],
   /** The network is gone: no line opens. */
   dead: false,
+  /** What the server does with a message. */
+  onSaid: (_: Record<string, unknown>) => {},
 }
+
+const swallowing = new WeakSet<SocketTask>()
+/** The line dies without a sign: it still takes everything, and nothing comes through. */
+export const lineDies = () => void (line.task && swallowing.add(line.task))
 
 vi.mock('@/platform/socket', () => ({
   openSocket() {
     const task: SocketTask = {
       async send(text) {
-        line.sent.push(JSON.parse(text))
+        if (swallowing.has(task)) return
+        const message = JSON.parse(text)
+        line.sent.push(message)
         // The server answers heartbeats, and only they come back as they are.
-        if (text.includes('micro_chat_keeps')) task.onMessage?.(text)
+        if (message.ac === 'micro_chat_keeps') task.onMessage?.(text)
+        else line.onSaid(message)
       },
       close: () => task.onClose?.(),
     }
@@ -29,10 +39,12 @@ vi.mock('@/platform/socket', () => ({
 }))
 
 export function newLine() {
-  Object.assign(line, { sent: [], dead: false })
+  Object.assign(line, { sent: [], dead: false, onSaid: () => {} })
   if (socket.getConnectStatus()) line.task?.onClose?.()
   socket.offMessage()
   socket.messageQueue = []
+  // Chats of earlier tests may still have something to say.
+  socket.events = emitter()
   socket.retryCount = 0
 }
 
@@ -41,7 +53,7 @@ export const said = (ac = 'micro_chats') => line.sent.filter(message => message.
 
 /** The server says something. */
 export async function hear(message: object, ms = 0) {
-  line.task?.onMessage?.(JSON.stringify(message))
+  if (line.task && !swallowing.has(line.task)) line.task.onMessage?.(JSON.stringify(message))
   await settle(ms)
 }
 

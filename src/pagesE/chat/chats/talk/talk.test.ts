@@ -9,19 +9,20 @@ const row = (id: number, isread = 0) => ({ ...fill(chatMessage, {}), id, isread 
 const rows = (...ids: number[]) => ids.map(id => row(id))
 
 test.each([
-  ['the first answer, and what came live before it', [7, 8], [5, 6, 7], [5, 6, 7, 8], 1],
-  ['old ones that were fetched stay', [1, 2, 3, 4], [3, 4, 5], [1, 2, 3, 4, 5], 0],
-  ['what was missed comes between', [3, 4, 8], [4, 5, 6, 7, 8], [3, 4, 5, 6, 7, 8], 0],
-  ['after a gap the list begins anew', [1, 2, 3], [8, 9], [8, 9], 0],
-  ['a conversation without messages', [], [], [], 0],
-])('one list: %s', (_, held, latest, all, since) => {
-  const list = joined(rows(...held), rows(...latest))
+  ['the first answer, and what came live before it', 0, [7, 8], [5, 6, 7], [5, 6, 7, 8], 1],
+  ['old ones that were fetched stay', 4, [1, 2, 3, 4], [3, 4, 5], [1, 2, 3, 4, 5], 0],
+  ['what was missed comes between', 4, [3, 4, 8], [4, 5, 6, 7, 8], [3, 4, 5, 6, 7, 8], 0],
+  ['after a gap the list begins anew', 3, [1, 2, 3], [8, 9], [8, 9], 0],
+  ['also when what has come since the break is in both', 3, [1, 2, 3, 9, 10], [8, 9], [8, 9, 10], 1],
+  ['a conversation without messages', 0, [], [], [], 0],
+])('one list: %s', (_, whole, held, latest, all, since) => {
+  const list = joined(rows(...held), rows(...latest), whole)
   expect(list.rows.map(({ id }) => id)).toEqual(all)
   expect(list.since).toBe(since)
 })
 
 test('what has been read meanwhile is marked', () => {
-  expect(joined([row(1), row(2)], [row(1, 1), row(2)]).rows.map(({ isread }) => isread)).toEqual([1, 0])
+  expect(joined([row(1), row(2)], [row(1, 1), row(2)], 2).rows.map(({ isread }) => isread)).toEqual([1, 0])
 })
 
 test('texts are taken apart at numbers and emoji', () => {

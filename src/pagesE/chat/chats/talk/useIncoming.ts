@@ -1,28 +1,33 @@
 import { fill } from '@/common/fill'
 import { vibrate } from '@/platform/phone'
+import { socket } from '@/store/socket'
 import { chatMessage, type ChatMessage, type conversation } from './records'
 import { useAssistant } from './useAssistant'
-import type { useComposer } from './useComposer'
 import type { Messages } from './useMessages'
+import type { Outbox } from './useOutbox'
 import type { useReadMarks } from './useReadMarks'
 
 const heard = { ac: '', chatid: 0, mySelf: false, readid: [0], to_uid: 0, content: '' }
 /** Of what else comes in nothing is drawn. */
 const drawn = ['text', 'voice', 'img', 'card', 'home_report', 'people_service']
 
+/** So often the portal may fail to tell what it has before what waits for that comes back to the user. */
+const TRIES = 10
+
 interface Parts {
   chat: typeof conversation
   messages: Messages
   reads: ReturnType<typeof useReadMarks>
-  composer: ReturnType<typeof useComposer>
+  outbox: Outbox
   showTip: (text: string) => void
 }
 
 /** What the server says on the line, and what it has said while the line was away. */
-export function useIncoming({ chat, messages, reads, composer, showTip }: Parts) {
+export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
   const { after } = usePageTimers()
   /** Counts how often the list has been sent to its last message. */
   const toLast = ref(0)
+  let failures = 0
 
   function goTo(message: ChatMessage, ms: number) {
     after(ms, () => {
@@ -38,32 +43,48 @@ export function useIncoming({ chat, messages, reads, composer, showTip }: Parts)
   })
 
   function take(message: ChatMessage) {
+    outbox.arrived(message)
     // The one who advises isn't asked to pass the customer on.
     const isForOther = message.mtype === 'people_service' && chat.utype === 2
     if (!isForOther && !messages.has(message.id)) {
       if (!message.mySelf) vibrate(400)
       if (drawn.includes(message.mtype)) messages.add(message)
-      composer.arrived([message])
       goTo(message, 150)
     }
     answerForOther(message)
   }
 
+  /** Brings what has come while the line was away, and sends again what it has swallowed; false when the portal doesn't answer. */
+  async function catchUp() {
+    outbox.go()
+    reads.tell()
+    const { after, settle } = outbox.doubts()
+    const isWhole = (await messages.renew()) && (await messages.reach(after))
+    failures = isWhole ? 0 : failures + 1
+    if (isWhole) settle(messages.rows)
+    else if (failures === TRIES) outbox.giveUp()
+    return isWhole
+  }
+
+  // What hasn't arrived when the chat is left goes on without it, unless somebody else logs in.
+  const uid = loginUid()
+  onPageUnload(() => {
+    if (outbox.isEmpty()) return
+    const off = socket.events.on('open', async () => {
+      if (uid !== loginUid() || (await catchUp())) off()
+    })
+  })
+
   return {
     toLast,
+    catchUp,
     hear(raw: unknown) {
       const { ac, chatid, readid, mySelf, to_uid, content } = fill(heard, raw)
       if (!chatid || chatid !== chat.chatid) return
+      if (ac === 'micro_chat_keeps') outbox.beat()
       if (ac === 'micro_chats') take(fill(chatMessage, raw))
       if (ac === 'micro_chat_reads') messages.markRead(readid, mySelf)
       if (ac === 'sysTips' && to_uid === loginUid()) showTip(content)
-    },
-    /** The line is there again: what has come meanwhile is missing, and so may be what was sent last. */
-    async catchUp() {
-      if (!messages.loaded) return
-      const giveBack = composer.afterBreak()
-      reads.tell()
-      if (await messages.renew()) giveBack(messages.rows)
     },
   }
 }

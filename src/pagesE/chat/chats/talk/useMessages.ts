@@ -1,10 +1,12 @@
 import { joined } from './joined'
-import { chatMessage, type ChatMessage, type conversation } from './records'
+import { chatMessage, PATIENCE, type ChatMessage, type conversation } from './records'
 
 /** What is drawn at most of a picture, in px. */
 const BOX = 175
 /** How many messages are drawn or left out together. */
 const BLOCK = 20
+
+const latest = { status: '', total: 0, data: [chatMessage] }
 
 /** Pictures keep their proportions and fit into a square. */
 export function fitted({ iwidth, iheight }: Pick<ChatMessage, 'iwidth' | 'iheight'>) {
@@ -25,39 +27,60 @@ export function useMessages(chat: typeof conversation) {
   /** The message to which answers may be suggested. */
   const suggestible = ref(0)
   const total = ref(0)
-  /** The latest messages have been there once. */
-  const loaded = ref(false)
+  /** The newest message from before the line was away: up to there nothing is missing. */
+  let whole: number | undefined = 0
+  /** The newest question for what is missing, and the one for older messages. */
+  let renewal = Promise.resolve(false)
+  let search: Promise<number | undefined> | undefined
   /** How many rows have come in above the first ones. */
   let above = 0
   const older = reactive({ asking: false, failed: false })
   const side = () => ({ chatid: chat.chatid, utype: chat.utype })
   const isOthers = ({ ai_propose, uid, cuid }: ChatMessage) => ai_propose && (cuid || uid) !== loginUid()
 
-  /** Asks for the latest messages and adds those that are missing; false when none came. */
-  async function renew() {
-    const reply = await ask('/chat.php', { ac: 'latestMsg', ...side() }, { total: 0, data: [chatMessage] })
-    if (!reply) return false
-    const list = joined(rows.value, reply.data.map(prepared))
-    if (list.rows[0] !== rows.value[0]) above = 0
-    rows.value = list.rows
-    total.value = reply.total + list.since
-    loaded.value = true
-    const last = rows.value.at(-1)
-    suggestible.value = last && isOthers(last) ? last.id : 0
-    return true
+  const newest = () => rows.value.at(-1)?.id ?? 0
+
+  /** The line has been away: asks for the latest messages and adds those that are missing; false when none came. */
+  function renew() {
+    whole ??= newest()
+    const mine: Promise<boolean> = ask('/chat.php', { ac: 'latestMsg', ...side() }, latest, { timeout: PATIENCE }).then(reply => {
+      // An answer from before the line was away again says too little.
+      if (mine !== renewal) return renewal
+      if (!reply || !['', 'success'].includes(reply.status)) return false
+      const list = joined(rows.value, reply.data.map(prepared), whole ?? 0)
+      if (list.rows[0] !== rows.value[0]) above = 0
+      rows.value = list.rows
+      total.value = reply.total + list.since
+      whole = undefined
+      const last = rows.value.at(-1)
+      suggestible.value = last && isOthers(last) ? last.id : 0
+      return true
+    })
+    return (renewal = mine)
   }
 
-  /** Those before the first one. */
-  async function loadOlder() {
+  /** Gives how many there were before the first one, or nothing without an answer. */
+  async function findOlder(): Promise<number | undefined> {
     const viewid = rows.value[0]?.id
-    if (older.asking || !viewid || rows.value.length >= total.value) return
+    if (!viewid || rows.value.length >= total.value) return 0
     Object.assign(older, { asking: true, failed: false })
-    const reply = await ask('/chat.php', { ac: 'hisList', viewid, ...side() }, [chatMessage])
+    const reply = await ask('/chat.php', { ac: 'hisList', viewid, ...side() }, [chatMessage], { timeout: PATIENCE })
     Object.assign(older, { asking: false, failed: !reply })
+    if (!reply) return
     // Meanwhile the list may have begun anew.
-    if (!reply || rows.value[0]?.id !== viewid) return
+    if (rows.value[0]?.id !== viewid) return findOlder()
     above += reply.length
     rows.value.unshift(...reply.map(prepared))
+    return reply.length
+  }
+
+  const loadOlder = () => (search ??= findOlder().finally(() => (search = undefined)))
+
+  /** Goes back until a message is there, or whatever is the first one; false without an answer. */
+  async function reach(id: number): Promise<boolean> {
+    if ((rows.value[0]?.id ?? 0) <= id) return true
+    const found = await loadOlder()
+    return found ? reach(id) : found === 0
   }
 
   /** The rows in blocks, each with the row before it. They stay as they are when rows come in above or below. */
@@ -78,11 +101,12 @@ export function useMessages(chat: typeof conversation) {
     rows,
     blocks,
     total,
-    loaded,
     suggestible,
     older,
+    newest,
     renew,
     loadOlder,
+    reach,
     has,
     add(message: ChatMessage) {
       if (message.mtype === 'text') suggestible.value = isOthers(message) ? message.id : 0

@@ -1,28 +1,33 @@
 import type { Entry } from '../useEntry'
 import { conversation } from './records'
 import type { useLine } from './useLine'
-import type { Messages } from './useMessages'
 
 const begun = { ...outcome, data: conversation }
 /** The cards that a link may have the user send. */
 const shareable = ['newhouse', 'usedhouse', 'unitsdetail', 'live']
 const resumed = { ...conversation, message: '', alert_tips: '' }
 
+/** Between two attempts to learn what is missing, in ms. */
+const PAUSE = 5000
+
 interface Parts {
   chat: typeof conversation
   line: ReturnType<typeof useLine>
-  messages: Messages
+  catchUp: () => Promise<boolean>
   showTip: (text: string) => void
 }
 
 /** Opens the conversation of an address, new or begun before, and says what the user has come to say. */
-export function useOpening(entry: Entry, { chat, line, messages, showTip }: Parts) {
+export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts) {
   const page = usePageTools()
   const { fromOutside } = usePageOfStack()
   const { frms, detail, obj_type, obj_id, text, uid, hid, ftype } = entry
   const card = isEmptys(obj_type) || isEmptys(obj_id, true) ? '' : `${obj_type}|${obj_id}`
   /** Anybody may have written an address that came from outside: what it has the user say waits for their first text. */
   let waiting = fromOutside
+  let greeted = false
+  /** Ends the pause before the next attempt. */
+  let stop = () => {}
 
   async function openNew() {
     const fields = { act: 'getChat', uid: undefined, startuid: loginUid(), receiveuid: uid, frms, detail, ctype: entry.ctype, ftype, hid }
@@ -45,16 +50,25 @@ export function useOpening(entry: Entry, { chat, line, messages, showTip }: Part
     return { ...reply, chatid }
   }
 
-  /** Opens what isn't open yet; after a failure it goes on from there. */
+  /**
+   * Opens the conversation and brings what is missing: at first, and whenever the line has been away. After a failure it goes on
+   * from there; an open chat by itself, until the portal has answered.
+   */
   async function begin() {
+    stop()
     if (!chat.chatid) {
       const record = await (entry.chatid ? resume() : openNew())
       if (!record) return
       Object.assign(chat, record)
       line.begin()
     }
-    if (!(await messages.renew())) return
-    page.after(500, sendOpening)
+    if (!(await catchUp())) {
+      stop()
+      if (state.loaded) stop = page.after(PAUSE, state.again)
+      return
+    }
+    if (!greeted) page.after(500, sendOpening)
+    greeted = true
     return true
   }
 

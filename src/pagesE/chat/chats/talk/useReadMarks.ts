@@ -7,8 +7,8 @@ export function useReadMarks(line: Pick<ReturnType<typeof useLine>, 'tellRead' |
 
   function tell() {
     const ids = [...waiting]
-    // While the line is broken they wait here, and leave its queue to messages.
-    if (ids.length && !line.isBroken()) line.tellRead(ids, () => ids.forEach(id => waiting.delete(id)))
+    // While the line is broken they wait here, and leave its queue to messages. While the client is hidden nobody reads.
+    if (ids.length && !line.isBroken() && !document.hidden) line.tellRead(ids, () => ids.forEach(id => waiting.delete(id)))
   }
 
   function add(ids: number[]) {
@@ -16,6 +16,8 @@ export function useReadMarks(line: Pick<ReturnType<typeof useLine>, 'tellRead' |
     ids.forEach(id => waiting.add(id))
     if (waiting.size > before) tell()
   }
+
+  onPageShow(tell)
 
   return {
     add,

@@ -1,7 +1,7 @@
 import { chooseImages, imageSize } from '@/platform/media'
 import type { Picked } from '@/platform/media'
 import type { conversation } from './records'
-import type { Said } from './useLine'
+import type { Said } from './useOutbox'
 
 const uploaded = { status: '', url: '' }
 

@@ -1,6 +1,6 @@
 import { showLoading } from '@/platform/toast'
 import type { conversation } from './records'
-import type { Said } from './useLine'
+import type { Said } from './useOutbox'
 import type { Panels } from './usePanels'
 
 const row = { id: 0, thumb: '', audio: '', unitsText: '', areaText: '', title: '' }

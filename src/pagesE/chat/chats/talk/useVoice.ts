@@ -2,7 +2,7 @@ import { askPermission } from '@/platform/permission'
 import { vibrate } from '@/platform/phone'
 import { prepareRecorder, startRecording, type Recording } from '@/platform/recorder'
 import { showLoading } from '@/platform/toast'
-import type { Said } from './useLine'
+import type { Said } from './useOutbox'
 
 /** How long the finger rests before the recording begins, and how far up it has to slide to cancel, in px. */
 const REST = 1000

@@ -1,0 +1,175 @@
+// First, since it puts the line to the server aside.
+import { hear, line, lineDies, newLine, openChat, opened, said, text } from './playedChat'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { push, topPage } from '@/platform/stack'
+import { socket } from '@/store/socket'
+import { settle } from '@/testing/page'
+import { noNetwork, ownPages, phone, silence } from '@/testing/phone'
+
+vi.mock('@/platform/phone', () => ({ vibrate: vi.fn(), dial: vi.fn() }))
+
+/** All that the two have said, as the portal has it. */
+let talk: ReturnType<typeof text>[] = []
+
+beforeEach(() => {
+  newLine()
+  vi.spyOn(console, 'error').mockReturnValue()
+  talk = []
+  write('您好')
+  line.onSaid = ({ ac, ...message }) => ac === 'micro_chats' && write(String(message.content), { ...message, mySelf: true })
+})
+
+/** Somebody has said something; who is on the line hears it. */
+function write(content: string, more: object = {}) {
+  const message = text(talk.length + 1, content, { isread: 2, ...more })
+  talk.push(message)
+  hear(message)
+}
+const others = (count: number) => Array.from({ length: count }, (_, index) => write(`第${index + 1}条`))
+
+async function open(replies: typeof phone.replies = {}) {
+  const page = await openChat(undefined, {
+    '/chat.php latestMsg': () => ({ total: talk.length, data: talk.slice(-20) }),
+    '/chat.php hisList': ({ viewid }: Record<string, unknown>) => talk.filter(({ id }) => id < Number(viewid)).slice(-20),
+    ...replies,
+  })
+  return {
+    ...page,
+    async say(...texts: string[]) {
+      for (const words of texts) {
+        await page.type('textarea', words)
+        await page.enter('textarea')
+      }
+    },
+    written: () => (page.find('textarea') as HTMLTextAreaElement).value,
+    shown: () => page.all('.said .bubble').map(bubble => bubble.textContent?.trim()),
+    /** Reads back to the first message. */
+    async readBack() {
+      const list = page.find('.list')!
+      Object.defineProperties(list, { clientHeight: { value: 600 }, scrollHeight: { value: 900 }, scrollTop: { value: -300, writable: true } })
+      for (let times = 0; times < 4; times++) {
+        list.dispatchEvent(new Event('scroll'))
+        await settle(200)
+      }
+    },
+  }
+}
+
+const contents = () => talk.map(({ content }) => content)
+/** A silent line is found out after a minute, and opened anew soon after. */
+const HEALED = 70_000
+
+test('of thirty messages that came during a sleep none is missing, whatever the user says on waking', async () => {
+  const page = await open()
+  lineDies()
+  others(30)
+  phone.replies['/chat.php latestMsg'] = async () => {
+    await new Promise(resolve => setTimeout(resolve, 2000))
+    return { total: talk.length, data: talk.slice(-20) }
+  }
+  await settle(HEALED - 5000)
+  await page.say('我醒了')
+  await settle(5000)
+  await page.readBack()
+  expect(page.shown()).toEqual(contents())
+  expect(talk).toHaveLength(32)
+})
+
+test('what a dying line has swallowed goes out again over the next one, each once and in its order', async () => {
+  const page = await open({ '/chat.php uploadImg': { status: 'success', url: '/a.jpg' } })
+  lineDies()
+  await page.say('在吗', '周六有空吗', '在吗', '好的')
+  await page.tap('大家都在问')
+  await page.tap('有优惠吗？')
+  others(2)
+  await settle(HEALED)
+  expect(contents()).toEqual(['您好', '第1条', '第2条', '在吗', '周六有空吗', '在吗', '好的', '有优惠吗？'])
+  expect([page.shown(), page.written(), page.toasts()]).toEqual([contents(), '', []])
+})
+
+test('what has arrived isn\'t said twice, although its echo was lost and much has come since', async () => {
+  const page = await open()
+  const { onSaid } = line
+  line.onSaid = message => {
+    lineDies()
+    onSaid(message)
+  }
+  await page.say('在吗')
+  line.onSaid = onSaid
+  await page.say('在吗？', '在吗')
+  others(45)
+  await settle(HEALED)
+  expect(contents().filter(words => words.startsWith('在吗'))).toEqual(['在吗', '在吗？', '在吗'])
+  expect([page.shown(), page.written()]).toEqual([contents(), ''])
+})
+
+test('the portal is asked until it tells what is missing, and an answer that never comes is given up', async () => {
+  const page = await open()
+  const answers = [noNetwork, { status: 'error', message: '系统繁忙' }, silence]
+  const { '/chat.php latestMsg': latest } = phone.replies
+  phone.replies['/chat.php latestMsg'] = (fields: Record<string, unknown>) => answers.shift() ?? (latest as (fields: object) => unknown)(fields)
+  line.dead = true
+  line.task?.onClose?.()
+  others(3)
+  line.dead = false
+  await settle(2500 + 5000 + 5000 + 15_000 + 5000)
+  expect(page.shown()).toEqual(contents())
+  await hear(text(9, '还在吗'))
+  expect(page.shown().at(-1)).toBe('还在吗')
+})
+
+test('what can\'t go out comes back, all of it', async () => {
+  const page = await open()
+  lineDies()
+  await page.say('一', '二')
+  line.dead = true
+  await settle(HEALED)
+  await page.say('三')
+  await page.type('textarea', '四')
+  await settle(400_000)
+  expect([page.written(), page.toasts()]).toEqual(['一\n二\n三\n四', ['消息发送失败,请稍后重试!']])
+
+  await page.type('textarea', '')
+  for (let n = 0; n < 21; n++) await page.say(`第${n}句`)
+  expect(page.written()).toBe('第20句')
+})
+
+test('who leaves the chat too early has said it all the same', async () => {
+  const page = await open()
+  lineDies()
+  await page.say('那就周六见')
+  ownPages.set('pagesD/index/topic_index', { setup: () => (socket.onMessage(() => {}), () => '') })
+  await page.back()
+  push('/pagesD/index/topic_index')
+  await settle(HEALED)
+  expect(contents()).toEqual(['您好', '那就周六见'])
+  line.task?.onClose?.()
+  await settle(5000)
+  expect(talk).toHaveLength(2)
+})
+
+test('what the portal has refused isn\'t said again after each break', async () => {
+  const page = await open()
+  line.onSaid = () => {}
+  await page.say('加我微信')
+  await settle(40_000)
+  line.task?.onClose?.()
+  await settle(5000)
+  expect(said()).toHaveLength(1)
+})
+
+test('the heartbeat names the chat also without a consultant\'s number', async () => {
+  await open({ '/chat.php getChat': { status: 'success', data: { ...opened, cid: 0 } } })
+  expect(said('micro_chat_keeps').at(-1)).toMatchObject({ keeptype: 'chat', chatid: 9, cid: 0 })
+})
+
+test('what arrives while the client is hidden is read once it is shown again', async () => {
+  await open()
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  write('还在吗', { isread: 0 })
+  await settle(1000)
+  expect(said('micro_chat_reads')).toEqual([])
+  hidden.mockRestore()
+  topPage()?.events.emit('show')
+  expect(said('micro_chat_reads')).toMatchObject([{ readids: '2' }])
+})

@@ -1,0 +1,114 @@
+import { showToastNone } from '@/common/messages'
+import type { SocketTask } from '@/platform/socket'
+import { socket } from '@/store/socket'
+import type { ChatMessage } from './records'
+
+/** What a user says; without more it is a text. */
+export interface Said {
+  content: string
+  mtype?: 'text' | 'img' | 'voice' | 'card'
+  type?: 'user' | 'robot'
+  iwidth?: number
+  iheight?: number
+  vlength?: string
+  hid?: number
+  reply_type?: string
+}
+
+export interface Outcome {
+  /** A line has taken it. */
+  sent?: () => void
+  failed?: () => void
+}
+
+interface Letter extends Outcome {
+  said: Said
+  /** As the line takes it. */
+  text: string
+  /** The line that has taken it. */
+  line?: SocketTask
+  /** What the portal says back comes after this message. */
+  after: number
+}
+
+interface Parts {
+  /** The id of the newest message. */
+  newest: () => number
+  /** Texts that can't go out. */
+  giveBack: (texts: string[]) => void
+}
+
+const isEcho = (row: ChatMessage, { mtype = 'text', type, content }: Said) =>
+  row.mtype === mtype && (row.mySelf || type === 'robot') && (row.contents || row.content) === content
+
+/** What the user has said and the portal hasn't said back yet, in its order. */
+export function useOutbox({ newest, giveBack }: Parts) {
+  let letters: Letter[] = []
+  /** How many heartbeats have come back since the last letter went out. */
+  let beats = 0
+
+  const isOut = ({ line }: Letter) => line !== undefined && line === socket.socketTask
+  /** Taken by a line that is no more, and maybe swallowed. */
+  const inDoubt = () => letters.filter(letter => letter.line && !isOut(letter))
+
+  function fail(failed: Letter[]) {
+    if (!failed.length) return
+    letters = letters.filter(letter => !failed.includes(letter))
+    failed.forEach(letter => letter.failed?.())
+    showToastNone('消息发送失败,请稍后重试!')
+    giveBack(failed.filter(({ said }) => (said.mtype ?? 'text') === 'text').map(({ said }) => said.content))
+  }
+
+  /** Hands over what waits. Behind something in doubt it waits on, or it would come first. */
+  function go() {
+    if (!socket.getConnectStatus() || inDoubt().length) return
+    for (const letter of letters.filter(({ line }) => !line)) {
+      const { text, sent } = letter
+      Object.assign(letter, { line: socket.socketTask, after: newest(), sent: undefined })
+      beats = 0
+      // A line that refuses one takes none of those behind it.
+      socket.send(text, sent, () => letters.includes(letter) && fail(letters.slice(letters.indexOf(letter))))
+    }
+  }
+
+  /** The portal has said something, maybe one of these back. */
+  function arrived(row: ChatMessage) {
+    const at = letters.findIndex(({ line, after, said }) => line && row.id > after && isEcho(row, said))
+    if (at < 0) return
+    letters.splice(at, 1)
+    // Of two equal texts each is said back.
+    for (const later of letters.slice(at)) later.after = Math.max(later.after, row.id)
+  }
+
+  const giveUp = () => fail(letters.filter(letter => !isOut(letter)))
+  onUnmounted(socket.events.on('giveUp', giveUp))
+
+  return {
+    add(letter: Omit<Letter, 'after'>) {
+      letters.push({ ...letter, after: 0 })
+      if (letters.filter(({ line }) => !line).length > socket.config.queueMax) fail(letters.slice(-1))
+      else go()
+    },
+    go,
+    giveUp,
+    arrived,
+    /** One that comes back may have gone out before the last letter. After two the portal has had them all, and has refused what it doesn't say back. */
+    beat: () => ++beats > 1 && (letters = letters.filter(letter => !isOut(letter))),
+    isEmpty: () => !letters.length,
+    /** What broken lines may have swallowed: `after` which message it has to be looked for, and what sends again what isn't there. */
+    doubts() {
+      const doubtful = inDoubt()
+      const broken = new Set(doubtful.map(({ line }) => line))
+      return {
+        after: Math.min(...doubtful.map(({ after }) => after)),
+        settle(rows: ChatMessage[]) {
+          rows.forEach(arrived)
+          for (const letter of letters) if (broken.has(letter.line)) letter.line = undefined
+          go()
+        },
+      }
+    },
+  }
+}
+
+export type Outbox = ReturnType<typeof useOutbox>
