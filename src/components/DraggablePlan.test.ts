@@ -30,6 +30,7 @@ async function open(props: object) {
       await page.settle()
     },
     clicks: () => onClick.mock.calls.length,
+    scrolled: () => page.find('.draggable-plan')!.closest('.page-scroll')!.scrollTop,
     async look() {
       await page.settle()
       return [picture.style.translate, picture.style.scale]
@@ -47,6 +48,14 @@ test('a plan follows the finger from its start as far as its edges; only a touch
   expect(await plan.look()).toEqual(['0px 0px', '1'])
   await plan.drag([200, 100], [-900, -900])
   expect(await plan.look()).toEqual(['-700px -600px', '1'])
+})
+
+test('where the plan ends, the finger scrolls the page', async () => {
+  const plan = await open({ y: -500 })
+  await plan.drag([200, 100], [200, 50], [200, -150])
+  expect([await plan.look(), plan.scrolled()]).toEqual([['0px -600px', '1'], 150])
+  await plan.drag([200, 100], [200, 140])
+  expect([await plan.look(), plan.scrolled()]).toEqual([['0px -560px', '1'], 150])
 })
 
 test.each([[true, ['-200px -100px', '2']], [false, ['0px 0px', '1']]])('two fingers enlarge what lies between them: %s', async (pinch, look) => {

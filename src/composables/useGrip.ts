@@ -80,7 +80,11 @@ export function useGrip(frame: Readonly<Ref<HTMLElement | null>>, onMove: (from:
       pointerdown,
       pointermove,
       pointerup: release,
-      pointercancel: release,
+      // The browser has taken the finger to scroll by itself.
+      pointercancel(event: PointerEvent) {
+        fingers.delete(event.pointerId)
+        release(event)
+      },
       dragstart: (event: Event) => event.preventDefault(),
       clickCapture: (event: Event) => isTap || event.stopPropagation(),
     },
