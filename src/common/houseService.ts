@@ -11,11 +11,10 @@ import { setUserActions } from './visits'
 
 type Id = number | string
 
-/** What a sign-up changes on its page: the popups close, the points tip shows. */
+/** What a sign-up changes on its page: the popups close. */
 export interface SignUpPage {
   show_order?: boolean
   show_book?: boolean
-  jifenTips?: { show: boolean; text: string; account: number }
 }
 
 export interface HouseSignUp extends Omit<SignUp, 'type'> {
@@ -43,7 +42,7 @@ export const houseService = {
     if (!tellOutcome(reply, { ms: 2500 })) return Boolean(reply)
     if (page.show_order) page.show_order = false
     if (page.show_book) page.show_book = false
-    earnJifen(reply.jifenTask, page.jifenTips ?? { show: false, text: '', account: 0 })
+    earnJifen(reply.jifenTask)
     return true
   },
 

@@ -1,4 +1,6 @@
 import { showModal } from '@/platform/dialog'
+import { mayTell } from '@/platform/errand'
+import { topPage } from '@/platform/stackPage'
 import { showToast } from '@/platform/toast'
 
 export const showToastNone = (text: string, duration = 1500) => void showToast(text, { duration })
@@ -26,6 +28,12 @@ export function tellOutcome<Reply extends { status: string; message: string }>(r
   const text = !reply ? failed : outcome === 'success' ? (success ?? reply.message) : reply.message
   void showToast(text, { icon: outcome === 'success' && !plain ? 'success' : 'none', duration: typeof ms === 'number' ? ms : ms[outcome] })
   return outcome === 'success'
+}
+
+/** Shows a text with a large mark over the page for `time` ms; a touch ends it. */
+export function showPopMessage(type: 'success' | 'error', text: string, time = 3000) {
+  const page = mayTell() ? topPage() : undefined
+  if (page) page.message.value = { show: !page.message.value?.show, type, text, time }
 }
 
 /** Asks a question; true when the user agrees. */

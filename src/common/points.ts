@@ -1,6 +1,7 @@
+import { servedPage } from '@/platform/errand'
 import { ask, outcome } from './ask'
 import { handOn } from './handOn'
-import { getLoginUser } from './loginUser'
+import { checkLogin } from './loginUser'
 
 /** The shape of a points task in a reply. */
 export const jifenTask = {
@@ -23,15 +24,15 @@ export interface JifenAward {
 
 /** Awards points to the user who is logged in. */
 export async function setJifen({ type, obj, account, remark }: JifenAward, onReply?: (reply: typeof outcome) => void) {
-  const { uid } = getLoginUser()
-  if (!uid) return
-  return handOn(ask('/jifen.php', { act: 'commonSetJifen', uid, type, obj, account, remark }, outcome), onReply)
+  if (!checkLogin()) return
+  return handOn(ask('/jifen.php', { act: 'commonSetJifen', type, obj, account, remark }, outcome), onReply)
 }
 
-/** Earns the points of a task that is open, and shows the points tip of the page. */
-export async function earnJifen(task: typeof jifenTask | undefined, tips: { show: boolean; text: string; account: number }) {
+/** Earns the points of a task that is open, and tells so for `time` seconds on the page that this is about. */
+export async function earnJifen(task: typeof jifenTask | undefined, time = 5) {
   if (!task?.open) return
   const { set, text, account } = task
   const reply = await setJifen({ type: set.type, obj: set.obj, remark: set.text, account })
-  if (reply?.status === 'success') Object.assign(tips, { show: true, text, account })
+  const page = servedPage()
+  if (page && reply?.status === 'success') page.points.value = { show: true, text, account, time }
 }

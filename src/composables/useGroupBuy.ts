@@ -14,7 +14,7 @@ export interface GroupBuyOptions {
  * belongs to the page's button.
  */
 export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { type: string; ordertit: string; orderbtn: string } }, { onForm }: GroupBuyOptions = {}) {
-  const page = reactive({ show_order: false, jifenTips: { show: false, text: '', account: 0 } })
+  const page = reactive({ show_order: false })
   const form = reactive({ username: '', phone: '' })
   const ownTexts = computed(() => project().leftBtn.type === 'xdj')
 
@@ -38,7 +38,6 @@ export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { 
     state,
     form,
     shown: toRef(page, 'show_order'),
-    tips: page.jifenTips,
     title: computed(() => (ownTexts.value ? project().leftBtn.ordertit : '活动报名')),
     button: computed(() => (ownTexts.value ? project().leftBtn.orderbtn : '报名团购')),
   })

@@ -52,6 +52,8 @@ function createPage(route: string, query: string, window: WindowOptions, animati
     pullDownOn: ref(true),
     refreshing: ref(false),
     busy: shallowReactive([]),
+    points: ref(),
+    message: ref(),
     component,
     ready: load(),
     load,

@@ -27,6 +27,24 @@ export interface BusyMark {
   mask: boolean
 }
 
+/** The points that have been earned on a page; they are told as long as `show` stays. */
+export interface EarnedPoints {
+  show: boolean
+  text: string
+  account: number
+  /** In seconds. */
+  time: number
+}
+
+/** A short text over a page; every flip of `show` shows it. */
+export interface PopMessage {
+  show: boolean
+  type: 'success' | 'error'
+  text: string
+  /** In ms. */
+  time: number
+}
+
 export type Animation = 'slide-in-right' | 'slide-in-bottom' | 'none'
 
 export interface StackPage {
@@ -47,6 +65,8 @@ export interface StackPage {
   refreshing: Ref<boolean>
   /** The last one is drawn. They go when the page is covered. */
   busy: BusyMark[]
+  points: Ref<EarnedPoints | undefined>
+  message: Ref<PopMessage | undefined>
   component: Ref<Component | undefined>
   /** Settles once the page's code has arrived, or can't be had. */
   ready: Promise<boolean>

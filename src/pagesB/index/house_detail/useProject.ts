@@ -25,7 +25,6 @@ export const [openProject, useProject] = forSections(() => {
   }
   /** What `explain` tells, in HTML, with a page that tells more. */
   const explanation = reactive({ show: false, content: '', left: '', moreurl: '' })
-  const tips = reactive({ show: false, text: '', account: 0 })
   /** The user has left the top of the page. */
   const deep = ref(false)
   onPageScroll(({ scrollTop }) => (deep.value = scrollTop > TOP))
@@ -78,14 +77,13 @@ export const [openProject, useProject] = forSections(() => {
     loads,
     deep,
     popup,
-    tips,
     explanation,
     explain: (content: string, left: string, moreurl: string) => void Object.assign(explanation, { show: true, content, left, moreurl }),
     sendLead: useLead({
       object: () => ({ objval: hid, objname: info.value.hname }),
       onEnd: endOffer,
       onCannotStart: endOffer,
-      onReply: ({ status, jifenTask }) => status === 'success' && earnJifen(jifenTask, tips),
+      onReply: ({ status, jifenTask }) => status === 'success' && earnJifen(jifenTask),
     }),
     /** Talks to the project's consultants; `detail` tells from where. */
     chat: (detail: string, text: string) => goToChat({ frms: 'house_detail', detail, obj_type: 'newhouse', obj_id: hid, ctype: 2, hid, text }),
