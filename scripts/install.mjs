@@ -1,12 +1,28 @@
-import { spawnSync } from 'node:child_process'
+import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 
-export const run = (command, args, options = {}) => spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options }).status ?? 1
+const shell = process.platform === 'win32'
+
+export const run = (command, args, options = {}) => spawnSync(command, args, { stdio: 'inherit', shell, ...options }).status ?? 1
 
 /** Ends this process with the status of the first command that fails. */
 export function must(command, ...args) {
   const status = run(command, args)
   if (status) process.exit(status)
+}
+
+/** The same for commands that run side by side. What each has said is printed when it ends. */
+export async function mustAll(...commands) {
+  const statuses = await Promise.all(commands.map(([command, ...args]) => new Promise(done => {
+    const said = []
+    const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'], shell })
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', part => said.push(part))
+    child.on('close', status => {
+      process.stdout.write(Buffer.concat(said))
+      done(status)
+    })
+  })))
+  if (statuses.some(status => status !== 0)) process.exit(1)
 }
 
 const packages = file => {
