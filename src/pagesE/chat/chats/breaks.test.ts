@@ -67,9 +67,9 @@ test('of thirty messages that came during a sleep none is missing, whatever the 
     await new Promise(resolve => setTimeout(resolve, 2000))
     return { total: talk.length, data: talk.slice(-20) }
   }
-  await settle(HEALED - 5000)
+  await settle(61_000)
   await page.say('我醒了')
-  await settle(5000)
+  await settle(9000)
   await page.readBack()
   expect(page.shown()).toEqual(contents())
   expect(talk).toHaveLength(32)
@@ -103,11 +103,15 @@ test('what has arrived isn\'t said twice, although its echo was lost and much ha
   expect([page.shown(), page.written()]).toEqual([contents(), ''])
 })
 
-test('the portal is asked until it tells what is missing, and an answer that never comes is given up', async () => {
-  const page = await open()
-  const answers = [noNetwork, { status: 'error', message: '系统繁忙' }, silence]
-  const { '/chat.php latestMsg': latest } = phone.replies
-  phone.replies['/chat.php latestMsg'] = (fields: Record<string, unknown>) => answers.shift() ?? (latest as (fields: object) => unknown)(fields)
+test('the portal is asked until it tells what is there, and an answer that never comes is given up', async () => {
+  const answers: unknown[] = [noNetwork]
+  const page = await open({ '/chat.php latestMsg': () => answers.shift() ?? { total: talk.length, data: talk.slice(-20) } })
+  expect(page.text()).toContain('重新加载')
+  await settle(5000)
+  expect(page.shown()).toEqual(['您好'])
+  expect(page.text()).not.toContain('重新加载')
+
+  answers.push(noNetwork, { status: 'error', message: '系统繁忙' }, silence)
   line.dead = true
   line.task?.onClose?.()
   others(3)

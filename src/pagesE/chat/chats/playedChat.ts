@@ -53,7 +53,7 @@ export const said = (ac = 'micro_chats') => line.sent.filter(message => message.
 
 /** The server says something. */
 export async function hear(message: object, ms = 0) {
-  if (line.task && !swallowing.has(line.task)) line.task.onMessage?.(JSON.stringify(message))
+  if (line.task && !swallowing.has(line.task) && socket.getConnectStatus()) line.task.onMessage?.(JSON.stringify(message))
   await settle(ms)
 }
 

@@ -50,10 +50,7 @@ export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts
     return { ...reply, chatid }
   }
 
-  /**
-   * Opens the conversation and brings what is missing: at first, and whenever the line has been away. After a failure it goes on
-   * from there; an open chat by itself, until the portal has answered.
-   */
+  /** Opens the conversation and brings what is missing. After a failure it goes on from there; an open chat does so by itself. */
   async function begin() {
     stop()
     if (!chat.chatid) {
@@ -64,12 +61,17 @@ export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts
     }
     if (!(await catchUp())) {
       stop()
-      if (state.loaded) stop = page.after(PAUSE, state.again)
+      stop = page.after(PAUSE, goOn)
       return
     }
     if (!greeted) page.after(500, sendOpening)
     greeted = true
     return true
+  }
+
+  /** The line has been away, or the portal hasn't answered. Until it does, everything stands as it is. */
+  async function goOn() {
+    if (chat.chatid && (await begin())) state.loaded = true
   }
 
   /** From now on the address names the conversation, or a reload would say everything again. */
@@ -98,5 +100,5 @@ export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts
 
   const { state, follow } = useReplyState(() => void follow(begin()))
   state.again()
-  return { state, say, waitingText: fromOutside ? text : '' }
+  return { state, goOn, say, waitingText: fromOutside ? text : '' }
 }
