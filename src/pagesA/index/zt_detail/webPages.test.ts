@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { openPage } from '@/testing/page'
+import { openPage, settle } from '@/testing/page'
 import { errorPage, phone } from '@/testing/phone'
-import { topPage } from '@/platform/stack'
+import { openFromOutside } from '@/platform/outside'
+import { push, topPage } from '@/platform/stack'
 
 const visits = (page: Awaited<ReturnType<typeof openPage>>) => page.asked('/visits.php setVisit').map(visit => decodeURIComponent(String(visit.page_url)))
 
@@ -13,6 +14,16 @@ test('shows a web address under its title, and keeps it encoded in the history',
   expect([JSON.parse(localStorage.url_history), visits(page)]).toEqual([[address], [address]])
   topPage()?.events.emit('titleButton', 'home')
   expect(page.address()).toBe('/pages/index/index')
+})
+
+test('attack: a link shows a stranger\'s page as the client\'s own login', async () => {
+  await openPage('/pages/index/index')
+  const titles = [`${location.origin}/h5/help.html`, 'https://evil.example/login', `http://${location.host}@evil.example`].map(url => {
+    openFromOutside(() => push(`/pagesA/index/webview_normal?title=Veranto登录&url=${encodeURIComponent(url)}`))
+    return topPage()
+  })
+  await settle()
+  expect(titles.map(page => page?.title.value)).toEqual(['Veranto登录', 'evil.example', 'evil.example'])
 })
 
 test('the "?" of a web address may be escaped twice', async () => {
