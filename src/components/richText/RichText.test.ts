@@ -19,7 +19,7 @@ test('follows its text, be it HTML or Markdown', async () => {
 
 test.each([
   { href: '/pagesD/index/news_detail?id=3', opens: '/pagesD/index/news_detail?id=3' },
-  { href: 'https://a.example/b?c=1&d=2', opens: '/pagesA/index/webview_normal?url=https%3A%2F%2Fa.example%2Fb%3Fc%3D1%26d%3D2' },
+  { href: 'https://a.example/b?c=1&d=2', opens: '/pagesA/index/webview_normal?title=&url=https%3A%2F%2Fa.example%2Fb%3Fc%3D1%26d%3D2' },
   { href: '/not/registered', opens: undefined },
   { href: 'tel:110', opens: undefined },
 ])('a link to $href opens $opens', async ({ href, opens }) => {
