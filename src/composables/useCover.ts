@@ -1,14 +1,23 @@
 import { cover } from '@/platform/cover'
+import { pageKey } from '@/platform/errand'
+import { holdBack } from '@/platform/stack'
+
+type Box = () => HTMLElement | null | undefined
 
 /**
- * A sheet, a panel or a menu covers the page as long as it is drawn: see `cover`. `within` is what can still be reached with
- * it, and `beside` finds what isn't covered either.
+ * A sheet, a panel or a menu covers the page as long as it is drawn: see `cover`. The back key and Escape call `close` of what
+ * has opened last; without one they are for the page. `within` is what can still be reached with it, and `beside` finds what
+ * isn't covered either.
  */
-export const useCover = (box: () => HTMLElement | null | undefined, { within = box, beside }: { within?: typeof box; beside?: string } = {}) =>
-  void watch(
+export function useCover(box: Box, { within = box, beside, close }: { within?: Box; beside?: string; close?: () => void } = {}) {
+  const page = inject(pageKey, undefined)
+  watch(
     box,
     (element, _, cleanup) => {
-      if (element) cleanup(cover(element, { area: within() ?? element, beside }))
+      if (!element) return
+      cleanup(cover(element, { area: within() ?? element, beside }))
+      if (page || close) cleanup(holdBack(close, page))
     },
     { flush: 'post', immediate: true },
   )
+}

@@ -1,5 +1,4 @@
 import type { FilterTab } from '@/components/filter/tabs'
-import { onBackPress } from './pageEvents'
 
 /**
  * The filter of a list or a map, for a `<filter-bar :filter>`: tabs (see `components/filter/tabs`), of which one at most is
@@ -20,12 +19,6 @@ export function useFilter<Tabs extends Record<string, FilterTab>>(tabs: MaybeRef
     all().forEach(tab => tab.applied?.())
     listeners.forEach(listener => listener())
   }
-
-  onBackPress(({ byUser, consume }) => {
-    if (!byUser || !open.value) return
-    consume()
-    close()
-  })
 
   return {
     get tabs() {

@@ -123,19 +123,26 @@ export function back(delta = 1, byUser = false): boolean {
 /** Closes every page but the one on top, the tabs too. */
 export const closeOthers = () => change(stack.slice(-1), false)
 
-/** What lies over the pages: the user's back key closes the last one opened before it reaches a page. */
-const overPages = new Set<() => void>()
-
-export function holdBack(close: () => void) {
-  overPages.add(close)
-  return () => void overPages.delete(close)
+interface Layer {
+  close?: () => void
+  page?: StackPage
 }
 
-/** Offers the step to the top page, to what opened last on it first; true when it has been consumed. */
+/** What lies over a page, or over all of them, in the order in which it has opened. */
+const layers = new Set<Layer>()
+
+/** From now on something lies over a page, or over all of them: the user's back key closes what has opened last. Without `close` the key is for the page. */
+export function holdBack(close?: () => void, page?: StackPage) {
+  const layer = { close, page }
+  layers.add(layer)
+  return () => void layers.delete(layer)
+}
+
+/** Offers the step to what lies over the top page, then to that page; true when it has been consumed. */
 export function pressBack(byUser: boolean) {
-  const over = byUser && [...overPages].at(-1)
-  if (over) {
-    over()
+  const last = byUser ? [...layers].findLast(({ page }) => !page || page === topPage()) : undefined
+  if (last?.close) {
+    last.close()
     return true
   }
   let consumed = false

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { h, reactive } from 'vue'
+import FilterBar from '@/components/filter/FilterBar.vue'
+import PagePanel from '@/components/PagePanel.vue'
+import PopupLayer from '@/components/PopupLayer.vue'
+import { openWith } from '@/testing/page'
+import { useFilter } from './useFilter'
+
+test('the back key closes what has opened last, wherever it stands; then it is for the page', async () => {
+  const tab = { text: '区域', chosen: false, panel: { render: () => '望江' }, request: () => ({}), clear: () => {} }
+  const { page, made } = await openWith(
+    () => {
+      const state = reactive({ popup: false, panel: false })
+      return { state, filter: useFilter({ tab }) }
+    },
+    {
+      view: ({ state, filter }) => [
+        h(PagePanel, { show: state.panel, title: '选择', onClose: () => (state.panel = false) }, () => h(FilterBar, { filter })),
+        h(PopupLayer, { show: state.popup, label: '说明', onClose: () => (state.popup = false) }, () => '说明'),
+      ],
+    },
+  )
+  const { state, filter } = made
+  state.popup = true
+  await page.settle()
+  state.panel = true
+  await page.settle()
+  await page.tap('区域')
+  const open = () => [filter.open && '筛选', state.panel && '选择', state.popup && '说明'].filter(Boolean)
+  const seen = []
+  for (let press = 0; press < 4; press++) {
+    seen.push(open())
+    await page.back()
+  }
+  expect([...seen, page.address()]).toEqual([['筛选', '选择', '说明'], ['选择', '说明'], ['说明'], [], '/pages/index/index'])
+})
