@@ -4,10 +4,11 @@ import FilterBar from '@/components/filter/FilterBar.vue'
 import PagePanel from '@/components/PagePanel.vue'
 import PopupLayer from '@/components/PopupLayer.vue'
 import { openWith } from '@/testing/page'
+import { ownPages } from '@/testing/phone'
 import { useFilter } from './useFilter'
 
 test('the back key closes what has opened last, wherever it stands; then it is for the page', async () => {
-  const tab = { text: '区域', chosen: false, panel: { render: () => '望江' }, request: () => ({}), clear: () => {} }
+  const tab = { text: '区域', chosen: false, panel: { render: () => h('p', '望江') }, request: () => ({}), clear: () => {} }
   const { page, made } = await openWith(
     () => {
       const state = reactive({ popup: false, panel: false })
@@ -21,6 +22,7 @@ test('the back key closes what has opened last, wherever it stands; then it is f
     },
   )
   const { state, filter } = made
+  ownPages.set('pages/index/index', { render: () => h('p', '首页') })
   state.popup = true
   await page.settle()
   state.panel = true
