@@ -4,16 +4,11 @@ import { useSubmit } from './useSubmit'
 
 type Id = number | string
 
-export interface GroupBuyOptions {
-  /** A phone without one-tap numbers opens the form. */
-  onForm?: () => void
-}
-
 /**
  * The sign-up for a project's group buy, for `<group-buy>`: with the number that the phone gives, else by a form. `start`
  * belongs to the page's button.
  */
-export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { type: string; ordertit: string; orderbtn: string } }, { onForm }: GroupBuyOptions = {}) {
+export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { type: string; ordertit: string; orderbtn: string } }) {
   const page = reactive({ show_order: false })
   const form = reactive({ username: '', phone: '' })
   const ownTexts = computed(() => project().leftBtn.type === 'xdj')
@@ -26,7 +21,6 @@ export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { 
   function openForm() {
     Object.assign(form, { username: '', phone: '' })
     page.show_order = true
-    onForm?.()
   }
 
   const signUp = useSignUp({ send: phone => save(phone), cannotStart: openForm })
