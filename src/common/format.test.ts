@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { address, decodeText, encoded, getQueryParams } from './address'
-import { arrIndexOf, formatSizeBytes, getFormTextLen, getNowStr, getStrLen, strTrim } from './format'
+import { arrIndexOf, formatSizeBytes, getFormTextLen, getNowStr, getStrLen, strTrim, unitOf } from './format'
 import { floatNumObj, roundFixed } from './numbers'
 import { getNowStr as getNameTime } from './page/getNowStr'
 import { getGuid } from './random'
@@ -17,6 +17,10 @@ test.each<[unknown, unknown]>([
   [formatSizeBytes(-1), '0B'],
   [formatSizeBytes(NaN), '0B'],
   [formatSizeBytes('5'), '0B'],
+  [unitOf(16900, '元/㎡'), '元/㎡'],
+  [unitOf('约1.2万-16900', '元/㎡'), '元/㎡'],
+  [unitOf('售价待定', '元/㎡'), ''],
+  [unitOf('16900元/㎡', '元/㎡'), ''],
   [getStrLen('ab中\x80'), 5],
   [strTrim(' a\nb ', true), 'ab'],
   [strTrim(' a\nb '), 'a\nb'],

@@ -5,6 +5,9 @@ export const clockText = (time = new Date()) => [time.getHours(), time.getMinute
 /** How long a sound or a film lasts: "01:05". */
 export const lengthText = (seconds: number) => `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
 
+/** The unit of a price; one that ends in words, or in a unit of its own, has none. */
+export const unitOf = (price: string | number, unit = '') => (/\d\s*$/.test(String(price)) ? unit : '')
+
 /** A home in a few words: its rooms and its size, as far as they are known. */
 export const homeFacts = (rooms: string, area: string | number) => [rooms, area && `${area}㎡`].filter(Boolean).join(' / ')
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { logIn as askToLogIn } from '@/common/login'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 import { appEvents } from '@/platform/events'
@@ -51,6 +52,15 @@ test('a record counts only for the user who is still logged in; a closed account
   appEvents.emit('user-update', { update: true })
   await page.settle()
   expect([page.text().includes('closed'), localStorage.loginUser]).toEqual([true, undefined])
+})
+
+test('a login that is answered while the tab is in front shows its user at once', async () => {
+  const page = await open(({ uid }: { uid: string }) => (Number(uid) ? { nickname: '小满' } : {}))
+  expect(page.text()).toContain('注册/登录')
+  phone.replies['/login.php loginByPs'] = { status: 'success', data: { uid: 5, ref: 'no' } }
+  await askToLogIn({ act: 'loginByPs' })
+  await page.settle()
+  expect(page.find('.name')?.textContent).toBe('小满')
 })
 
 test('the gift for new installs is offered until it has been taken', async () => {

@@ -58,29 +58,28 @@ export function useInfos() {
   const settled = ref(false)
   const { channel, invite_uid } = installSource()
   let run = 0
+  let shownTo = loginUid()
 
-  async function getUserInfo() {
+  async function getUserInfo(): Promise<void> {
     const mine = ++run
     const uid = loginUid()
+    if (shownTo !== uid) record.value = fill(defaults(), {})
+    shownTo = uid
+    login.value = checkLogin()
     const fields = { ac: 'infos', uid, channel, invite_uid: invite_uid || 0, uuid: deviceUuid(), idfa: getIdfa() }
     const reply = await follow(ask('/user.php', fields, defaults()))
     if (mine !== run) return
     settled.value = true
-    // Somebody else may have logged in or out since.
-    if (!reply || uid !== loginUid()) return
+    // Somebody has logged in or out since; a login tells so before it is done.
+    if (uid !== loginUid()) return getUserInfo()
+    if (!reply) return
     record.value = reply
     setCustomerDot(reply.customerbadge)
     if (uid && ['0', '2'].includes(reply.status)) removeStorage('loginUser')
   }
 
-  let shownTo = loginUid()
   getUserInfo()
-  onPageShow(() => {
-    login.value = checkLogin()
-    if (shownTo !== loginUid()) record.value = fill(defaults(), {})
-    shownTo = loginUid()
-    getUserInfo()
-  })
+  onPageShow(getUserInfo)
   onUnmounted(appEvents.on('user-update', ({ update }) => update && getUserInfo()))
   onUnmounted(
     appEvents.on('user-exit', ({ exit }) => {
