@@ -3,6 +3,8 @@ import { setStorage } from '@/platform/storage'
 import { errorPage } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
+vi.mock('@/platform/media', async original => ({ ...(await original<object>()), previewImages: () => {} }))
+
 const lead = (dataobjtype: string) => ({ datatype: 'yy', dataobjtype, dataobjmsg: '报名' })
 const info = { hname: '云溪上院', haddress: '云溪路1号', price: '售价12000元/㎡', district: '云溪区', plate: '云溪湖', phone: '4008000101', call_phone: '4008000101' }
 const plans = { unitsMain: [{ id: '31', unitsText: '三室两厅' }, { id: '32', unitsText: '四室两厅' }] }
@@ -112,7 +114,7 @@ test('the first way back leads past an offer, the next one leaves', async () => 
   expect(page.address()).toBe('/pages/index/index')
 })
 
-test('a consultant offers help after a while, unless there is an envelope to earn; a box sends the offer away', async () => {
+test('a consultant offers help after a while, unless there is an envelope to earn; a box or a picture sends the offer away', async () => {
   const invite = { consultant_invite: { realname: '林雨桐', title: '您好', showdelay: 3, showtime: 5 }, udata_salehouse: { ...lead('ask_salehouse'), button: '房源表' }, loudong_list: [{ name: '平面图' }] }
   const page = await open(invite)
   const isShown = () => page.text().includes('林雨桐')
@@ -122,6 +124,12 @@ test('a consultant offers help after a while, unless there is an envelope to ear
   await page.tap('房源表')
   seen.push(isShown())
   expect(seen).toEqual([false, true, false])
+
+  const commented = await open(invite, { '/house.php detail_comment': { count: 1, list: [{ id: 1, nickname: '小满', content: '不错', photos: ['/1.png'] }] } })
+  await commented.settle(3500)
+  expect(commented.text()).toContain('林雨桐')
+  await commented.tap('.photo-grid button')
+  expect(commented.text()).not.toContain('林雨桐')
 
   const other = await open({ ...invite, redEnves: { open: true, second: 15 } })
   await other.settle(4000)

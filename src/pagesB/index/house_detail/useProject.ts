@@ -20,6 +20,9 @@ export const [openProject, useProject] = forSections(() => {
   setHistory('house', hid)
 
   const popup = ref<Popup>('')
+  /** A consultant of the project offers help; whatever opens something over the page sends the offer away. */
+  const invited = ref(false)
+  watch(popup, box => box && (invited.value = false))
   function endOffer({ dataobjtype = '' }: LeadButton) {
     if (popup.value && popup.value === offers[dataobjtype]) popup.value = ''
   }
@@ -77,6 +80,7 @@ export const [openProject, useProject] = forSections(() => {
     loads,
     deep,
     popup,
+    invited,
     explanation,
     explain: (content: string, left: string, moreurl: string) => void Object.assign(explanation, { show: true, content, left, moreurl }),
     sendLead: useLead({
