@@ -85,6 +85,9 @@ export const unitPrice = ({ projectId }: Floorplan) => projects.must(projectId).
 /** The spoken guide through a floor plan; empty when there is none. */
 export const guideOf = ({ id, projectId, audio }: Floorplan) => audio && !isBare({ id: projectId }) ? guideClips[id % 2 ? 0 : 1]?.url ?? '' : ''
 
+/** Everything that speaks for a plan. */
+export const allPointsOf = ({ thumb, facing }: Floorplan) => planPoints.filter(({ fits }) => fits(roomsOnPlan(thumb), facing)).map(({ name }) => name)
+
 export const plansOf = (projectId: number) => floorplans.where(plan => plan.projectId === projectId)
 
 const blocks = projects.rows.flatMap(project => buildingsOn(project.id).map(place => ({ project, place })))
@@ -93,13 +96,14 @@ const blocks = projects.rows.flatMap(project => buildingsOn(project.id).map(plac
 export const buildings = table(7001, blocks, (_, { project, place }) => {
   const floors = project.kind === '别墅' ? 3 : project.kind === '洋房' ? int(7, 11) : int(17, 33)
   const perFloor = int(2, 4)
+  const units = int(1, 3)
   return {
     projectId: project.id,
     number: place.number,
     floors,
     perFloor,
-    households: floors * perFloor,
-    units: int(1, 3),
+    households: floors * perFloor * units,
+    units,
     saleState: project.saleState === 1 ? pick([1, 1, 2, 3] as const) : project.saleState,
     x: Math.round(place.x),
     y: Math.round(place.y),
@@ -111,6 +115,13 @@ export type Building = typeof buildings.rows[number]
 
 /** How many lifts there are for the homes of a floor. */
 export const liftsOf = ({ projectId, perFloor }: Building) => projects.must(projectId).kind === '别墅' ? '独门独院' : `${perFloor > 2 ? '两' : '一'}梯${'零一两三四'[perFloor]}户`
+
+/** A project has as many homes as its buildings, and as many parking spaces for each as was planned. */
+for (const project of projects.rows) {
+  const households = buildings.where(({ projectId }) => projectId === project.id).reduce((sum, building) => sum + building.households, 0)
+  project.parking = Math.round(Math.min(1.5, Math.max(0.6, project.parking / project.households)) * households)
+  project.households = households
+}
 
 buildings.rows.forEach(building => floorplans.some(building.floorplans).forEach(plan => plan.buildings.push(building.id)))
 

@@ -7,7 +7,7 @@ import { plates } from './places'
 import { random, type Random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
-import { inGroup, users } from './users'
+import { publishers, users } from './users'
 
 /** How far what somebody offers has come. Others see only what is on offer; 4 its publisher has deleted, 5 the portal. */
 export const listingStates = { 1: '已上架', 2: '已下架', 3: '待审核', 4: '已删除', 5: '已删除', 6: '待上架' } as const
@@ -30,6 +30,8 @@ export const newListing = {
 const salePoints = ['南北通透', '满五唯一', '精装拎包入住', '采光无遮挡', '带车位', '中间楼层', '近学校', '诚心出售', '看房方便', '税费少']
 const rentPoints = ['拎包入住', '家电齐全', '近地铁', '可养宠物', '月付', '随时看房', '采光好', '独立阳台']
 
+const owners = publishers.filter(({ group }) => group === 3)
+
 /** Draws the fields of a home from one row, somewhere in these estates, offered by this agent or by anybody. */
 type Draw = [dice: Random, from?: readonly Estate[], agentId?: number]
 
@@ -39,7 +41,7 @@ function home(id: number, ...[{ pick, int, chance }, from = estates.rows, agentI
   const area = int(42, 172)
   const { text, ...rooms } = layout(area)
   const floors = estate.kind === '多层' ? 6 : int(11, 33)
-  const userId = agentId || (chance(0.12) ? pick(inGroup(3)).id : pick(agents.rows).userId)
+  const userId = agentId || (chance(0.12) ? pick(owners).id : pick(agents.rows).userId)
   return {
     ...newListing,
     estateId: estate.id,
@@ -179,8 +181,8 @@ for (const home of rents.rows) {
 export const isBareSale = ({ id }: { id: number }) => id === 10138
 export const isBareRent = ({ id }: { id: number }) => id === 20071
 const bare = { price: 0, tags: [], desc: '', has: { vr: false, aerial: false, video: false, units: false } }
-Object.assign(sales.must(10138), { ...bare, userId: inGroup(3).at(-1)?.id, urgent: false, exclusive: false })
-Object.assign(rents.must(20071), { ...bare, userId: inGroup(3).at(-2)?.id, furniture: [], deposit: '', photos: [] })
+Object.assign(sales.must(10138), { ...bare, userId: owners.at(-1)?.id, urgent: false, exclusive: false })
+Object.assign(rents.must(20071), { ...bare, userId: owners.at(-2)?.id, furniture: [], deposit: '', photos: [] })
 
 const latest = <Home extends { refreshed: number }>(homes: Home[]) => homes.sort((a, b) => b.refreshed - a.refreshed)
 

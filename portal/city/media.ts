@@ -1,17 +1,21 @@
 import { cover, photo } from '../photo'
+import { aboutNothing, aboutProject, type About } from './about'
+import { fill, fits, pictures, somebody, speaks } from './cast'
 import { estates } from './estates'
 import { isOffered, sales } from './listings'
 import { agents, consultantOf, consultants } from './people'
-import { phrases } from './phrases'
-import { projects } from './projects'
+import { projects, type Project } from './projects'
 import { random } from './random'
-import { table, times } from './table'
+import { Table, table, times } from './table'
 import { daysAgo } from './time'
-import { inGroup } from './users'
+import { agentPosts, consultantPosts, famousPost, homeSeeker, residentPosts } from './written/posts'
+import type { Written } from './written/parse'
 
-const { pick, int, chance } = random(11)
+const { pick, int } = random(11)
 
-const angles = ['三分钟逛完{}样板间', '航拍{}，看看周边都有什么', '{}主力户型详细讲解', '{}离地铁到底有多远？走给你看']
+/** What the films of projects show, as their titles tell it. */
+export const filmKinds = { 样板间: '三分钟逛完{}样板间', 航拍: '航拍{}，看看周边都有什么', 户型: '{}主力户型详细讲解', 交通: '{}离地铁到底有多远？走给你看' } as const
+const angles = Object.values(filmKinds)
 
 /** Videos that belong to a project; users' own videos are posts. */
 export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project, userId = (consultants.rows.find(consultant => consultant.projectId === project.id) ?? agents.rows[id % agents.rows.length])?.userId ?? 3) => ({
@@ -25,37 +29,88 @@ export const videos = table(80001, projects.rows.filter(project => project.has.v
 }))
 
 export const hashtags = ['看房日记', '新房推荐', '江边生活', '装修灵感']
-const moment = phrases(
-  ['今天专程去看了{}，', '{}工地打卡，', '在{}选了三个月，终于定了！', '又来{}的样板间，', '周末带爸妈来{}，', '{}门口的公园开放了，', '雨后的{}，', '第三次路过{}，', '{}开放日，', '从地铁口走到{}，'],
-  ['夕阳下的园林太美了', '主体已经到18层啦', '分享一下选房心得', '收纳设计值得抄作业', '最喜欢一楼的小院子', '遛娃又多了个好去处', '楼间距比想象中宽', '拍给还在犹豫的你', '晚风吹着真舒服'],
-)
 
-/** What users, consultants and agents publish: picture sets and videos. */
-export const posts = table(90001, times(90), (id, index) => {
-  const consultant = pick(consultants.rows)
-  const kind = chance(0.3) ? 'video' as const : 'photos' as const
-  const author = chance(0.5) ? consultant.userId : pick(inGroup(3)).id
-  // Those who try the client out have posted something, too.
-  const userId = [1, 2, 3].find(id => index % 7 === id * 2) ?? author
-  const project = projects.must((consultantOf(userId) ?? consultant).projectId)
-  return {
-    userId,
-    projectId: project.id,
-    kind,
-    title: moment().replace('{}', project.name),
-    text: pick(['户型实用，南北通透。', '配套越来越成熟了。', '欢迎来现场看看，我在这里等你。']),
-    tag: pick(hashtags),
-    /** Under which heading of the board its author has put it, if under any. */
+interface Posted {
+  userId: number
+  /** The project or the estate that it is about; 0 for none. */
+  projectId: number
+  kind: 'photos' | 'video'
+  title: string
+  text: string
+  tag: string
+  /** Under which heading of the board its author has put it, if under any. */
+  category: string
+  thumb: string
+  photos: string[]
+  seconds: number
+  /** Where a film lies that somebody has uploaded. */
+  film: string
+  plays: number
+  time: number
+}
+
+/** What users, consultants and agents publish: picture sets and films. */
+export const posts = new Table<Posted>(90001)
+export type Post = typeof posts.rows[number]
+
+/** What was said to a post. */
+export const wordsTo = new Map<number, { words: Written[], about: About }>()
+
+const rooms = new Set(['客厅', '卧室', '厨房', '卫生间', '阳台', '餐厅', '书房', '儿童房'])
+
+/** Posts a text, about a project if it names one. */
+export function post(text: Written, { userId, tag, time, project, own = false }: { userId?: number, tag: string, time: number, project?: Project & { id: number }, own?: boolean }) {
+  const [id, about] = [90001 + posts.rows.length, project ? aboutProject(project) : aboutNothing]
+  const { next, int, pick } = random(id)
+  const author = userId ?? somebody(text, `post ${id}`, id)
+  if (userId) speaks(userId, `post ${id}`, text)
+  const isFilm = text.shows.includes('片')
+  const size = { w: 960, h: text.shows.every(show => rooms.has(show)) ? 1200 : 720 }
+  const photos = pictures(text, `${id}`, { projectId: project?.id, school: String(about.told.school ?? ''), own, ...size })
+  const title = fill(text.title, about)
+  // What nobody can take a picture of gets one that goes with its headline.
+  if (!photos.length && !isFilm) photos.push(photo('news', id, { w: 960, h: 720, text: title }))
+  const [first = ''] = photos
+  posts.add({
+    userId: author,
+    projectId: project?.id ?? 0,
+    kind: isFilm ? 'video' : 'photos',
+    title,
+    text: fill(text.text, about),
+    tag,
     category: '',
-    thumb: kind === 'video' ? cover(kind, id, userId, { w: 600, h: pick([600, 720, 800]) }) : photo('sample', id, { w: 600, h: pick([600, 720, 800]) }),
-    photos: times(kind === 'video' ? 0 : int(2, 6)).map(picture => photo(pick(['sample', 'facade', 'room']), `${id}-${picture}`, { w: 960, h: 1200 })),
-    seconds: kind === 'video' ? int(10, 90) : 0,
-    /** Where a film lies that somebody has uploaded. */
+    thumb: isFilm ? cover('video', id, author, { w: 600, h: pick([600, 720, 800]) }) : first.replace(/w=\d+&h=\d+/, `w=600&h=${size.h > 1000 ? 750 : 450}`),
+    photos: isFilm ? [] : photos,
+    seconds: isFilm ? int(20, 90) : 0,
     film: '',
-    plays: int(50, 20000),
-    time: daysAgo(index * 0.5, int(7, 22), int(0, 59)),
-  }
-})
+    plays: Math.round(50 + next() ** 3 * 20000),
+    time,
+  })
+  wordsTo.set(id, { words: text.replies, about })
+}
+
+/** A project that a text can be about; the same one comes again only after others. */
+const visited = new Map<number, number>()
+export function projectFor(text: Written, among: readonly (Project & { id: number })[] = projects.rows) {
+  const [project] = among.filter(project => fits(text, aboutProject(project))).sort((a, b) => (visited.get(a.id) ?? 0) - (visited.get(b.id) ?? 0) || a.id - b.id)
+  if (project) visited.set(project.id, (visited.get(project.id) ?? 0) + 1)
+  return project
+}
+
+const isAboutProject = ({ needs, title, text }: Written) => needs.length > 0 || /\{/.test(title + text)
+
+const famous = projects.must(101)
+if (famousPost) post(famousPost, { tag: '江边生活', project: famous, time: daysAgo(2, 19, 42) })
+
+Object.entries(residentPosts).forEach(([tag, texts], group) => texts.forEach((text, index) => {
+  const project = isAboutProject(text) ? projectFor(text) : undefined
+  post(text, { tag, project, own: !project, time: daysAgo(index * 4 + group, 8 + (index * 5 + group * 3) % 14, index * 17 % 60) })
+}))
+
+/** Those who try the client out have posted something, too; the seeker's story goes on to this week. */
+const own: [userId: number, texts: Written[], tag: string][] = [[1, [...homeSeeker].reverse(), '看房日记'], [2, agentPosts, '看房日记'], [3, consultantPosts, '新房推荐']]
+own.forEach(([userId, texts, tag]) => texts.forEach((text, index) =>
+  post(text, { userId, tag, project: userId === 3 ? famous : userId === 1 && isAboutProject(text) ? projectFor(text) : undefined, time: daysAgo(index * 6 + userId, 12 + userId * 2, index * 11 % 60) })))
 
 /** Videos that agents made of a sale listing. */
 export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.video), (id, sale) => ({
@@ -99,8 +154,7 @@ export const lives = table(96001, times(16), (id, index) => {
 })
 
 export type Video = typeof videos.rows[number]
-export type Post = typeof posts.rows[number]
 export type Live = typeof lives.rows[number]
 
 /** The project, or the estate, that a post is about; empty when it is about none. */
-export const placeOf = ({ projectId }: Post) => (projects.get(projectId) ?? estates.get(projectId))?.name ?? ''
+export const placeOf = ({ projectId }: Pick<Post, 'projectId'>) => (projects.get(projectId) ?? estates.get(projectId))?.name ?? ''

@@ -5,7 +5,7 @@ import { posts } from './media'
 import { projects, type Project } from './projects'
 import { random } from './random'
 import { Table, times } from './table'
-import { answers, asks } from './talk'
+import { answers, asks, commentsOn } from './talk'
 import { users } from './users'
 
 const { pick, int } = random(14)
@@ -62,11 +62,12 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<type
   2: place => ({ headimg: users.must(20 + place).headimg, text: `${users.must(20 + place).nickname}给您留言：方便的话，想和您聊聊房子的事。`, url: link.chat(20 + place) }),
   3: (place, userId) => {
     const own = posts.where(post => post.userId === userId)
-    const post = own[place % own.length] ?? posts.must(90001)
-    const { headimg, nickname } = users.must(4 + place)
+    const heard = own.flatMap(post => commentsOn('user_content', post.id).filter(comment => comment.userId !== userId).map(comment => ({ post, comment })))
+    const said = place % 2 ? undefined : heard[place / 2 % heard.length]
+    const post = said?.post ?? own[place % own.length] ?? posts.must(90001)
+    const { headimg, nickname } = users.must(said?.comment.userId ?? 4 + place)
     const about = { kind: 15, title: post.title, thumb: post.thumb }
-    const liked = { headimg, text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' }
-    return { about, url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id), ...place % 2 ? liked : { headimg, text: `${nickname} 评论了您的动态`, remark: pick(['拍得真好看，周末也去看看！', '请问这是哪栋楼？楼间距看着不错。', '价格方便说一下吗？']) } }
+    return { about, url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id), headimg, ...said ? { text: `${nickname} 评论了您的动态`, remark: said.comment.text } : { text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' } }
   },
   5: (place, userId) => {
     const own = answers.where(answer => answer.userId !== userId && asks.must(answer.askId).userId === userId)

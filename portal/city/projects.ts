@@ -95,6 +95,9 @@ export const projects = table(101, names, (id, name) => {
 
 export type Project = typeof projects.rows[number]
 
+/** The best-known project is finished: people live there, and the last homes are for sale. */
+Object.assign(projects.must(101), { opened: daysAgo(760), delivered: daysAgo(250), tags: ['江景房', '现房', '精装修'], licence: `诺房预售证第${new Date(daysAgo(760)).getFullYear()}0101号` })
+
 /** A project of which hardly anything is known yet. */
 export const isBare = ({ id }: { id: number }) => id === 160
 Object.assign(projects.must(160), { saleState: 2, price: 0, opened: daysAgo(-150), delivered: daysAgo(-900) })

@@ -4,7 +4,7 @@ import { districtOf, place, plates } from './places'
 import { random, type Random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
-import { users } from './users'
+import { publishers } from './users'
 
 /** What is told of a shop by choosing; a form offers the same. */
 export const shopWords = {
@@ -73,7 +73,7 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
     ...newListing,
     kind,
     ...place(dice, plate),
-    userId: maker.userId ?? pick(users.rows.filter(user => user.group !== 9)).id,
+    userId: maker.userId ?? pick(publishers.filter(user => user.group !== 9)).id,
     title: '',
     type,
     trade,

@@ -1,43 +1,9 @@
-import { photo } from '../photo'
-import { posts } from './media'
-import { consultantsOf } from './people'
-import { phrases, unsaid } from './phrases'
-import { projects } from './projects'
+import { aboutNothing, type About } from './about'
+import { fill, fits, pictures, somebody, speaks } from './cast'
 import { random } from './random'
-import { Table, table, times } from './table'
-import { daysAgo } from './time'
-import { inGroup } from './users'
-
-const { pick, some, int, chance } = random(10)
-const person = () => pick(inGroup(3)).id
-
-const questions: [string, string[]][] = [
-  ['首付30万，月供4000左右，买哪个区比较合适？', ['可以先看南岭区和北渡区，总价低，配套也在跟上。', '建议把通勤算进去，云溪区的小两室也能看看。']],
-  ['公积金和商贷组合，办下来一般要多久？', ['材料齐全的话一个月左右。', '先去公积金中心做预审，能省不少时间。']],
-  ['一楼带院子的房子值得买吗？会不会很潮？', ['看朝向和楼间距，南向通风好的问题不大。', '买之前雨天去看一次，最直观。']],
-  ['二手房过户后，原业主户口没迁走怎么办？', ['合同里要写明迁出时间和违约金，留一笔尾款。', '可以先去派出所查一下再签约。']],
-  ['89㎡做三室会不会太挤？', ['看得房率和客厅开间，三米六以上就不挤。', '我家就是，儿童房小一点，够用。']],
-  ['现房和期房怎么选？', ['急住选现房，图价格和户型选期房。', '现房能看到楼间距和采光，踏实。']],
-  ['老人小孩一起住，选高层还是洋房？', ['洋房电梯少等，老人方便；预算紧就选高层中低楼层。']],
-  ['装修预算15万，110㎡能装成什么样？', ['简装加基础定制没问题，家电另算。', '硬装控制在9万，软装慢慢添。']],
-]
-
-const projectQuestions: [string, string][] = [
-  ['现在还有优惠吗？周末去能便宜多少？', '您好，本周有团购优惠，到访可以享受额外折扣，具体以案场公示为准。'],
-  ['主力户型得房率多少？', '高层得房率约78%，洋房约83%，欢迎来现场看样板间。'],
-  ['对口哪个小学？', '学区以教育部门当年公布为准，目前周边有两所公办小学。'],
-  ['什么时候交房？', '目前工程进度正常，预计按合同时间交付。'],
-]
-
-/** Questions of the whole city, and those about one project, which its consultant answers. */
-const talks = [
-  ...questions.map(([text, replies]) => ({ text, projectId: 0, replies: replies.map(reply => ({ userId: person(), text: reply })) })),
-  ...projects.rows.flatMap(project => some(projectQuestions, int(1, 3)).map(([text, reply]) => ({
-    text: `${project.name}${text}`,
-    projectId: project.id,
-    replies: consultantsOf(project.id).slice(0, 1).map(({ userId }) => ({ userId, text: reply })),
-  }))),
-]
+import { Table } from './table'
+import { awake } from './time'
+import type { Written } from './written/parse'
 
 interface Asked {
   userId: number
@@ -53,26 +19,10 @@ interface Asked {
   isAnonymous?: boolean
 }
 
-export const asks = table(50001, talks, (id, { text, projectId }): Asked => ({
-  userId: person(),
-  projectId,
-  saleId: 0,
-  text,
-  hits: int(30, 5000),
-  time: daysAgo((id - 50001) * 0.4 + 0.2, int(8, 22), int(0, 59)),
-}))
-
+export const asks = new Table<Asked>(50001)
 export type Question = typeof asks.rows[number]
 
-const replies = asks.rows.flatMap((ask, index) => (talks[index]?.replies ?? []).map(reply => ({ ask, reply })))
-
-export const answers = table(60001, replies, (id, { ask, reply }) => ({
-  askId: ask.id,
-  ...reply,
-  // Some questions of the city were answered by those who try the client out.
-  userId: [1, 2, 3].find(userId => !ask.projectId && id % 4 === userId) ?? reply.userId,
-  time: Math.min(ask.time + int(10, 600) * 60000, Date.now()),
-}))
+export const answers = new Table<{ askId: number, userId: number, text: string, time: number }>(60001)
 
 /** What a comment can be about: the word is the one that likes of such comments begin with. */
 export type CommentAbout = 'house' | 'units' | 'article' | 'article_video' | 'ask_reply' | 'esf' | 'user_content' | 'user_live'
@@ -89,73 +39,73 @@ export interface Comment {
   toUserId: number
 }
 
-const remark = phrases(
-  ['周末去看了，园林做得不错，样板间采光很好。', '位置可以，离地铁走路七八分钟。', '户型方正，厨房偏小。', '销售挺专业的，没有一直催，资料也给得全。', '楼间距比想象中宽，低楼层也能晒到太阳。', '学校还在建，等明年看看。', '已经订了一套，希望按时交房！', '和爸妈一起来看的，他们很喜欢。', '晚上又去了一趟，路灯和绿化都不错。'],
-  ['就是停车要早点到。', '价格比隔壁便宜一点。', '整体满意。', '物业费稍微有点高，其他都好。', '再对比两家就定。', '得房率算下来挺划算。', '建议选中间楼层。', '期待明年的商业街。'],
-)
+export const comments = new Table<Comment>(70001)
 
 /** Most comments are a text about something, and nothing else. */
 export const addComment = (said: Pick<Comment, 'about' | 'objectId' | 'userId' | 'text' | 'time'> & Partial<Comment>) =>
   comments.add({ photos: [], under: 0, toUserId: 0, ...said })
 
-export const comments = new Table<Comment>(70001).fill(
-  projects.rows.flatMap(project => times(int(2, 6)).map(index => ({ project, index }))),
-  (id, { project, index }, userId = person()) => ({
-    about: 'house',
-    objectId: project.id,
-    userId,
-    text: unsaid(userId, remark),
-    photos: chance(0.4) ? times(int(1, 4)).map(photoIndex => photo('sample', `${id}-${photoIndex}`, { w: 960, h: 720 })) : [],
-    time: daysAgo(index * 6 + 1, int(8, 22), int(0, 59)),
-    under: 0,
-    toUserId: 0,
-  }),
-)
+/** Where people talk: about what, with whom, and what is so there. */
+export interface Place {
+  about: CommentAbout
+  objectId: number
+  /** Who answers as the author, the seller or the consultant. */
+  host?: number
+  facts?: About
+  /** For the pictures. */
+  projectId?: number
+  own?: boolean
+}
 
-const thanks = ['感谢您的到访，有任何问题随时微聊我！', '谢谢您的认可，下次来提前告诉我，给您留车位。', '您提到的问题已经反馈给项目部了。']
+const MINUTE = 60000
 
-/** The consultants answer some of them. */
-comments.rows.slice(0, 60).forEach((comment, index) => {
-  const consultant = consultantsOf(comment.objectId)[0]
-  if (!consultant || index % 2) return
-  comments.add({ ...comment, userId: consultant.userId, text: pick(thanks), photos: [], time: comment.time + 3600000, under: comment.id, toUserId: 0 })
-})
+/** Everything that was said to a text in turn, each with the text that it answers. */
+const inTurn = (text: Written): { reply: Written, to: Written }[] => text.replies.flatMap(reply => [{ reply, to: text }, ...inTurn(reply)])
 
-const chatter = phrases(
-  ['这个阳台太适合养花了！', '上周刚去看过，实景比照片还好。', '园林真的用心了。', '坐标南岭，周末过去看看。', '收纳做得好细，抄作业了。', '我们家也在这里，欢迎新邻居～', '拍得真好看，收藏了。', '第一眼就喜欢。', '终于等到更新！', '给爸妈看了，他们也说好。', '这个角度绝了。', '羡慕！'],
-  ['求问这是哪栋楼拍的？', '价格多少呀，能发一下吗？', '停车方便吗？', '晚上亮灯是什么样？', '离地铁远不远？', '朝南的还有吗？', '孩子上学近吗？', '请问是几楼？', '周末人多吗？', '物业怎么样？', '多拍一点厨房吧。'],
-)
-const rejoinder = phrases(
-  ['同问！', '蹲一个回复。', '我也想知道。', '谢谢！', '好的。', '太好了。', '原来如此。', '明白了。', '记下了。', '真不错。'],
-  ['周末就去看看。', '到了联系你。', '我先跟家里商量一下。', '还有别的户型吗？', '那早点去。', '能发张平面图吗？', '下次一起去。', '我家也在纠结这个。', '多谢分享。'],
-)
-const authorSays = phrases(
-  ['12号楼，南边就是中央水景。', '早上去光线最好。', '已经私信你啦。', '地面有临停车位，很方便。', '走路七分钟到地铁。', '还剩几套朝南的。', '晚上八点亮灯。', '照片是9楼拍的。', '学校就在隔壁街。', '物业是自家的。'],
-  ['周末都在，过来我带你转转。', '想看哪里告诉我。', '来之前说一声。', '下一条拍给你看。', '有问题随时问。', '路上注意安全～', '欢迎常来。', '到了在南门等我。', '平面图也发你了。'],
-)
-
-/** People talk about each other's posts; now and then a comment starts a conversation. */
-posts.rows.filter(post => post.kind === 'photos').forEach((post, at) => {
-  times(at % 5 === 4 ? 0 : int(1, 14)).forEach((index) => {
-    const said = { about: 'user_content' as const, objectId: post.id }
-    const time = Math.min(post.time + int(5, 3000) * 60000, Date.now() - int(60, 200) * 60000)
-    const userId = person()
-    const comment = addComment({
-      ...said,
-      userId,
-      text: unsaid(userId, chatter),
-      photos: chance(0.15) ? times(int(1, 3)).map(picture => photo('sample', `${post.id}-${index}-${picture}`, { w: 960, h: 720 })) : [],
-      time,
-    })
-    let before = comment.userId
-    times(chance(0.4) ? int(1, 9) : 0).forEach((turn) => {
-      const userId = turn % 2 ? person() : post.userId
-      const text = unsaid(userId, turn % 2 ? rejoinder : authorSays)
-      addComment({ ...said, userId, text, time: Math.min(time + (turn + 1) * 240000, Date.now()), under: comment.id, toUserId: turn ? before : 0 })
-      before = userId
-    })
+/** Writes a text under a thing, with the conversation that follows. */
+export function discuss({ about, objectId, host, facts = aboutNothing, projectId, own }: Place, text: Written, time: number) {
+  const [place, seed] = [`${about} ${objectId}`, comments.rows.length + 1]
+  const { int } = random(seed)
+  const speaker = (who: Written, first: number) => {
+    const certain = who.by === '<' ? first : who.by === '>' ? host : who.by
+    if (certain) speaks(certain, place, who)
+    return certain ?? somebody(who, place, seed + who.text.length)
+  }
+  const first = speaker(text, 0)
+  const photos = pictures(text, `${about}${objectId}-${seed}`, { projectId, own })
+  const comment = addComment({ about, objectId, userId: first, text: fill(text.text, facts), photos, time: awake(time) })
+  const authors = new Map([[text, first]])
+  // Where nobody can answer as the host, the question stays open.
+  const replies = inTurn(text).filter(({ reply }) => (reply.by !== '>' || host) && fits(reply, facts))
+  const gap = Math.min(int(4, 90) * MINUTE, (Date.now() - time) / (replies.length + 1))
+  let before = first
+  replies.forEach(({ reply, to }, turn) => {
+    const userId = speaker(reply, first)
+    // Whoever has asked just now is answered, unless it was the comment itself.
+    const toUserId = to !== text ? authors.get(to) : reply.by !== undefined && before !== userId && before !== first ? before : 0
+    addComment({ about, objectId, userId, text: fill(reply.text, facts), time: awake(time + (turn + 1) * gap), under: comment.id, toUserId })
+    authors.set(reply, userId)
+    before = userId
   })
-})
+  return comment
+}
+
+/** Asks a question, and lets those answer who can. */
+export function question(text: Written, { projectId = 0, saleId = 0, host, facts = aboutNothing, time, kind, hits }: Pick<Place, 'host' | 'facts'> & Partial<Asked> & { time: number }) {
+  const id = 50001 + asks.rows.length
+  const place = `ask ${id}`
+  const { int } = random(id)
+  const asked = asks.add({ userId: somebody(text, place, id), projectId, saleId, text: fill(text.text, facts), hits: hits ?? int(20, 900), time, kind })
+  const replies = text.replies.filter(reply => (reply.by !== '>' || host) && fits(reply, facts))
+  const gap = Math.min(int(20, 300) * MINUTE, (Date.now() - time) / (replies.length + 1))
+  replies.forEach((reply, turn) => {
+    const certain = reply.by === '>' ? host : typeof reply.by === 'number' ? reply.by : undefined
+    const userId = certain ?? somebody(reply, place, id + turn)
+    const answer = answers.add({ askId: id, userId, text: fill(reply.text, facts), time: awake(Math.min(time + (turn + 1) * gap, Date.now() - MINUTE)) })
+    reply.replies.forEach((said, index) => discuss({ about: 'ask_reply', objectId: answer.id, host: userId, facts }, said, Math.min(answer.time + (index + 1) * 25 * MINUTE, Date.now() - MINUTE)))
+  })
+  return asked
+}
 
 export const commentsOn = (about: CommentAbout, objectId: number) =>
   comments.where(comment => comment.about === about && comment.objectId === objectId && !comment.under).sort((a, b) => b.time - a.time)

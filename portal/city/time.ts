@@ -11,6 +11,14 @@ export const daysAgo = (days: number, hour = 10, minute = 0) => {
   return days < 0 ? time : Math.min(time, now - 600000)
 }
 
+/** When somebody who was to write at this time does so: nobody writes before seven in the morning. What comes later stays later. */
+export function awake(time: number) {
+  const midnight = new Date(time).setHours(0, 0, 0, 0)
+  const end = Math.min(Date.now(), midnight + DAY)
+  const seven = midnight + 7 * 3600000
+  return end > seven ? seven + (time - midnight) * (end - seven) / (end - midnight) : time
+}
+
 const two = (n: number) => String(n).padStart(2, '0')
 
 export const day = (time: number) => {

@@ -1,13 +1,14 @@
 import { photo } from '../photo'
+import { somebody } from './cast'
 import { hashtags } from './media'
-import { phrases, unsaid } from './phrases'
 import { random } from './random'
-import { Table, table, times } from './table'
-import { addComment } from './talk'
+import { Table, table } from './table'
+import { discuss } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
+import { reasons, topicRemarks } from './written/topics'
 
-const { pick, int, some } = random(67)
+const { some } = random(67)
 
 interface View {
   text: string
@@ -63,30 +64,21 @@ interface Remark {
   time: number
 }
 
-const reasons = [
-  phrases(['看得到楼间距和采光，心里有底。', '交了钱就能装修，不用再租两年房。', '样板间和交付差太多的事见多了。', '孩子九月就要上学，等不起。', '质量好不好，进去敲敲墙就知道。', '一边还贷一边交房租，太累了。', '邻居都住进来了，先去聊聊再决定。', '下雨天去看过，地库没有积水。', '爸妈年纪大了，想早点搬。', '电梯、物业、停车，现在就能试。', '买了就能落户，不耽误办事。', '晚上去过一次，亮灯的人家不少。', '价格谈得动，开发商急着清盘。'], ['我选现房。', '贵一点也值。', '省心最重要。']),
-  phrases(['同地段便宜一成多，够装修了。', '新户型得房率高，收纳也多。', '预算不够，只能用时间换。', '封顶以后再买，风险小很多。', '楼层和朝向随便挑，现房只剩边角。', '两年时间正好攒装修钱。', '资金有监管，没那么可怕。'], ['期房也可以很稳。', '选对开发商就行。', '反正不急着住。']),
-]
-
 /** What people write into a topic without a picture. */
 export const remarks = new Table<Remark>(97001)
 
+const write = (topic: TopicRow, side: number, userId: number, text: string, time: number) => remarks.add({ topicId: topic.id, side, userId, text, time })
+
 const debate = topicCalled('买现房，还是买期房？')
-debate?.views.forEach(({ supporters }, index) => {
-  times(index ? 7 : 13).forEach((turn) => {
-    const userId = supporters[turn % supporters.length] ?? pick(inGroup(3)).id
-    const text = unsaid(userId, reasons[index] ?? (() => ''))
-    remarks.add({ topicId: debate.id, side: index + 1, userId, text, time: daysAgo(int(0, 12), int(8, 22), int(0, 59)) })
-  })
-})
-remarks.add({ topicId: 1, side: 0, userId: pick(inGroup(3)).id, text: '看了五个盘，最后发现离爸妈家近才是最重要的。', time: daysAgo(1, 20) })
+debate?.views.forEach(({ supporters }, index) => reasons[index]?.forEach((text, turn) => {
+  const userId = supporters[turn % supporters.length] ?? supporters[0] ?? 4
+  const { id, time } = write(debate, index + 1, userId, text.text, daysAgo(turn * 0.8 + index * 0.4, 8 + turn * 5 % 14, turn * 17 % 60))
+  text.replies.forEach((reply, place) => discuss({ about: 'user_content', objectId: id, host: userId }, reply, Math.min(time + (place + 1) * 1500000, Date.now() - 60000)))
+}))
+
+for (const [name, text] of topicRemarks) {
+  const topic = topicCalled(name)
+  const seed = remarks.rows.length
+  if (topic) write(topic, 0, somebody({ needs: [], shows: [], title: '', text, by: undefined, replies: [] }, `topic ${topic.id}`, seed), text, daysAgo(seed % 5 + 1, 20 - seed % 9))
+}
 remarks.rows.sort((a, b) => b.time - a.time)
-
-const echo = phrases(['说到心坎里了。', '不太同意。', '我家也是这样想的。', '还得看预算。', '有道理！'], ['支持一下。', '再想想。', '谢谢分享。', '过来人表示赞同。'])
-
-remarks.rows.forEach(({ id, time }, index) => {
-  times([3, 0, 1, 12][index % 4] ?? 0).forEach((turn) => {
-    const userId = pick(inGroup(3)).id
-    addComment({ about: 'user_content', objectId: id, userId, text: unsaid(userId, echo), time: Math.min(time + (turn + 1) * 1500000, Date.now()) })
-  })
-})

@@ -66,6 +66,15 @@ export const users = table(1, [
 
 export type User = typeof users.rows[number]
 
+/** Those who offer homes and shops, too; the others only look and talk. */
+export const publishers = [...users.rows]
+
+const talkers = `老周不加班 豆浆不加糖 南门修车的 糖糖妈妈 七楼的猫 阿梨 早班地铁 晚晚 大鹏 西瓜中间那一口 江边钓鱼佬 林间 陈师傅 阳台种番茄 小何同学 一碗馄饨 老码头的风 米粒
+骑车去上班 安静的下午 阿杰 芝麻汤圆 建筑系在逃生 图书馆的窗 二胎奶爸 云朵面包 铁皮柜 秋秋 不吃香菜 双双 石桥老李 桃子气泡水 夜跑五公里 教英语的艾米 张工 蓝色雨伞 等红灯 小葵
+羽毛球搭子 外婆的菜园 白鹭洲的早晨 叶子黄了 开出租的老吴 南岭护士 阿宽 橘子味的夏天 半格电 奶茶三分糖 大学城学长 会计小杨 修表的 周末烤饼干 梧桐道十二号 萌萌在搬家 老船厂二代 鹿鹿
+一杯白水 朵朵的画 阿伟不饿 月亮不睡`.split(/\s+/)
+users.fill(talkers, (id, nickname) => person(id, { group: 3, nickname }))
+
 export const inGroup = (group: UserGroup) => users.rows.filter(user => user.group === group)
 export const userByPhone = (phone: string) => users.rows.find(user => user.phone === phone)
 

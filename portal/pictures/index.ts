@@ -25,13 +25,14 @@ import { room, sample } from './room'
 import { salecard } from './salecard'
 import { school } from './school'
 import { shop } from './shop'
+import { site } from './site'
 import { siteplan } from './siteplan'
 import { step } from './step'
 import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, siteplan, step, topic, video }
+const kinds = { aerial, banner, campaign, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

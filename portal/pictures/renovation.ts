@@ -68,8 +68,10 @@ const tools = ({ w, h }: Stage, taste: Taste) =>
     svg`<g transform="translate(${w / 2 - 130} ${h * 0.86}) rotate(${-46 + i * 19})">` + box(-36, -290, 72, 270, color, 9) + box(-36, -74, 72, 54, '#ffffff', 9) + '</g>').join('')
   + at(w / 2 + 150, h * 0.4, motifs.roller(), 1.35) + at(w / 2 + 190, h * 0.88, bucket(0, 0, taste.soft), 1.5)
 
-/** Homes before, during and after the work. */
+const named = new Map([['改造前后', compare], ['刷墙', painting], ['选色', tools]])
+
+/** Homes before, during and after the work; a text such as "刷墙" chooses which. */
 export const renovation = scene(800, 600, (stage) => {
   const taste = stage.dice.pick(tastes)
-  return stage.turn([compare, living, painting, bedroom, tools, compare, kitchen, painting, bath])(stage, taste)
+  return (named.get(stage.text) ?? stage.turn([compare, living, painting, bedroom, tools, compare, kitchen, painting, bath]))(stage, taste)
 })

@@ -1,20 +1,28 @@
 import { city } from '../city'
 import { reviewClips } from '../city/clips'
 import { messagesOf, type Message, type Said } from '../city/conversations'
+import { estateOf, metroOf } from '../city/estates'
 import { plansOf } from '../city/floorplans'
 import { salesBy } from '../city/listings'
 import { consultantOf } from '../city/people'
+import { metroWalk } from '../city/projects'
 import { photo } from '../photo'
 
 type Answer = Partial<Message> & { content: string }
 
+/** How far the metro is from what somebody sells. */
+function walkFrom(otherId: number) {
+  const [project, sale] = [city.projects.get(consultantOf(otherId)?.projectId ?? 0), salesBy(otherId)[0]]
+  return project ? `${metroWalk(project)}分钟` : sale ? `${metroOf(estateOf(sale))}米` : '不远'
+}
+
 /** What agents and consultants know to say to a word in a question. */
-const known: [RegExp, string][] = [
+const known: [RegExp, string | ((otherId: number) => string)][] = [
   [/价|多少钱|优惠|首付|月供/, '价格这两天有活动，总价还能再谈，您方便的时候我给您算一份明细。'],
   [/户型|面积|几室|朝向|采光/, '南北通透，客厅连阳台，采光很好，我找几张实景给您。'],
   [/学|幼儿园/, '学区以教育部门当年公布的为准，我把往年的划片发您参考。'],
   [/看房|周末|几点|有空|预约/, '可以的，周六、周日我都在，您定时间，我提前把钥匙准备好。'],
-  [/地铁|公交|停车|交通/, '走到地铁站大概八分钟，地下车位也充足。'],
+  [/地铁|公交|停车|交通/, otherId => `走到地铁站${walkFrom(otherId)}，停车我把小区的收费发给您。`],
   [/电话/, '好的，号码我记下了，稍后联系您。'],
   [/谢|好的|OK|嗯/, '不客气[微笑]，有问题随时找我。'],
 ]
@@ -31,7 +39,8 @@ function adviserSays(otherId: number, { content, mtype }: Pick<Message, 'content
   }
   if (turn % 4 === 3) return { mtype: 'img', content: photo(consultant ? 'sample' : 'room', `${sale.id}-${turn}`, { w: 960, h: 720 }), width: 960, height: 720 }
   if (mtype === 'card') return { content: '您看的这套我很熟，想先了解价格、户型，还是约时间看房？' }
-  return { content: known.find(([word]) => word.test(content))?.[1] ?? adviserTalk[turn % adviserTalk.length] ?? '' }
+  const answer = known.find(([word]) => word.test(content))?.[1] ?? adviserTalk[turn % adviserTalk.length] ?? ''
+  return { content: typeof answer === 'string' ? answer : answer(otherId) }
 }
 
 const waiting = new Set<number>()

@@ -1,8 +1,8 @@
 import { city } from '../../city'
 import { buildings, floorplans, liftsOf } from '../../city/floorplans'
+import { datesOf } from '../../city/moments'
 import { districtOf, distance, plateOf } from '../../city/places'
 import { isBare, metroWalk, type Project } from '../../city/projects'
-import { day } from '../../city/time'
 import { link, share } from '../../links'
 import { Refusal, type Ask } from '../../script'
 import { projectFooter } from '../../shared/projectFooter'
@@ -18,10 +18,7 @@ export const page = (route: string, { id }: { id: number }) => `/pagesB/index/${
 
 /** Dates with the buildings that they are for. */
 function dates(project: Project, title: string, first: number) {
-  const numbers = buildings.where(({ projectId }) => projectId === project.id).map(({ number }) => number)
-  const half = Math.ceil(numbers.length / 2)
-  const rows = [[first, numbers.slice(0, half)], [first + 45 * 86400000, numbers.slice(half)]] as const
-  const cells = rows.filter(([, some]) => some.length).map(([time, some]) => `<tr><td>${day(time)}</td><td>${some.map(number => `${number}号楼`).join('、')}</td></tr>`)
+  const cells = datesOf(project, first).map(({ date, blocks }) => `<tr><td>${date}</td><td>${blocks}</td></tr>`)
   return `<table><tr><th>${title}</th><th>楼栋</th></tr>${cells.join('')}</table>`
 }
 

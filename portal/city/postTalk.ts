@@ -1,0 +1,14 @@
+import { posts, wordsTo } from './media'
+import { random } from './random'
+import { discuss } from './talk'
+
+/** What people say to each other's posts, soon after they were there. */
+for (const { id, userId, time, projectId } of [...posts.rows]) {
+  const { int } = random(id)
+  const { words, about } = wordsTo.get(id) ?? { words: [] }
+  let next = time
+  words.forEach((text) => {
+    next = Math.min(next + int(8, 400) * 60000, Date.now() - int(5, 40) * 60000)
+    discuss({ about: 'user_content', objectId: id, host: userId, facts: about, projectId }, text, next)
+  })
+}
