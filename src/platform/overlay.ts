@@ -20,6 +20,7 @@ export function openOverlay<T>(sheet: Component, props: Record<string, unknown>,
   if (!inTheWay) place.role = 'status'
   const drawn = shallowRef<{ close?: () => void }>()
   let close = () => {}
+  let stands = true
   const answer = new Promise<T>(resolve => {
     const letBack = inTheWay ? holdBack(() => close()) : undefined
     function tell(value: T) {
@@ -30,7 +31,8 @@ export function openOverlay<T>(sheet: Component, props: Record<string, unknown>,
     function end(value: T = none) {
       letPage?.()
       tell(value)
-      if (!place.isConnected) return
+      if (!stands) return
+      stands = false
       app.unmount()
       place.remove()
     }
