@@ -7,6 +7,7 @@ import { banner } from '../../rows'
 import { done, refused, type Ask } from '../../script'
 import { postsBy } from '../../shared/posts'
 import { unreadOf } from '../../shared/unread'
+import { menuOf } from './menus'
 
 const GIFT = 5
 
@@ -41,6 +42,7 @@ const ofUser = (user: User) => ({
   userAssets_pro: balanceOf(user.id, 2),
   home_entry: { name: '我的主页', url: homeOf(user) },
   customerbadge: unreadOf(user.id).customerBadge,
+  menu1: menuOf(user),
   // Agents and consultants write prizes off.
   jizihexiao: user.group !== 3,
 })
