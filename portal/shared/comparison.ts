@@ -1,3 +1,5 @@
+import { Refusal } from '../script'
+
 /**
  * What a comparison says about one thing: a text, or one with a longer explanation or a page behind it, a word that stands
  * out before it or a small one after it. Several texts are of the type "arr".
@@ -12,6 +14,7 @@ export const MOST = 6
 
 /** Compares things side by side: `head` is what stands over the column of one. */
 export function comparison<T>(things: T[], lines: Line<T>[], head: (thing: T) => object) {
+  if (!things.length) throw new Refusal('对比的内容不存在或已下架')
   const cells = lines.map(([, value]) => things.map((thing) => {
     const told = value?.(thing) ?? ''
     return { desc: '', url: '', ...typeof told === 'string' ? { name: told } : told }

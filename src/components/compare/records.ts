@@ -6,6 +6,7 @@ const cell = { name: asCame as string | string[], prefix: '', small: '', desc: '
 
 /** A comparison as the portal makes it: `columnList` has the lines, `resultList` the things with a value for each line. */
 export const comparison = {
+  status: '',
   /** A line of another `type` than '' is the title over those that follow. `same` tells that all things agree. */
   columnList: [{ name: '', type: '', same: false, show: false }],
   resultList: [{ id: '', hid: '', hname: '', title: '', price: '', thumb: '', url: '', chaturl: '', phone: '', list: [cell] }],

@@ -1,6 +1,7 @@
 import { footerInfo } from '@/components/project/footerInfo'
 
 export const albumBase = {
+  status: '',
   house: { phone: '', hname: '' },
   /** The categories that have photos. */
   data: [{ key: '', name: '', photoCount: 0 }],

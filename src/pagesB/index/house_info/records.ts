@@ -1,6 +1,7 @@
 import { footerInfo } from '@/components/project/footerInfo'
 
 export const houseDetailInfo = {
+  status: '',
   ...footerInfo,
   distText: '',
   plateText: '',

@@ -5,6 +5,7 @@ const lead = { ...udata, datatype: 'hd' }
 /** The free trip to a project. */
 export const houseKft = {
   ...newHouseItem,
+  status: '',
   pagetitle: '',
   /** What the trip offers. */
   kft_tags: standingList('', ['免费专车', '一对一往返接送', '随时看房']),

@@ -4,6 +4,7 @@ import { menuItem, planItem } from '@/components/rows/records'
 /** The site plan of a project, and what its page offers beside it. */
 export const loudongBase = {
   ...footerInfo,
+  status: '',
   salelabels: [alsoNamed(filterOption, { value: ['val'] })],
   loud_img: '',
   loud_img_width: 1500,

@@ -1,5 +1,6 @@
 /** The review of a floor plan. */
 export const unitsPingce = {
+  status: '',
   pagetitle: '',
   topimg: '',
   hid: '',
