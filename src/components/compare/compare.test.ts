@@ -118,3 +118,12 @@ it('homes for sale are told in several words, with somebody to write to and to c
   await page.tap('打电话南山花苑')
   expect(page.asked('/esf.php call')).toMatchObject([{ phone: '13800000002', type: '0', id: '5', hid: '3' }])
 })
+
+it.each([
+  ['pagesC/index/esf_pk', true],
+  ['pagesC/index/esf_pk_result?ids=1,2', true],
+  ['pagesB/index/house_pk', false],
+])('%s has the messages whatever the portal says of the chat: %s', async (address, always) => {
+  const page = await openPage(`/${address}`, { '/user.php chat_unread': { totalCount: 3, showChat: false } })
+  expect(Boolean(page.find('[aria-label="消息"]'))).toBe(always)
+})

@@ -61,6 +61,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const area = ref(0)
   /** The house that is open. */
   const house = ref() as Ref<Marker | undefined>
+  const openings = ref(0)
   /** Where the user is, once that has been asked for. */
   const own = { lng: 0, lat: 0 }
 
@@ -190,7 +191,12 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       area.value = id
       return show(settings.areaFields(areaid))
     },
-    openHouse: (id: number) => void (house.value = houses.value.find(one => one.id === id)),
+    openHouse(id: number) {
+      house.value = houses.value.find(one => one.id === id)
+      openings.value++
+    },
+    /** How often a house has been opened; another touch of its label opens it anew. */
+    openings,
     /** Shows the houses that the filter lets through. */
     search(fields: Fields) {
       hasSearched = true

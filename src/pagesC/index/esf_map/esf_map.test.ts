@@ -111,6 +111,21 @@ test('a touched estate opens half of the panel, and the filter then asks for its
   expect([page.size(), page.tabs()[3], page.lists().at(-1)]).toEqual(['closed', '江畔小学', '1 1,2 0 1 1,2'])
 })
 
+test('another touch on the label of the open estate takes the filter away, and lists all of its homes', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  await page.settle(1500)
+  await page.tap('小区1')
+  await page.scroll(201)
+  await page.tap('更多')
+  await page.tap('多层')
+  await page.tap('确定')
+  const filtered = page.lists().at(-1)
+  await page.settle(400)
+  await page.tap('.labels button')
+  expect([filtered, page.lists().at(-1)]).toEqual(['1 1,2 1 0 1', '1 1,2 1 0 '])
+})
+
 test('the panel is drawn up and down by its bar, and grows with its list; only a finger makes it smaller again', async () => {
   const page = await open()
   await page.move('scale', 13)

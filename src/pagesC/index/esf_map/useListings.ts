@@ -29,8 +29,9 @@ export function useListings(map: HouseMap, filter: () => Fields) {
   )
 
   watch(
-    () => map.house,
-    house => {
+    () => map.openings,
+    () => {
+      const { house } = map
       if (!house) return
       estate.value = fill(estateInfo, house)
       size.value = 'half'
