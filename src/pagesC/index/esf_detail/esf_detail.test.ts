@@ -79,6 +79,23 @@ test.each(['举报', '每月2元'])('an agent offers help once, and whatever ope
   expect(seen()).toBe(false)
 })
 
+test('what is asked by a link stays when the fact is missing, and an explanation without a text opens nothing', async () => {
+  const chaturl = '/pagesE/chat/chats?uid=31'
+  const page = await open({
+    house: { ...data.house, proper_fee: { text: '2.5元', desc: '' }, parking_fees: { text: '300元', desc: '<p>含管理费</p>' } },
+    floorDesc: '',
+    storeyChat: { text: '咨询楼层', chaturl },
+    taxationChat: { text: '咨询详细税费', chaturl },
+    sameHouse: [{ id: 9, title: '同价房', price: 0, area: 88 }],
+  })
+  await drawAll(page)
+  for (const text of ['楼层：咨询楼层', '税费：咨询详细税费', '同价房', '88㎡']) expect(page.text()).toContain(text)
+  await page.tap('2.5元')
+  expect(page.find('[role=dialog]')).toBeNull()
+  await page.tap('300元')
+  expect(page.find('[role=dialog]')).not.toBeNull()
+})
+
 test.each([
   [['1', '2'], ['5', '1', '2']],
   [[1, 5, 2], [1, 5, 2]],
