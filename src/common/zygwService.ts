@@ -33,5 +33,5 @@ export const zygwService = {
   },
 
   /** Reports which of a consultant's contents were seen. */
-  setContentViewHits: (ids: Id[], reported?: () => void) => handOn(ask('/zygw.php', { act: 'setViewHits', uid: loginUid(), ids: ids.join() }, outcome), reported),
+  setContentViewHits: (ids: Id[], reported?: () => void) => handOn(ask('/zygw.php', { act: 'setViewHits', ids: ids.join() }, outcome), reported),
 }

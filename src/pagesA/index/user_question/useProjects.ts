@@ -6,7 +6,7 @@ const MOST = 5
 const project = alsoNamed(filterOption, { name: ['hname'], value: ['hid'] })
 
 /** The projects that somebody has in mind: chosen from what the portal recommends, batch by batch, or typed. */
-export function useProjects(uid: number) {
+export function useProjects() {
   const { after } = usePageTools()
   const batch = ref<(typeof project)[]>([])
   const chosen = ref<(typeof project)[]>([])
@@ -19,7 +19,7 @@ export function useProjects(uid: number) {
     return next++
   }
 
-  const { reload } = useReply('/user_question.php', () => ({ ac: 'recomhouse', uid, p: turn() }), { list: [project], total_page: 0 }, {
+  const { reload } = useReply('/user_question.php', () => ({ ac: 'recomhouse', p: turn() }), { list: [project], total_page: 0 }, {
     onReply({ list, total_page }) {
       total = total_page
       if (list.length) batch.value = list

@@ -18,7 +18,7 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
   const panel = ref<Panel>('')
   let pusher: LivePusher | undefined
 
-  const { reply: info, state, reload } = useReply('/live.php', () => ({ ac: 'info', uid: loginUid(), id }), livePushInfo, {
+  const { reply: info, state, reload } = useReply('/live.php', () => ({ ac: 'info', id }), livePushInfo, {
     auto: checkLogin(),
     busy: '...',
     found: ({ live }) => live,
@@ -55,7 +55,7 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
   function followHeat() {
     stopHeat()
     stopHeat = page.every(30_000, 'unload', async () => {
-      const heat = await ask('/live.php', { ac: 'livePlay', uid: loginUid(), stream: info.value.name }, 0)
+      const heat = await ask('/live.php', { ac: 'livePlay', stream: info.value.name }, 0)
       if (heat !== undefined && broadcast.status.value === 'liveing') info.value.hots = heat
     })
   }
