@@ -18,7 +18,8 @@ interface Check {
   text: string
 }
 
-const order = (text: string): Check => ({ fails: (min, max) => max < min, text })
+/** An end that is no number is in no order. */
+const order = (text: string): Check => ({ fails: (min, max) => !(max >= min), text })
 const atMost = (most: number, text: string): Check => ({ fails: (_, max) => max > most, text })
 const within = (from: number, to: number, text: string): Check => ({ fails: (...ends) => ends.some(end => end < from || end > to), text })
 
@@ -88,11 +89,14 @@ export const priceRanges = {
   },
 } satisfies Record<string, PriceRange>
 
-/** What is wrong with a typed range, or '' when it may be sent. An end counts as the whole number that it begins with. */
+/** An end counts as a whole number; it may have digits and one point. */
+const wholeOf = (text: string) => (/^\s*\d+(\.\d*)?\s*$/.test(text) ? parseInt(text, 10) : NaN)
+
+/** What is wrong with a typed range, or '' when it may be sent. */
 export function checkPriceRange({ missing, checks }: PriceRange, min: string, max: string) {
   if (!min.trim()) return missing[0]
   if (!max.trim()) return missing[1]
-  return checks.find(({ fails }) => fails(parseInt(min, 10), parseInt(max, 10)))?.text ?? ''
+  return checks.find(({ fails }) => fails(wholeOf(min), wholeOf(max)))?.text ?? ''
 }
 
 /** The range as the bar shows it. */
