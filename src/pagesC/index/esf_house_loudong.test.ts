@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 
@@ -17,6 +17,13 @@ test('a building that is touched on the plan is marked, and its floor plans are 
   expect(page.all('.plan-row').map(row => row.textContent)).toEqual([expect.stringMatching(/9000元\/㎡97㎡ C户型在售2套/), expect.stringMatching(/--97㎡ C户型$/)])
   await page.tap(page.all('.label')[1]!)
   expect([marked(), page.text().includes('2号楼 户型暂无户型信息')]).toEqual(['2号楼', true])
+})
+
+test('the plan opens at its first building', async () => {
+  vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(375)
+  const far = { ...loudong[0], info: { ...loudong[0]?.info, pos_x: 1400, pos_y: 200 } }
+  const page = await openPage('/pagesC/index/esf_house_loudong?hid=334', { '/esf.php house_loudong_detail': { loudong: [far] } })
+  expect(page.find('.draggable-plan .picture')?.style.translate).toMatch(/^-1125px/)
 })
 
 test('an estate without buildings says so', async () => {
