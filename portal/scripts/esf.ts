@@ -9,8 +9,11 @@ import * as lists from './esf/lists'
 import * as orders from './esf/orders'
 import * as publish from './esf/publish'
 import * as record from './esf/record'
+import { cancelOrderRefresh, orderRefersh_new, orderRefreshList, patchOrderRefresh_new } from './esf/refreshes'
 import * as save from './esf/save'
 import * as talk from './esf/talk'
+import { addDesc, delDesc, descInfo, descList, editDesc, userDesc } from './esf/templates'
+import { cancelTop, setHouseTop, topBase, topList } from './esf/tops'
 import * as uploads from './esf/uploads'
 import * as valuation from './esf/valuation'
 import * as value from './esf/value'
@@ -28,6 +31,13 @@ export default script({
     ...record,
     ...talk,
     ...valuation,
+    descInfo,
+    descList,
+    orderRefersh_new,
+    orderRefreshList,
+    topBase,
+    topList,
+    userDesc,
   },
   write: {
     ...batch,
@@ -35,6 +45,13 @@ export default script({
     ...publish,
     ...save,
     ...value,
+    addDesc,
+    cancelOrderRefresh,
+    cancelTop,
+    delDesc,
+    editDesc,
+    patchOrderRefresh_new,
+    setHouseTop,
   },
   upload: { ...uploads },
 })

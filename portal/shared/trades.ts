@@ -1,8 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { sign } from '../../src/common/sign'
 import { Table } from '../city/table'
-import { second } from '../city/time'
-import { done, Refusal, refused, type Ask } from '../script'
+import { daysAgo, second } from '../city/time'
+import { Ask, done, Refusal, refused } from '../script'
 import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
 import type { Goods, Trade } from './goods'
@@ -23,6 +23,8 @@ function goodsOf(order: Ask) {
 const trades = new Table<Trade>(1)
 const withNumber = (number: string) => trades.rows.find(trade => trade.number === number)
 const isOpen = ({ paid, until }: Trade) => !paid && Date.now() < until
+/** The agent to try the client out as has once given up a payment. */
+trades.add({ number: 'unpaid', userId: 2, fee: 45, subject: '置顶房源', order: new Ask({ actype: 'setHouseTop', objval: '20083', top_day: '3' }), until: daysAgo(14, 9), paid: false })
 
 /** Makes an order at the portal's own price. */
 export function place(order: Ask): Trade {
@@ -35,6 +37,9 @@ export function place(order: Ask): Trade {
 
 /** Orders whose code somebody may scan now. */
 export const scannable = () => trades.where(trade => isOpen(trade) && !trade.order.text('openid'))
+
+/** Orders of a kind that nobody has paid in time. */
+export const lapsed = (actype: string) => trades.where(trade => trade.order.text('actype') === actype && !trade.paid && !isOpen(trade))
 
 /** A payment has come in. */
 export function settle(number: string) {

@@ -19,14 +19,18 @@ export interface Telling {
   ms?: number | { success?: number; refusal?: number; failed?: number }
   /** A success has no tick. */
   plain?: boolean
+  /** Shows it as `showPopMessage` does. */
+  over?: boolean
 }
 
 /** Tells the user how a write went, by default in the reply's words; true after a success. Of what hasn't been sent (`false`) there is nothing to tell. */
-export function tellOutcome<Reply extends { status: string; message: string }>(reply: Reply | false | undefined, { success, failed = networkError, ms = {}, plain }: Telling = {}): reply is Reply {
+export function tellOutcome<Reply extends { status: string; message: string }>(reply: Reply | false | undefined, { success, failed = networkError, ms = {}, plain, over }: Telling = {}): reply is Reply {
   if (reply === false) return false
   const outcome = !reply ? 'failed' : reply.status === 'success' ? 'success' : 'refusal'
   const text = !reply ? failed : outcome === 'success' ? (success ?? reply.message) : reply.message
-  void showToast(text, { icon: outcome === 'success' && !plain ? 'success' : 'none', duration: typeof ms === 'number' ? ms : ms[outcome] })
+  const duration = typeof ms === 'number' ? ms : ms[outcome]
+  if (over) showPopMessage(outcome === 'success' ? 'success' : 'error', text, duration)
+  else void showToast(text, { icon: outcome === 'success' && !plain ? 'success' : 'none', duration })
   return outcome === 'success'
 }
 

@@ -176,6 +176,17 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (endAtBottom && rows.value.length && (endAtBottom !== 'several' || state.total > 1)) showEnd()
   }
 
+  /**
+   * Takes a row out that the portal has deleted. What follows has moved up, some of it into a page that came before; that one is
+   * asked for again, and `known` has to tell what is new on it.
+   */
+  function remove(row: Row) {
+    rows.value = rows.value.filter(one => one !== row)
+    if (state.p >= state.total) return
+    Object.assign(state, { p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
+    onceDrawn(() => isShort() && next())
+  }
+
   const clear = () => [rows, left, right].forEach(part => (part.value = []))
 
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
@@ -220,7 +231,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   // There may be something on the next page.
   const empty = computed(() => state.loaded && !shown.value.length && !(rows.value.length && state.asking))
   const mark = computed(() => (run || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
-  return reactive({ ...toRefs(state), mark, rows: shown, left, right, reply, first, empty, restart, refresh, next, again, key })
+  return reactive({ ...toRefs(state), mark, rows: shown, left, right, reply, first, empty, restart, refresh, next, again, remove, key })
 }
 
 export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

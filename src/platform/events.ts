@@ -21,6 +21,8 @@ export interface AppEvents {
   house_list_choose: { hid: number | string; hname: string; district?: number | string; plate?: number | string }
   /** `type` 0 is a sale listing, 1 a rent listing. */
   esf_update: { refresh: boolean; type: number }
+  /** A listing of this type may have been paid to the top meanwhile. */
+  listing_top: Refresh & { type: number }
   esf_pub_new_house: { hid: number; hname: string; loudong: string; danyuan: string; room: string; room_show: number }
   ask_update: Refresh
   user_content_refresh: Refresh

@@ -8,7 +8,7 @@ import { finds } from '../../shared/finds'
 import { buildList, formLists, optionsOf } from '../../shared/homeOptions'
 import { saleTold } from '../../shared/saleTold'
 import { done, Refusal, type Ask } from '../../script'
-import { templates, topics } from './form/writing'
+import { topics } from './form/writing'
 
 const named = ({ id, name, address }: { id: number, name: string, address: string }) => ({ hid: id, hname: name, address })
 
@@ -88,6 +88,3 @@ export function pub_new_get_units(ask: Ask) {
     .map(({ id, building, thumb, layout, area }) => ({ id, ld_name: building, thumb, big: thumb, units: layout, area: `${area}㎡`, checked: id === ask.number('unitsid') }))
   return done('', { unitsCount: units.length, units })
 }
-
-export const userDesc = (ask: Ask) => Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(type =>
-  [type, templates.where(row => row.userId === ask.user?.id && row.type === type).map(({ name, content }) => ({ name, content }))]))

@@ -9,7 +9,7 @@ import { optionName } from '../../shared/homeOptions'
 import { published } from '../../shared/publishing'
 import { done, refused, Refusal, type Ask } from '../../script'
 
-export { addDesc, aiMakeDesc, aiMakeTitle } from './form/writing'
+export { aiMakeDesc, aiMakeTitle } from './form/writing'
 
 export function addNewCell(ask: Ask) {
   if (!ask.user) return refused('请先登录')

@@ -1,13 +1,7 @@
 import { city } from '../../../city'
 import { layoutText } from '../../../city/floorplans'
-import { Table } from '../../../city/table'
 import { optionName } from '../../../shared/homeOptions'
-import { done, refused, Refusal, type Ask } from '../../../script'
-
-/** Descriptions that users keep to write them only once. */
-export const templates = new Table<{ userId: number, type: string, name: string, content: string }>(48001)
-templates.add({ userId: 2, type: 'fwjs', name: '模板1', content: '深耕本地八年，熟悉周边每个小区。全程陪同看房、签约、贷款和过户，服务费用明码标价，不满意可以更换经纪人。' })
-templates.add({ userId: 2, type: 'hxmd', name: '模板1', content: '南北通透，全天采光；户型方正，没有浪费的面积；随时可以看房。' })
+import { done, Refusal, type Ask } from '../../../script'
 
 const items = (...texts: string[]) => texts.map((text) => {
   const [name = '', desc = ''] = text.split('|')
@@ -59,14 +53,4 @@ export async function aiMakeDesc(ask: Ask) {
   }
   const extra = ask.text('desc_tedian')
   return done('', { data: [about[ask.text('desc_type')] ?? '', ...points, extra && `另外，${extra.replace(/[。.]$/, '')}。`].join('\n').trim() })
-}
-
-export function addDesc(ask: Ask) {
-  const [type, content] = [ask.text('type'), ask.text('content')]
-  if (!Object.hasOwn(topics, type) || content.length < 6) return refused('内容太短，无法保存')
-  const { id: userId } = ask.member
-  const count = templates.where(row => row.userId === userId && row.type === type).length
-  if (count >= 10) return refused('每个栏目最多保存10个模板')
-  templates.add({ userId, type, name: `模板${count + 1}`, content })
-  return done('模板保存成功')
 }

@@ -1,3 +1,4 @@
+import { descriptionKinds } from '@/common/descriptionKinds'
 import { homeLayout } from '@/components/form/homeLayout'
 
 /** A photo as the draft and the portal tell it: `imgtype` is its group, `ifface` 1 marks the cover. */
@@ -49,10 +50,10 @@ export const startRecord = (): SaleRecord => ({ ...structuredClone(blank), room_
 /** The longer texts, with the counted length that each may have; two are for agents only. */
 export const texts = {
   title: { name: '房源标题', least: 10, most: 50, agents: false, hint: '好的标题能有效提升房源点击率，要求10-50个字，不允许填写电话、QQ、微信、邮箱等联系方式或特殊符号' },
-  hxmd: { name: '核心卖点', least: 4, most: 300, agents: false, hint: '描述房源的核心卖点，4-300字，空格和回车不计入长度' },
-  yzxt: { name: '业主心态', least: 0, most: 150, agents: true, hint: '0-150字，空格和回车不计入长度' },
-  xqpt: { name: '小区配套', least: 4, most: 300, agents: false, hint: '4-300字，空格和回车不计入长度' },
-  fwjs: { name: '服务介绍', least: 0, most: 600, agents: true, hint: '0-600字，空格和回车不计入长度' },
+  hxmd: { ...descriptionKinds.hxmd, least: 4, agents: false, hint: '描述房源的核心卖点，4-300字，空格和回车不计入长度' },
+  yzxt: { ...descriptionKinds.yzxt, least: 0, agents: true, hint: '0-150字，空格和回车不计入长度' },
+  xqpt: { ...descriptionKinds.xqpt, least: 4, agents: false, hint: '4-300字，空格和回车不计入长度' },
+  fwjs: { ...descriptionKinds.fwjs, least: 0, agents: true, hint: '0-600字，空格和回车不计入长度' },
 }
 export type TextName = keyof typeof texts
 export const descriptions = ['hxmd', 'yzxt', 'xqpt', 'fwjs'] as const
