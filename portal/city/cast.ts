@@ -71,14 +71,17 @@ const scenes: Record<string, (key: string, projectId: number, size: { w: number,
 }
 
 /** The pictures of a text, by what they show: rooms of a sample flat, or of somebody's own home. */
-export function pictures({ shows }: Written, key: string, { projectId = 0, school = '', own = false, w = 960, h = 720 } = {}) {
+export function pictures({ shows }: Written, key: string, { projectId = 0, school = '', own = false, river = false, w = 960, h = 720 } = {}) {
   return shows.filter(show => show !== '片').map((show, index) => {
     const id = `${key}-${index}`
     const scene = scenes[show]
     if (scene) return scene(id, projectId, { w, h })
     if (show === '学校') return photo('school', id, { w, h, text: school })
     if (['改造前后', '刷墙', '选色'].includes(show)) return photo('renovation', id, { w, h, text: show })
-    return photo(own ? 'room' : 'sample', id, { w, h, text: show })
+    // What nobody can take a picture of.
+    if (['合同', '月供', '行情', '地铁'].includes(show)) return photo('news', id, { w, h, text: show })
+    // The large windows of sample flats look out on the river.
+    return photo(own || (show === '客厅' && !river) ? 'room' : 'sample', id, { w, h, text: show })
   })
 }
 

@@ -66,6 +66,8 @@ export const floorplans = table(3001, wanted, (id, { project, index }) => {
     /** Total in 万 yuan; 0 while the project has no price. */
     total: Math.round(project.price * area / 10000),
     thumb,
+    /** The same for lists. */
+    small: photo('miniplan', id, { w: 320, h: 240, text: `${text} ${area}㎡` }),
     audio: project.has.audio && index < 2,
     vr: project.has.vr && chance(0.6),
     buildings: [] as number[],

@@ -1,4 +1,4 @@
-import { cover, photo } from '../photo'
+import { cover } from '../photo'
 import { aboutNothing, aboutProject, type About } from './about'
 import { fill, fits, pictures, somebody, speaks } from './cast'
 import { estates } from './estates'
@@ -66,10 +66,8 @@ export function post(text: Written, { userId, tag, time, project, own = false }:
   if (userId) speaks(userId, `post ${id}`, text)
   const isFilm = text.shows.includes('片')
   const size = { w: 960, h: text.shows.every(show => rooms.has(show)) ? 1200 : 720 }
-  const photos = pictures(text, `${id}`, { projectId: project?.id, school: String(about.told.school ?? ''), own, ...size })
+  const photos = pictures(text, `${id}`, { projectId: project?.id, school: String(about.told.school ?? ''), own, river: about.is.includes('江景房'), ...size })
   const title = fill(text.title, about)
-  // What nobody can take a picture of gets one that goes with its headline.
-  if (!photos.length && !isFilm) photos.push(photo('news', id, { w: 960, h: 720, text: title }))
   const [first = ''] = photos
   posts.add({
     userId: author,

@@ -72,7 +72,7 @@ export function discuss({ about, objectId, host, facts = aboutNothing, projectId
     return certain ?? somebody(who, place, seed + who.text.length)
   }
   const first = speaker(text, 0)
-  const photos = pictures(text, `${about}${objectId}-${seed}`, { projectId, own })
+  const photos = pictures(text, `${about}${objectId}-${seed}`, { projectId, own, river: facts.is.includes('江景房') })
   const comment = addComment({ about, objectId, userId: first, text: fill(text.text, facts), photos, time: awake(time) })
   const authors = new Map([[text, first]])
   // Where nobody can answer as the host, the question stays open.

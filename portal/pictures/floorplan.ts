@@ -1,5 +1,5 @@
 import { homeOn, type RoomName } from './kit/homes'
-import { wholeKind } from './kit/stage'
+import { stage, wholeKind, type Stage } from './kit/stage'
 import { bold, box, fade, label, line, middle, stripes, svg } from './kit/svg'
 
 const wall = '#4b5163'
@@ -33,16 +33,16 @@ const piece = (x: number, y: number, w: number, h: number, r = 0.04) =>
 const ring = (x: number, y: number, r: number) => svg`<circle cx="${x * 100}" cy="${y * 100}" r="${r * 100}"/>`
 const cut = (x: number, y: number, dx: number, dy: number) => svg`<path d="M${x * 100} ${y * 100}l${dx * 100} ${dy * 100}"/>`
 
-/** A floor plan; a text such as "3室2厅1卫 89㎡" sets the number of rooms and the size. */
-export const floorplan = wholeKind(800, 600, (stage) => {
-  const { w, h } = stage
-  const { flip, sizes, ...home } = homeOn(stage)
+/** `small` leaves out what nobody could read, and room around it for the marks that lists lay over it. */
+function draw(plan: Stage, small = false) {
+  const { w, h } = plan
+  const { flip, sizes, ...home } = homeOn(plan)
   const wide = Math.max(...home.rooms.map(([, x,, w]) => x + w))
   const deep = Math.max(...home.rooms.map(([,, y,, h]) => y + h))
 
-  const scale = Math.min((w - 110) / wide, (h - 100) / deep) / 100
+  const scale = Math.min((w - (small ? 150 : 110)) / wide, (h - (small ? 190 : 100)) / deep) / 100
   const left = (w - wide * scale * 100) / 2
-  const top = (h - deep * scale * 100) / 2 - 8
+  const top = (h - deep * scale * 100) / 2 - (small ? 0 : 8)
   const way = ([x, y, length, way]: [number, number, number, string], more = 0) =>
     svg`M${x * 100 - (way === 'across' ? more : 0)} ${y * 100 - (way === 'down' ? more : 0)}${way === 'across' ? 'h' : 'v'}${length * 100 + more * 2}`
 
@@ -63,7 +63,7 @@ export const floorplan = wholeKind(800, 600, (stage) => {
   })
 
   const names = home.rooms.map(([name, x, y, rw, rh], index) => {
-    if (name === '过道') return ''
+    if (small || name === '过道') return ''
     const at = left + (flip ? wide - x - rw / 2 : x + rw / 2) * scale * 100
     const high = top + (y + rh / 2) * scale * 100 - (name === '餐厅' ? rh * scale * 18 : 0)
     const size = Math.min(21, rw * scale * 30)
@@ -87,7 +87,13 @@ export const floorplan = wholeKind(800, 600, (stage) => {
     line(doors.map(door => door.swing).join(''), '#a9aebb', 2.5), line(doors.map(door => door.leaf).join(''), wall, 6),
     '</g>',
     names,
-    svg`<g transform="translate(${w - 42} 46)"><circle r="20" fill="#f4f5f8"/><path d="M0 -14l7 22l-7 -5l-7 5z" fill="#fd5f4c"/></g>`,
-    label(w - 42, 86, '北', 15, '#7b8091', middle),
+    !small && svg`<g transform="translate(${w - 42} 46)"><circle r="20" fill="#f4f5f8"/><path d="M0 -14l7 22l-7 -5l-7 5z" fill="#fd5f4c"/></g>`,
+    !small && label(w - 42, 86, '北', 15, '#7b8091', middle),
   ].flat().filter(Boolean).join('')
-})
+}
+
+/** A floor plan; a text such as "3室2厅1卫 89㎡" sets the number of rooms and the size. */
+export const floorplan = wholeKind(800, 600, one => draw(one))
+
+/** The same plan for lists. */
+export const miniplan = wholeKind(800, 600, ({ id, text }) => draw(stage('floorplan', id, 800, 600, text), true))

@@ -2,11 +2,12 @@ import { aerial } from './aerial'
 import { banner } from './banner'
 import { campaign } from './campaign'
 import { idcard, namecard } from './cards'
+import { clip } from './clip'
 import { contract } from './contract'
 import { design } from './design'
 import { estate } from './estate'
 import { facade } from './facade'
-import { floorplan } from './floorplan'
+import { floorplan, miniplan } from './floorplan'
 import { gift } from './gift'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
@@ -32,7 +33,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, topic, video }
+const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -82,7 +82,7 @@ function recommendedPlan(project: Project) {
     units_text: plan?.layout ?? '',
     area_text: plan ? `${plan.area}㎡` : '',
     url: plan ? link.floorplan(plan.id) : '',
-    thumb: plan?.thumb ?? '',
+    thumb: plan?.small ?? '',
     roofs: plan ? city.buildings.some(plan.buildings).map(({ number }) => `${number}号楼`).join('、') : '',
     chaturl: chatAbout(project),
     phone: project.phone,
@@ -137,7 +137,7 @@ export function hubHouse(project: Project, index: number) {
 
 export const unitsItem = (plan: Floorplan) => ({
   id: plan.id,
-  thumb: plan.thumb,
+  thumb: plan.small,
   unitsText: plan.layout,
   units_area: plan.area,
   title: plan.name,

@@ -51,7 +51,7 @@ export default script({
         ladder: liftsOf(building),
         units_list: city.floorplans.some(building.floorplans).map(plan => ({
           id: plan.id,
-          thumb: plan.thumb,
+          thumb: plan.small,
           salestate: plan.saleState,
           saletext: planStates[plan.saleState],
           unitstext: plan.layout,

@@ -1,8 +1,9 @@
 import { city } from '../city'
 import { albumPhotos } from '../city/floorplans'
+import { consultantsOf } from '../city/people'
 import { districtOf } from '../city/places'
 import { isBare, saleStates, type Project } from '../city/projects'
-import { ago } from '../city/time'
+import { ago, daysAgo } from '../city/time'
 import { link, share } from '../links'
 import { asker, author, chatAbout } from '../rows'
 import { script, type Ask } from '../script'
@@ -13,13 +14,13 @@ import { page, projectOf } from './house/facts'
 function contents(project: Project) {
   const its = ({ projectId }: { projectId: number }) => projectId === project.id
   const by = (userId: number, time: number) => ({ ...author(userId), timediff: ago(time) })
-  const album = `${page('house_album_detail', project)}&hname=${project.name}&cate=virtual`
+  const album = `${page('house_album_detail', project)}&hname=${project.name}&cate=actual`
   return [
-    ...city.lives.where(its).map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
+    ...city.lives.where(live => its(live) && live.state === 'living').map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
     ...city.videos.where(its).map(({ id, thumb, title, userId, time }) => ({ contype: 'video', url: link.video(id), thumb_img: thumb, title, ...by(userId, time) })),
     ...city.posts.where(its).map(post => ({ contype: post.kind, url: postPage(post), thumb_img: post.thumb, title: post.title, ...by(post.userId, post.time) })),
     ...city.asks.where(its).map(question => ({ contype: 'text', url: link.ask(question.id), content: question.text, ...by(question.userId, question.time), ...asker(question) })),
-    ...albumPhotos(project.id, 'virtual').slice(0, 3).map(({ url }, index) => ({ contype: 'albums', url: album, thumb_img: url, title: `${project.name}实景图`, ...by(index + 1, project.opened) })),
+    ...albumPhotos(project.id, 'actual').slice(0, 3).map(({ url }) => ({ contype: 'albums', url: album, thumb_img: url, title: `${project.name}实景图`, ...by(consultantsOf(project.id)[0]?.userId ?? 3, Math.min(project.opened, daysAgo(3))) })),
   ]
 }
 

@@ -2,7 +2,7 @@ import { city } from '../city'
 import type { Post } from '../city/media'
 import type { TopicRow } from '../city/topics'
 import { link } from '../links'
-import { cover } from '../photo'
+import { photo } from '../photo'
 import { done, refused, type Ask } from '../script'
 
 export const topicPage = ({ id, views }: TopicRow) => views.length ? link.debate(id) : link.topic(id)
@@ -36,7 +36,7 @@ export function postPage({ id, kind }: Post) {
 
 export function publishFilm({ member, file, number }: Ask, post: Omit<Posting, 'userId' | 'thumb'>) {
   if (!file?.type.startsWith('video/')) return refused('请选择一段视频')
-  publish({ ...post, userId: member.id, kind: 'video', film: file.url, thumb: cover('video', file.id, member.id, { w: 600, h: 800 }), seconds: Math.round(number('duration')) })
+  publish({ ...post, userId: member.id, kind: 'video', film: file.url, thumb: photo('clip', file.id, { w: 600, h: 800, text: post.title.slice(0, 40) }), seconds: Math.round(number('duration')) })
   return done('发布成功')
 }
 

@@ -34,8 +34,9 @@ export function shell({ w, h }: Stage, { wall, wood }: Taste, tiles = false) {
   const rows = [0.14, 0.36, 0.68].map(part => svg`M0 ${floor + (h - floor) * part}h${w}`)
   const ground = tiles ? lighter(darker(wall, 0.1), 0.1) : wood
   return [
-    box(0, 0, w, h, darker(wall, 0.09)),
-    shape(svg`M0 0H${w}L${right} ${top}H${left}z`, lighter(wall, 0.6)),
+    box(0, 0, w, h, darker(wall, 0.14)),
+    // A paler ceiling would melt into the page around the picture.
+    shape(svg`M0 0H${w}L${right} ${top}H${left}z`, darker(wall, 0.08)),
     box(left, top, right - left, floor - top, wall),
     shape(svg`M${left} ${floor}H${right}L${w * 1.16} ${h}H${-w * 0.16}z`, ground),
     line([...boards, ...(tiles ? rows : [])].join(''), darker(ground, 0.12), 2),

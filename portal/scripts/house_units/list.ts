@@ -36,7 +36,7 @@ export function units_lists(ask: Ask) {
   const plans = plansOf(projectOf(ask).id).filter(plan => chosen.every(({ of, values }) => !values.length || values.includes(of(plan))))
   return ask.page(plans, plan => ({
     id: plan.id,
-    thumb: plan.thumb,
+    thumb: plan.small,
     haveVr: plan.vr,
     haveAudio: guideOf(plan) !== '',
     pingceurl: report(plan),

@@ -43,7 +43,7 @@ export function units_pingce(ask: Ask) {
     otherUnitsCount: others.length,
     otherUnitsList: others.map(other => ({
       url: link.floorplan(other.id),
-      thumb: other.thumb,
+      thumb: other.small,
       saleText: planStates[other.saleState],
       saleState: other.saleState,
       unitsText: other.layout,

@@ -73,7 +73,7 @@ export function detail(ask: Ask) {
       ...isBare(school) ? {} : {
         label: level,
         ...place(school),
-        photos: times(4).map(index => photo('school', index ? `${id}-${index}` : id, { w: 1280, h: 960 })),
+        photos: times(4).map(index => photo('school', index ? `${id}-${index}` : id, { w: 1280, h: 960, text: name })),
         tags: [nature, kind, `${students}名学生`],
         chat: { text: '想了解入学条件？问问学区房专家', chaturl: link.chat(city.agents.rows[0]?.userId ?? 2) },
         ...market(school, ask),
