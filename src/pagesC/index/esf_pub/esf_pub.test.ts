@@ -122,6 +122,18 @@ test('a new link of a stored panorama takes its cover along', async () => {
   expect([page.toasts(), page.asked('/esf.php edit_esf')]).toEqual([['VR缩略图上传失败,请稍后重试'], []])
 })
 
+test.each([
+  ["can't be read", () => Promise.reject(new TypeError('Failed to fetch')), '请重新选择VR封面图'],
+  ['can be read', async () => new Response('picture'), '系统错误,请稍后重试'],
+])('when the cover of a changed panorama %s and has not gone out, the user is told "%s"', async (_, read, told) => {
+  vi.spyOn(globalThis, 'fetch').mockImplementation(read)
+  const page = await openPage(EDIT, { '/esf.php uploadImg': noNetwork })
+  await page.tap('编辑')
+  await page.type('http://或https://开头', 'https://vr.example/6')
+  await page.tap('确认修改')
+  expect([page.toasts(), page.asked('/esf.php edit_esf')]).toEqual([[told], []])
+})
+
 test('the draft holds what the user does, and a floor plan only as long as the building is the same', async () => {
   const page = await openPage(NEW)
   expect(page.find('导入草稿箱内容')?.tagName).not.toBe('BUTTON')

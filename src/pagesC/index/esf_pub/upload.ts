@@ -1,5 +1,10 @@
 import type { UploadReply } from '@/common/upload'
+import { localFile } from '@/platform/localFile'
+import { connection } from '@/platform/network'
 import type { useMedia } from './media'
+
+/** The server of the pictures may not let the client read them again. */
+const canBeRead = (picture: string) => localFile(picture).then(() => true, () => !connection.isUp())
 
 /**
  * Sends what has been picked on the phone, all at once: the floor plan, unless one of the estate's is linked, the panorama
@@ -31,7 +36,7 @@ export async function uploadMedia({ photos, plan, panorama, stored }: ReturnType
     send(covers, () => ({ id, type: 0, imgtype: 'vr', url: vrUrl }), 'newvr'),
     send(fresh, file => ({ type: 0, imgtype: groupOf(file).imgtype, ifface: groupOf(file).face(file) }), 'img', count),
   ]).catch(() => undefined)
-  if (!sent) return systemError
+  if (!sent) return covers[0] && !panorama.fresh.length && !(await canBeRead(covers[0])) ? '请重新选择VR封面图' : systemError
   const [, [newPanorama], storedPhotos] = sent
   if (covers.length && !newPanorama) return 'VR缩略图上传失败,请稍后重试'
   if (fresh.length && !storedPhotos.length) return '图片上传失败,请稍后重试'
