@@ -25,6 +25,9 @@ export const floatNumObj = {
   },
 }
 
+/** The number that a text such as "8,500" stands for; 0 when it is none. */
+export const numberIn = (text: string | number) => Number(String(text).replaceAll(',', '')) || 0
+
 /** A value as a rounded number; what isn't a number reads as 0. */
 export function roundFixed(value: unknown, digits = 2) {
   const power = 10 ** digits

@@ -28,6 +28,14 @@ test.each<[object, there: string[], absent: string[]]>([
   for (const text of absent) expect(page.text()).not.toContain(text)
 })
 
+test('what an answer may bring is told for its seconds', async () => {
+  const page = await open({ '/ask.php info': { ...question, redEnve: { open: true, second: 5, text: '回答问题，有机会得红包' } } })
+  await page.settle(4900)
+  expect(page.text()).toContain('有机会得红包')
+  await page.settle(200)
+  expect(page.text()).not.toContain('有机会得红包')
+})
+
 test('what is no question is left after its message', async () => {
   const page = await open({ '/ask.php info': { status: 'error', message: '该问题已删除' } })
   expect(page.toasts()).toEqual(['该问题已删除'])

@@ -23,6 +23,13 @@ test('a change reads as a rise, a fall or none; what is missing or no number say
   expect(read('.city-prices div + div dd')).toEqual(['持平', '上涨 3%', '下跌 -1.3%', ''])
 })
 
+test('a price reads as it comes, and counts in the chart', async () => {
+  const page = await openPage('/pagesD/index/price_trend', { ...replies, '/price_trend.php price_qs': { month: ['1月'], price: ['8,500'], data: [{ disName: '临江区', averPrice: '8,500' }, { disName: '北渡区', averPrice: 4250 }] } })
+  expect(page.all('.trend li strong').slice(0, 2).map(price => price.closest('li')!).map(row => [row.querySelector('strong')?.textContent, row.style.getPropertyValue('--part')])).toEqual([['8,500', '1'], ['4250', '0.5']])
+  await page.tap('1月')
+  expect(page.find('.told')?.textContent).toContain('8500')
+})
+
 test('figures that don\'t come can be asked for again, and nothing reads as unchanged meanwhile', async () => {
   const page = await openPage('/pagesD/index/price_trend', { ...replies, '/price_trend.php info': noNetwork })
   expect(page.find('.city-prices')).toBeNull()

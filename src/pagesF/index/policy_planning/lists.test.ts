@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { errorPage, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
-const saveFile = vi.hoisted(() => vi.fn())
-vi.mock('@/platform/saveFile', () => ({ saveFile, openOutside: vi.fn() }))
+const [saveFile, openOutside] = vi.hoisted(() => [vi.fn(), vi.fn()])
+vi.mock('@/platform/saveFile', () => ({ saveFile, openOutside }))
 
 const options = [{ name: '不限', value: '', checked: false }, { name: '去年', value: 2025, checked: false }]
 const lists = {
@@ -52,4 +52,11 @@ test.each<[string, object, status: number, counts: number, toasts: string[], nam
   expect(page.asked('/policy_planning.php saveHits').length).toBe(counts)
   expect(page.toasts()).toEqual(toasts)
   expect(saveFile.mock.calls).toEqual(name ? [[expect.stringMatching(/^blob:/), name]] : [])
+})
+
+test('a document on another host is counted, and opens by its web address', async () => {
+  const url = 'https://documents.example/3.pdf'
+  const page = await openPage('/pagesF/index/policy_planning', { ...lists, '/policy_planning.php list': { list: [{ id: 3, title: '办法', url }] } })
+  await page.tap('办法')
+  expect([page.asked('/policy_planning.php saveHits').length, openOutside.mock.calls, page.toasts()]).toEqual([1, [[url]], []])
 })
