@@ -120,6 +120,7 @@ export const examples: Record<string, string> = {
 
   '/findcredentials.php ': 'keys=江',
   '/house.php detail_reply_more': 'pid=70001',
+  '/house.php pkResult': 'hids=101,102',
   '/news.php info': 'id=40021',
   '/news.php info_comment': 'id=40021',
   '/news.php info_comment_list': 'id=40021',
@@ -138,6 +139,7 @@ export const examples: Record<string, string> = {
   '/esf2025.php list_data': 'hid=301',
   '/esf2025.php home_lists': 'hid=0',
   '/house_units.php aiPoster': 'id=3001',
+  '/house_units.php pkResult': 'ids=3001,3002',
   '/house_units.php aipingce': 'units_id=3001',
   '/house_units.php units_detail': 'id=3001',
   '/house_units.php setPoster': 'id=3001',

@@ -14,6 +14,9 @@ export const fill = (text: string, { told }: About) => text.replace(/\{(\w+)\}/g
 export const fits = (text: Written, about: About) =>
   canTell(text, about) && text.needs.every(need => need.startsWith('!') ? !about.is.includes(need.slice(1)) : about.is.includes(need))
 
+/** Everything that can be said of a thing, as it is said of it. */
+export const sayable = (texts: readonly Written[], about: About) => texts.filter(text => fits(text, about)).map(({ text }) => fill(text, about))
+
 const uses = new Map<Written, number>()
 
 /** Some texts that can be said of a thing; those that have been said least come first. */

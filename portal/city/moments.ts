@@ -54,7 +54,6 @@ const gatherings: [title: string, text: (count: number) => string][] = [
   ['给小区的路投票取名', count => `一共${count * 6}票，名字会写在路牌上。`],
   ['旧书换一盆花', count => `收到${count * 4}本书，放进了以后的社区阅览室。`],
   ['设计师答疑', count => `带着自家户型图来的有${count}位，问得最多的是冰箱放哪儿。`],
-  ['一起种树', count => `种下${count}棵，每棵挂了写着名字的木牌。`],
 ]
 
 /** A project has a course: ground, floors, roofs, permit, sale, handing over. Each thing happens once. */
@@ -86,7 +85,7 @@ function eventsOf({ project, blocks, parts }: Course): Event[] {
     ...sale(parts[1], BETWEEN_PARTS, '第二次开盘'),
     { kind: '工程进度', title: '外墙脚手架开始拆除', text: '从高往低拆，拆到哪层就能看见哪层的窗。', time: at(150) },
     { kind: '工程进度', title: '园林开始施工', text: `绿地率${greenRate}%，先种大树，再铺草皮。`, time: at(240) },
-    gathering(2, at(300)),
+    { kind: '项目活动', title: '一起种树', text: `种下${id * 7 % 31 + 18}棵，每棵挂了写着名字的木牌。`, time: at(300) },
     { kind: '工程进度', title: '通水通电', text: `${households}户都试了一次，记录贴在配电箱门后。`, time: before(70) },
     { kind: '证照公示', title: '竣工验收备案完成', text: '备案表在物业服务中心可以查看。', time: before(25) },
     { kind: '项目活动', title: '交房前先陪业主验一遍', text: `${manager}和工程部一起上门，问题当场记，修好再签字。`, time: before(12) },

@@ -1,9 +1,12 @@
 import { photo } from '../photo'
+import { aboutProject } from './about'
 import { articleTexts, photoArticles } from './articleTexts'
+import { choose, fill } from './cast'
 import { projects, type Project } from './projects'
 import { random } from './random'
 import { table, times } from './table'
-import { day, daysAgo } from './time'
+import { daysAgo } from './time'
+import { famousArticle, projectHeadlines, projectParagraphs } from './written/editors'
 
 const { pick, int, chance } = random(9)
 
@@ -38,11 +41,10 @@ const parts = (texts: readonly string[]) => texts.map((text, index) => (index % 
 
 const prices = `<table><tr><th>区域</th><th>均价（元/㎡）</th><th>环比</th></tr><tr><td>临江区</td><td>15800</td><td>+0.4%</td></tr><tr><td>云溪区</td><td>12600</td><td>-0.2%</td></tr><tr><td>东湖新区</td><td>13900</td><td>+0.6%</td></tr></table>`
 
-const aboutProject = ({ intro, areas, decoration, households, plotRatio, greenRate, developer, delivered, manager, managerFee }: Project) => [
-  intro,
-  '户型和装修', `目前主推建筑面积${areas.from}到${areas.to}平方米的户型，${decoration}交付。记者在现场看到，样板间的客厅和餐厅连在一起，阳台比同面积段的项目宽一些。`,
-  '小区环境', `小区规划${households}户，容积率${plotRatio}，绿地率${greenRate}%。物业由${manager}负责，每月每平方米${managerFee}元。`,
-  '什么时候交房', `开发商${developer}介绍，预计${day(delivered).slice(0, 7).replace('-', '年')}月交付。想去看房的市民，周末最好提前预约。`,
+/** What an article tells of a project: its own lines, then a part on each thing that buyers ask about. */
+const bodyOf = (project: Project & { id: number }) => project.id === 101 ? famousArticle.map(text => fill(text, aboutProject(project))) : [
+  project.intro,
+  ...projectParagraphs.flatMap(([heading, texts]) => choose(texts, aboutProject(project), 1, project.id).flatMap(({ text }) => [heading, fill(text, aboutProject(project))])),
 ]
 
 /** A picture after the first lines, and another one in a long text. */
@@ -54,11 +56,13 @@ function body(id: number, kind: NewsKind, texts: readonly string[]) {
   return blocks.join('') + (kind === '楼市' ? prices : '')
 }
 
-const projectNews = projects.rows.slice(0, 40).map((project): [NewsKind, string, number] => [
-  '新房',
-  pick([`${project.name}加推两栋新楼，主力户型${project.areas.from}㎡起`, `实探${project.name}：${project.tags.join('、')}，到底怎么样？`, `${project.name}样板间开放，周末可预约参观`]),
-  project.id,
-])
+/** The best-known project has been lived in for some months. */
+const famousHeadline = (name: string) => `${name}交付八个月：住进去的人怎么说`
+
+const projectNews = projects.rows.slice(0, 40).map((project): [NewsKind, string, number] => {
+  const [headline] = choose(projectHeadlines, aboutProject(project), 1, project.id)
+  return ['新房', project.id === 101 || !headline ? famousHeadline(project.name) : fill(headline.text, aboutProject(project)), project.id]
+})
 
 export const articles = table(40001, [...headlines.map(([kind, title]) => [kind, title, 0] as const), ...projectNews], (id, [kind, title, projectId]) => {
   const time = daysAgo((id - 40001) * 0.7, int(7, 21), int(0, 59))
@@ -72,7 +76,7 @@ export const articles = table(40001, [...headlines.map(([kind, title]) => [kind,
     source: 'Veranto',
     thumb: cover(0),
     photos: times(photos.length ? 3 : pick([1, 1, 1, 3])).map(cover),
-    body: body(id, kind, projectId ? aboutProject(projects.must(projectId)) : articleTexts[title] ?? []),
+    body: body(id, kind, projectId ? bodyOf(projects.must(projectId)) : articleTexts[title] ?? []),
     /** An article may be nothing but photos. */
     gallery: photos.map((text, index) => ({ text, picture: photo('lake', `${id}-${index}`, { w: 1000, h: 750 }) })),
     hits: int(300, 28000),

@@ -2,13 +2,14 @@ import { photo } from '../photo'
 import { link } from '../links'
 import { Marks } from './marks'
 import { posts } from './media'
+import { moments } from './moments'
 import { projects, type Project } from './projects'
 import { random } from './random'
 import { Table, times } from './table'
 import { answers, asks, commentsOn } from './talk'
 import { users } from './users'
 
-const { pick, int } = random(14)
+const { int } = random(14)
 
 /** 1 from the system, 2 a private letter, 3 likes and comments, 5 questions and answers, 6 activities. */
 export type NoticeType = 1 | 2 | 3 | 5 | 6
@@ -36,18 +37,6 @@ export interface Notice extends Readonly<typeof words> {
 export const notices = new Table<Notice>(130001)
 
 const aboutProject = (project: Project) => ({ kind: 2, title: project.name, thumb: project.thumb })
-
-const projectNews = (project: Project) => pick([
-  { text: `${project.name}上传了最新工地实景，主体进度比上月快了3层`, about: { kind: 2, title: '', thumb: photo('facade', `${project.id}-news`, { w: 960, h: 540 }) } },
-  // Whoever has sold everything has no more to offer.
-  ...project.saleState === 3 ? [] : offers(project),
-])
-
-const offers = (project: Project) => [
-  { text: `${project.name}新增一批房源，主力户型${project.areas.from}㎡起`, about: aboutProject(project) },
-  { text: `${project.name}本周末到访有礼，老带新另有物业费减免`, about: aboutProject(project) },
-  { text: `${project.name}部分楼栋价格有更新，点击查看最新一房一价`, about: aboutProject(project) },
-]
 
 const makers: Record<NoticeType, (place: number, userId: number) => Partial<typeof words>> = {
   1: (place) => {
@@ -104,7 +93,10 @@ export const collects = new Marks()
 
 projects.rows.slice(24, 37).forEach((project, place) => {
   collects.set(1, 2, project.id, Date.now() - place * HOUR)
-  for (const time of times(int(1, 4))) notify(1, 1, { ...projectNews(project), url: link.project(project.id) }, { projectId: project.id, read: place > 3 || time > 1, time: Date.now() - (time * 40 + place * 7 + 1) * HOUR })
+  const events = moments.where(({ projectId }) => projectId === project.id).sort((a, b) => b.time - a.time).slice(0, place % 4 + 1)
+  // Older news first, as they came.
+  events.reverse().forEach(({ title, text, time }, index) =>
+    notify(1, 1, { text: `${project.name}：${title}。${text}`, about: aboutProject(project), url: link.project(project.id) }, { projectId: project.id, read: place > 3 || index < events.length - 1, time }))
 })
 
 /** A user's notices of one type, or the news of one project that the user follows; the latest first. */

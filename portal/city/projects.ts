@@ -88,7 +88,7 @@ export const projects = table(101, names, (id, name) => {
     licence: saleState === 2 ? '' : `诺房预售证第${new Date(opened).getFullYear()}${String(id).padStart(4, '0')}号`,
   }
   // Only where a school is near can children walk to it.
-  const far = !schools.rows.some(school => distance(school, project) < 1500)
+  const far = !schools.rows.some(school => school.kind === '小学' && distance(school, project) < 1500)
   const tags = project.tags.map(tag => tag === '学区房' && far ? ['大阳台', '人车分流'].find(other => !project.tags.includes(other)) ?? tag : tag)
   return { ...project, tags, intro: introOf({ id, ...project, tags }, pick) }
 })

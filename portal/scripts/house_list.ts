@@ -1,4 +1,7 @@
 import { city } from '../city'
+import { aboutProject } from '../city/about'
+import { sayable } from '../city/cast'
+import { recommendations } from '../city/written/editors'
 import { distance } from '../city/places'
 import { share } from '../links'
 import { photo } from '../photo'
@@ -24,12 +27,11 @@ const hotList = (name: keyof typeof scores, badge: (score: number, place: number
 })
 
 const praise = ['性价比高', '主编力荐', '改善优选', '刚需友好']
-const reasons = [
-  '实地走了两遍，{}的楼间距在同板块里最宽，低楼层也能晒到太阳。',
-  '{}的户型没有浪费的过道，小三房住起来像大三房。',
-  '通勤、学校、商场都在十五分钟内，{}是那种住进去才知道方便的地方。',
-  '同样的预算，{}能多买一间书房。',
-]
+/** Why its editor recommends a project. */
+function recommendationOf(project: Parameters<typeof aboutProject>[0]) {
+  const texts = sayable(recommendations, aboutProject(project))
+  return texts[project.id % texts.length]
+}
 
 function recommended(ask: Ask) {
   const chosen = city.projects.where(({ saleState, id }) => saleState !== 3 && id % 3 !== 0)
@@ -39,7 +41,7 @@ function recommended(ask: Ask) {
       ...advisedHouse(project),
       tags: project.tags,
       stext: index % 5 === 4 ? '' : praise[index % praise.length],
-      editor_text: index % 6 === 5 ? '' : reasons[index % reasons.length]?.replace('{}', project.name),
+      editor_text: index % 6 === 5 ? '' : recommendationOf(project),
     })),
   }
 }

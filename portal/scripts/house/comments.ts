@@ -1,7 +1,10 @@
 import { city } from '../../city'
+import { aboutProject } from '../../city/about'
+import { sayable } from '../../city/cast'
 import { consultantOf } from '../../city/people'
 import type { Project } from '../../city/projects'
 import { commentsOn, repliesTo, type Comment } from '../../city/talk'
+import { cons, pros } from '../../city/written/editors'
 import { share } from '../../links'
 import { photo } from '../../photo'
 import { commentItem, replyItem } from '../../rows'
@@ -105,8 +108,7 @@ export function detail_comment_set(ask: Ask) {
 export function house_youlie(ask: Ask) {
   const project = projectOf(ask)
   if (!commentsOn('house', project.id).length) return {}
-  const you = [project.plotRatio < 2.2 ? `容积率只有${project.plotRatio}，楼间距宽，住着不压抑。` : '配套成熟，下楼就有超市、药店和公交站。', `绿化率${project.greenRate}%，中央花园有一圈慢跑道。`, `车位${project.parking}个，业主停车不用抢。`, `${project.developer}开发，周边已有交付的小区可以参考。`]
-  const lie = [project.managerFee > 2.5 ? `物业费每月每平方米${project.managerFee}元，比周边高一些。` : '临街的一排楼晚上有车声，建议选中间的楼栋。', '对口的初中还没有最终确定，以当年公布为准。', '商业街要等二期交付后才开业。']
+  const [you, lie] = [sayable(pros, aboutProject(project)).slice(0, 4), sayable(cons, aboutProject(project)).slice(0, 3)]
   const rows = (texts: string[]) => texts.map((content, index) => ({ num: index + 1, content }))
   return {
     entry: { show: true, nickname: 'Veranto看房团', headimg: '/static/img/ai_user_head.png', tags: '专业点评', you_icon: photo('medal', 3, { w: 72, h: 72, text: '优' }), you_text: you[0], lie_icon: photo('medal', 4, { w: 72, h: 72, text: '劣' }), lie_text: lie[0] },

@@ -118,7 +118,7 @@ export function detail_units(ask: Ask) {
       haveAudio: plan.audio,
       pingceurl: index === 0 ? `/pagesB/index/house_units_pingce?id=${plan.id}` : '',
       pingcetext: index === 0 ? '查看户型评测' : '',
-      aipingce: index < 2 ? { text: 'AI评测：动静分区好', img: '/static/img/ai_user_head.png', url: `/pagesA/index/units_ai?units_id=${plan.id}` } : {},
+      aipingce: index < 2 ? { text: `AI评测：${plan.tags[0] ?? '户型方正'}`, img: '/static/img/ai_user_head.png', url: `/pagesA/index/units_ai?units_id=${plan.id}` } : {},
       consultant: adviser(project, index),
     })),
   }
