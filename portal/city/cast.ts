@@ -33,7 +33,7 @@ const onlyMen = /老婆|丈母娘/
 /** Who says so has found a home, and hasn't found another one elsewhere. */
 const settled = /订了|交了定金|以后就是邻居|我住(这里|对面|二楼)|我家(就选|就是|楼)|我们也是|我们去年买|我选了|我没买|我签的|结果.*我买了|搬进来|入住/
 /** Who tries the client out as a resident rents, alone, and looks for a first home; see `homeSeeker`. */
-const notOfSeeker = /我们|我家|我妈|爸妈|孩子|女儿|儿子|业主|买了|上周这套|顾问/
+const notOfSeeker = /签约|装修|我们|我家|我妈|爸妈|孩子|女儿|儿子|业主|买了|上周这套|顾问/
 
 const homes = new Map<number, string>()
 const said = new Map<number, Set<Written>>()

@@ -47,12 +47,25 @@ const bodyOf = (project: Project & { id: number }) => project.id === 101 ? famou
   ...projectParagraphs.flatMap(([heading, texts]) => choose(texts, aboutProject(project), 1, project.id).flatMap(({ text }) => [heading, fill(text, aboutProject(project))])),
 ]
 
+/** What an article is about, where that can be seen; the others get a thing that goes with their headline. */
+const sights: [RegExp, kind: string, text?: string][] = [
+  [/花海/, 'lake'], [/步道/, 'aerial'], [/阳台/, 'room', '阳台'], [/三室怎么装/, 'room', '儿童房'], [/样板间里/, 'sample', '卧室'], [/中学/, 'school', '北渡新城中学'], [/电梯/, 'estate'], [/宅地|地块/, 'site'],
+]
+
+/** The pictures of an article: of a project the house itself and how one lives there, or the site while there is no more. */
+function pictureFor(id: number, title: string, project: Project & { id: number } | undefined, index: number, size: { w: number, h: number }) {
+  const name = index ? `${id}-${index}` : id
+  if (project) return project.saleState === 2 ? photo('site', `${project.id}-${index}`, size) : index % 2 ? photo('room', name, { ...size, text: ['客厅', '阳台', '厨房'][id % 3] ?? '' }) : photo('facade', `${project.id}-${index + 8}`, size)
+  const [, kind = 'news', text = title] = sights.find(([part]) => part.test(title)) ?? []
+  return photo(kind, name, { ...size, text })
+}
+
 /** A picture after the first lines, and another one in a long text. */
-function body(id: number, kind: NewsKind, texts: readonly string[]) {
+function body(kind: NewsKind, texts: readonly string[], picture: (index: number) => string) {
   const blocks = parts(texts)
-  const picture = (name: number | string) => `<p><img src="${photo('news', name, size)}" alt=""></p>`
-  if (blocks.length > 1) blocks.splice(1, 0, picture(id))
-  if (blocks.length > 7) blocks.splice(6, 0, picture(`${id}-1`))
+  const shown = (index: number) => `<p><img src="${picture(index)}" alt=""></p>`
+  if (blocks.length > 1) blocks.splice(1, 0, shown(0))
+  if (blocks.length > 7) blocks.splice(6, 0, shown(1))
   return blocks.join('') + (kind === '楼市' ? prices : '')
 }
 
@@ -67,7 +80,8 @@ const projectNews = projects.rows.slice(0, 40).map((project): [NewsKind, string,
 export const articles = table(40001, [...headlines.map(([kind, title]) => [kind, title, 0] as const), ...projectNews], (id, [kind, title, projectId]) => {
   const time = daysAgo((id - 40001) * 0.7, int(7, 21), int(0, 59))
   const photos = photoArticles[title] ?? []
-  const cover = (index: number) => photo(photos.length ? 'lake' : 'news', index ? `${id}-${index}` : id, { w: 480, h: 320 })
+  const project = projects.get(projectId)
+  const cover = (index: number) => pictureFor(id, title, project, index, { w: 480, h: 320 })
   return {
     kind,
     title,
@@ -76,7 +90,7 @@ export const articles = table(40001, [...headlines.map(([kind, title]) => [kind,
     source: 'Veranto',
     thumb: cover(0),
     photos: times(photos.length ? 3 : pick([1, 1, 1, 3])).map(cover),
-    body: body(id, kind, projectId ? bodyOf(projects.must(projectId)) : articleTexts[title] ?? []),
+    body: body(kind, project ? bodyOf(project) : articleTexts[title] ?? [], index => pictureFor(id, title, project, index, size)),
     /** An article may be nothing but photos. */
     gallery: photos.map((text, index) => ({ text, picture: photo('lake', `${id}-${index}`, { w: 1000, h: 750 }) })),
     hits: int(300, 28000),

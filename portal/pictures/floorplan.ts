@@ -40,7 +40,7 @@ function draw(plan: Stage, small = false) {
   const wide = Math.max(...home.rooms.map(([, x,, w]) => x + w))
   const deep = Math.max(...home.rooms.map(([,, y,, h]) => y + h))
 
-  const scale = Math.min((w - (small ? 150 : 110)) / wide, (h - (small ? 190 : 100)) / deep) / 100
+  const scale = Math.min((w - (small ? 170 : 110)) / wide, (h - (small ? 230 : 100)) / deep) / 100
   const left = (w - wide * scale * 100) / 2
   const top = (h - deep * scale * 100) / 2 - (small ? 0 : 8)
   const way = ([x, y, length, way]: [number, number, number, string], more = 0) =>
