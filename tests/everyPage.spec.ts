@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test'
 import axe from 'axe-core'
 import { existsSync } from 'node:fs'
 import { routeTable } from '../src/routes'
-import { examples } from './examples'
+import { examples, visitors } from './examples'
 import { startAs } from './client'
 
 declare global {
@@ -25,7 +25,7 @@ for (const route of built) {
     page.on('console', message => ['error', 'warning'].includes(message.type()) && complaints.push(message.text()))
     page.on('pageerror', error => complaints.push(String(error)))
     page.on('response', response => response.status() >= 400 && complaints.push(`${response.status()} ${response.url()}`))
-    await startAs(page, 1)
+    await startAs(page, visitors[route] ?? 1)
     await page.goto(`/#/${route}?${examples[route] ?? ''}`)
     const shown = page.locator(`.page[data-route="${route}"]`)
     await expect(shown.locator('.page-scroll > *')).not.toHaveCount(0)

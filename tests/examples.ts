@@ -69,6 +69,8 @@ export const examples: Record<string, string> = {
   'pagesE/chat/chats_report': 'chatid=1',
   'pagesC/index/esf_pub': 'new_hid=301&new_hname=江滨花园&new_loudong=3&new_danyuan=2&new_room=501&new_room_show=1',
   'pagesC/index/esf_special': 'type=family',
+  'pagesG/my/esf_order_refresh': 'ptype=0&ids=10151,10062',
+  'pagesG/my/esf_top': 'ptype=0&id=10151',
   'pagesC/index/esf_video_detail': 'id=95001',
 
   '/ask.php info': 'id=50001',
@@ -83,6 +85,8 @@ export const examples: Record<string, string> = {
   '/esf.php agentList': 'agent_id=2',
   '/esf.php esf_agent_poster': 'agent_id=2',
   '/esf_beian.php companys_detail': 'id=801',
+  '/esf.php descInfo': 'id=48001&uid=2',
+  '/esf.php descList': 'uid=2',
   '/esf.php details': 'id=10023',
   '/esf.php detail_ask': 'id=10023',
   '/esf.php detail_ask_list': 'id=10023',
@@ -104,7 +108,13 @@ export const examples: Record<string, string> = {
   '/esf.php house_video': 'hid=334',
   '/esf.php video_houses': 'hid=334',
   '/esf.php pub_new_get_units': 'hid=301',
+  '/esf.php orderRefersh_new': 'ids=10151&uid=2',
+  '/esf.php orderRefreshList': 'uid=2',
+  '/esf.php topBase': 'id=10151&uid=2',
+  '/esf.php topList': 'uid=2',
   '/esf.php userDesc': 'uid=2',
+  '/esf_manage.php house': 'uid=2',
+  '/esf_manage.php cz_house': 'uid=2',
   '/school.php detail': 'id=904',
   '/school.php house_top': 'sid=904&num=5',
   '/esf.php pkResult': 'ids=10023,10001',
@@ -186,3 +196,14 @@ export const examples: Record<string, string> = {
 
 /** What every read of the portal is asked with, unless its own line says otherwise. */
 export const common = 'uid=1&hid=101&xf_lpid=301&objtype=user_content&objval=90001'
+
+/** Who opens the pages that have nothing for a resident: 2 is an agent, 3 a consultant. */
+export const visitors: Record<string, 2 | 3> = {
+  'pagesG/my/cz_manage': 2,
+  'pagesG/my/esf_desc_temp': 2,
+  'pagesG/my/esf_manage': 2,
+  'pagesG/my/esf_order_record': 2,
+  'pagesG/my/esf_order_refresh': 2,
+  'pagesG/my/esf_top': 2,
+  'pagesG/my/esf_top_record': 2,
+}
