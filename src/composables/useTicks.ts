@@ -1,17 +1,28 @@
+interface Row {
+  id: string | number
+}
+
 /**
  * Rows of a list that the user ticks, to do something with all of them: while it is `on`, `<tick-row>` offers a box beside
- * each. `mayTick` tells which rows can be ticked.
+ * each, and the back key ends it. `mayTick` tells which rows can be ticked.
  */
-export function useTicks<Row extends { id: string | number }>(rows: () => Row[], mayTick: (row: Row) => boolean = () => true) {
+export function useTicks<Ticked extends Row>(rows: () => Ticked[], mayTick: (row: Ticked) => boolean = () => true) {
   const on = ref(false)
   const ids = reactive(new Set<string | number>())
   const possible = computed(() => rows().filter(mayTick))
   const ticked = computed(() => possible.value.filter(({ id }) => ids.has(id)))
   const all = computed(() => ticked.value.length > 0 && ticked.value.length === possible.value.length)
 
-  function clear() {
+  function turn(to: boolean) {
     ids.clear()
+    on.value = to
   }
+
+  onBackPress(({ byUser, consume }) => {
+    if (!byUser || !on.value) return
+    consume()
+    turn(false)
+  })
 
   return reactive({
     on,
@@ -19,26 +30,19 @@ export function useTicks<Row extends { id: string | number }>(rows: () => Row[],
     ticked,
     /** Every row that can be ticked is. */
     all,
-    has: ({ id }: { id: string | number }) => ids.has(id),
-    start() {
-      clear()
-      on.value = true
-    },
-    end() {
-      clear()
-      on.value = false
-    },
+    has: ({ id }: Row) => ids.has(id),
+    start: () => turn(true),
+    end: () => turn(false),
     toggle: ({ id }: Row) => void (ids.delete(id) || ids.add(id)),
     /** Ticks every row that can be, or none; false when there is none to tick. */
     toggleAll() {
-      const rest = all.value ? [] : possible.value
-      const tickedAll = all.value
-      clear()
-      rest.forEach(({ id }) => ids.add(id))
-      return tickedAll || rest.length > 0
+      const wereAll = all.value
+      ids.clear()
+      if (!wereAll) possible.value.forEach(({ id }) => ids.add(id))
+      return wereAll || ids.size > 0
     },
   })
 }
 
 /** What `<tick-row>` needs. */
-export type Ticks = { on: boolean; has: (row: { id: string | number }) => boolean }
+export type Ticks = Pick<ReturnType<typeof useTicks>, 'on' | 'has'>

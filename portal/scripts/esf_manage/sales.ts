@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { isDeleted, isOffered, listingStates, type ListingState, type Sale } from '../../city/listings'
 import { nextRefresh } from '../../city/refreshes'
-import { day, minute } from '../../city/time'
+import { day } from '../../city/time'
 import { isTop } from '../../city/tops'
 import type { Ask } from '../../script'
 import { wishesFor } from '../../shared/filter'
@@ -46,11 +46,6 @@ export const base = (ask: Ask) => ({
 
 export const tab = (ask: Ask) => tabsOf(ask, ask.number('stab'))
 
-const ordered = ({ id }: Sale) => {
-  const next = nextRefresh(id)
-  return Number.isFinite(next) ? `预约${minute(next).slice(5)}刷新` : ''
-}
-
 const manageItem = (sale: Sale) => ({
   id: sale.id,
   thumb: sale.thumb,
@@ -66,7 +61,7 @@ const manageItem = (sale: Sale) => ({
   room_remark: String(saleTold(sale).room_remark ?? ''),
   show_hits: sale.hits,
   is_top: isTop(sale),
-  order_tags: isOffered(sale) ? ordered(sale) : '',
+  order_tags: isOffered(sale) && Number.isFinite(nextRefresh(sale.id)) ? '已预约刷新' : '',
   status: sale.status,
   remark: sale.sold ? `${day(sale.sold)}已成交` : sale.remark,
 })

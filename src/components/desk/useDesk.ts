@@ -1,4 +1,6 @@
+import type { PagedList } from '@/composables/usePagedList'
 import { useTicks } from '@/composables/useTicks'
+import type { Filter } from '@/composables/useFilter'
 
 /** What can be done with several listings at once, in the order of the menu. */
 export const batchKinds = [
@@ -29,12 +31,13 @@ export interface Listing {
   status: number
 }
 
-interface DeskOptions<Row> {
+interface DeskOptions {
   /** 0 homes for sale, 1 homes for rent. */
   ptype: 0 | 1
-  rows: () => Row[]
+  list: Pick<PagedList, 'restart' | 'refresh'> & { rows: Listing[] }
+  filter: Pick<Filter, 'open' | 'close'>
   /** A batch has gone through. */
-  onBatch: () => void
+  onBatch?: () => void
   /** For how long the outcome of a batch can be read, in ms. */
   readFor: { success: number; refusal: number; failed: number }
   /** A user without listings reads so in place of the batch menu. */
@@ -42,18 +45,27 @@ interface DeskOptions<Row> {
 }
 
 /** The desk of somebody who offers homes: what is done with several listings at once, and how much of it the portal allows. */
-export function useDesk<Row extends Listing>({ ptype, rows, onBatch, readFor, onNothing }: DeskOptions<Row>) {
+export function useDesk({ ptype, list, filter, onBatch = list.restart, readFor, onNothing }: DeskOptions) {
   const kind = ref<BatchKind>()
   const menu = ref(false)
-  const ticks = useTicks(rows, ({ status }) => !kind.value?.listedOnly || status === 1)
+  const ticks = useTicks(() => list.rows, ({ status }) => !kind.value?.listedOnly || status === 1)
   const { reply: quota, state, refresh: askQuota } = useReply('/user.php', { ac: 'my_esf_auth' }, auth, { onFail: () => showToastNone('出现错误,请稍后重试!', 2500) })
   const showsQuota = ref(false)
 
   const kinds = computed(() => batchKinds.filter(({ act }) => act !== 'patchOrder' || quota.value.day_order_refresh > 0))
-  const end = () => ticks.end()
+  const { end } = ticks
+  watch(() => filter.open, open => open && end())
+
+  let outdated = false
+  onRefresh('listing_top', () => (outdated = true), ({ type }) => type === ptype)
+  onPageShow(() => {
+    if (outdated) list.refresh()
+    outdated = false
+  })
 
   function openMenu() {
-    if (onNothing && !rows().length) onNothing()
+    filter.close()
+    if (onNothing && !list.rows.length) onNothing()
     else menu.value = true
   }
 
@@ -62,7 +74,7 @@ export function useDesk<Row extends Listing>({ ptype, rows, onBatch, readFor, on
     ticks.start()
   }
 
-  function toggle(row: Row) {
+  function toggle(row: Listing) {
     if (kind.value?.listedOnly && row.status !== 1) showToastNone('该房源未上架,不能进行此操作!', 2500)
     else ticks.toggle(row)
   }
@@ -71,27 +83,24 @@ export function useDesk<Row extends Listing>({ ptype, rows, onBatch, readFor, on
     if (!ticks.toggleAll()) showToastNone('没有可操作的房源!', 2500)
   }
 
-  const send = async ({ act }: BatchKind, ids: string) => {
-    const reply = await ask('/esf.php', { act, ids, ptype }, outcome)
-    showPopMessage(reply?.status === 'success' ? 'success' : 'error', reply ? reply.message : systemError, readFor[!reply ? 'failed' : reply.status === 'success' ? 'success' : 'refusal'])
-    if (!reply) return
-    end()
-    if (reply.status === 'success') onBatch()
-  }
-
   const { submit: confirm } = useSubmit(async () => {
-    const chosen = kind.value
+    const { act, listedOnly } = kind.value ?? {}
     const ids = ticks.ticked.map(({ id }) => id).join()
-    if (!chosen) return
-    if (!ids) return showToastNone(chosen.listedOnly ? '请选择已上架的房源进行操作!' : '请选择房源进行操作!', 2500)
-    if (chosen.act === 'patchOrder') {
+    if (!ids) return showToastNone(listedOnly ? '请选择已上架的房源进行操作!' : '请选择房源进行操作!', 2500)
+    if (act === 'patchOrder') {
       end()
-      push(`/pagesG/my/esf_order_refresh?ptype=${ptype}&ids=${ids}`)
-    } else if (await confirmed('确定要进行批量操作吗?')) await send(chosen, ids)
-    else end()
+      return push(`/pagesG/my/esf_order_refresh?ptype=${ptype}&ids=${ids}`)
+    }
+    if (!(await confirmed('确定要进行批量操作吗?'))) return end()
+    const reply = await ask('/esf.php', { act, ids, ptype }, outcome)
+    const done = tellOutcome(reply, { over: true, failed: systemError, ms: readFor })
+    // Without an answer the same can be tried again.
+    if (reply) end()
+    if (done) onBatch()
   })
 
   function openQuota() {
+    filter.close()
     end()
     askQuota()
     showsQuota.value = true
@@ -100,4 +109,4 @@ export function useDesk<Row extends Listing>({ ptype, rows, onBatch, readFor, on
   return reactive({ kind, kinds, menu, ticks, openMenu, start, end, toggle, toggleAll, confirm, quota, quotaState: state, showsQuota, openQuota })
 }
 
-export type Desk = Pick<ReturnType<typeof useDesk>, 'kind' | 'kinds' | 'menu' | 'openMenu' | 'start' | 'end' | 'toggleAll' | 'confirm' | 'quota' | 'quotaState' | 'showsQuota' | 'openQuota'> & { ticks: { on: boolean; all: boolean; ticked: unknown[] } }
+export type Desk = ReturnType<typeof useDesk>

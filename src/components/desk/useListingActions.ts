@@ -1,28 +1,26 @@
-import { oneAtATime } from '@/common/oneAtATime'
 import type { Telling } from '@/common/messages'
 import type { Listing } from './useDesk'
 
 interface ActionOptions<Row> extends Telling {
-  /** It has gone through; `status` is what the listing has become, if that has changed. */
-  onDone: (row: Row, reply: { time: string }, status?: number) => void
+  /** It has gone through. `time` is that of its latest refresh, if there was one. */
+  onDone: (row: Row, time: string) => void
 }
 
-const questions: Record<number, string> = { 4: '确定要删除该房源吗？删除之后不可恢复' }
-
-/** What is done with a single listing of one's own: to put it up (1), take it down (2), delete it (4), or refresh it. One write a listing at a time. */
+/** What is done with a single listing of one's own: to put it up (1), take it down (2), delete it (4), or refresh it. */
 export function useListingActions<Row extends Listing>({ onDone, ...telling }: ActionOptions<Row>) {
-  const alone = oneAtATime()
-
-  const write = (row: Row, fields: { act: string; status?: number }) =>
-    alone(row.id, async () => {
-      const reply = await ask('/user.php', { ...fields, id: row.id }, { ...outcome, time: '' })
-      if (tellOutcome(reply, telling)) onDone(row, reply, fields.status)
-    })
+  const write = useRowWrites('/user.php', telling)
 
   return {
     async setStatus(row: Row, status: 1 | 2 | 4) {
-      if (await confirmed(questions[status] ?? '确定要进行操作吗?')) await write(row, { act: 'statusEsf', status })
+      const question = status === 4 ? '确定要删除该房源吗？删除之后不可恢复' : '确定要进行操作吗?'
+      const reply = await write(row, { act: 'statusEsf', status }, question, { time: '' })
+      if (!reply) return
+      row.status = status
+      onDone(row, status === 1 ? reply.time : '')
     },
-    refresh: (row: Row) => write(row, { act: 'refreshEsf' }),
+    async refresh(row: Row) {
+      const reply = await write(row, { act: 'refreshEsf' }, '', { time: '' })
+      if (reply) onDone(row, reply.time)
+    },
   }
 }

@@ -6,13 +6,19 @@ import { manageFilter, manageTab } from './records'
 export function useManageTabs(own: { uid?: string }) {
   const filters = shallowRef<Record<string, FilterTab>>({})
   const filter = useFilter(filters)
-  const { reply, state, refresh } = useReply('/esf_manage.php', { ac: 'base', ...own }, { tab: [manageTab], filter: [manageFilter] }, { onReply: takeFilters })
+  const { reply, state, refresh } = useReply('/esf_manage.php', { ac: 'base', ...own }, { tab: [manageTab], filter: [manageFilter] }, {
+    onReply: takeFilters,
+    onFail: () => showToastNone('网络错误,请稍后重试!'),
+  })
   const current = computed(() => reply.value.tab.find(({ checked }) => checked)?.value ?? '0')
 
   function takeFilters() {
     const lists = ref(Object.fromEntries(reply.value.filter.map(({ value, data }) => [value, data])))
-    const tabOf = ({ name, value: field, data, checked }: typeof manageFilter) =>
-      data.length ? choiceTab(lists, { name, from: field, field: ({ value }): Record<string, string | number> => (value ? { [field]: value } : {}), rule: singleChange, says: () => name }) : toggleTab(name, field, checked)
+    const tabOf = ({ name, value: field, data, checked }: typeof manageFilter) => {
+      if (!data.length) return toggleTab(name, field, checked)
+      const tab = choiceTab(lists, { name, from: field, field: ({ value }): Record<string, string | number> => (value ? { [field]: value } : {}), rule: singleChange, says: () => name })
+      return Object.assign(tab, { chosen: checked })
+    }
     filters.value = Object.fromEntries(reply.value.filter.map(one => [one.value, tabOf(one)]))
   }
 
@@ -22,10 +28,11 @@ export function useManageTabs(own: { uid?: string }) {
     filter.apply()
   }
 
-  /** The tabs tell how many homes they hold, which changes with them. */
+  /** Asks for the tabs alone, which tell how many homes they hold. */
   async function count() {
-    const tabs = await ask('/esf_manage.php', { ac: 'tab', ...own, stab: current.value }, [manageTab])
-    if (tabs?.length) reply.value.tab = tabs
+    const stab = current.value
+    const tabs = await ask('/esf_manage.php', { ac: 'tab', ...own, stab }, [manageTab])
+    if (tabs?.length && stab === current.value) reply.value.tab = tabs
   }
 
   return reactive({ tabs: computed(() => reply.value.tab), current, choose, count, filter, state, refresh })
