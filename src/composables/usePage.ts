@@ -35,6 +35,6 @@ export function usePage({ visit, history, address, needs }: PageOptions = {}) {
   if (whole && visit !== false) page.visit(typeof visit === 'function' ? visit(query) : visit)
   if (whole && history) setHistory('url', history === 'route' ? `/${page.route}` : page.address)
 
-  /** `whole` is false on a page that lacks what it needs: it has nothing to ask for. */
+  // A page that isn't `whole` has nothing to ask for.
   return Object.assign(page, { whole })
 }
