@@ -180,3 +180,23 @@ test('further pages go out with what the first one was asked with; a choice coun
   expect(page.asked('/x.php list').map(({ p, rooms, key }) => [p, rooms, key].join(' '))).toEqual(['1 0 ', '2 0 k1', '3 0 k1', '1 2 '])
   expect(ids(list.rows)).toEqual([1])
 })
+
+test('what moves up behind a deleted row isn\'t missed', async () => {
+  const left = [1, 2, 3, 4, 5, 6]
+  const { page, made: list } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }, { known: ({ id }) => id }), {
+    replies: { '/x.php list': ({ p }: { p: string }) => ({ list: rows(...left.slice(Number(p) * 2 - 2, Number(p) * 2)), total_page: Math.ceil(left.length / 2) }) },
+  })
+  const remove = (id: number) => {
+    left.splice(left.indexOf(id), 1)
+    list.remove(list.rows.find(one => one.id === id)!)
+  }
+  remove(1)
+  await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([2, 3])
+  await page.scrollToBottom()
+  remove(4)
+  for (let bottom = 0; bottom < 3; bottom++) await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([2, 3, 5, 6])
+  ;[2, 3, 5, 6].forEach(remove)
+  expect(list.empty).toBe(true)
+})
