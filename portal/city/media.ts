@@ -121,6 +121,9 @@ export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.vid
   time: sale.refreshed,
 }))
 
+/** Those of homes that are on offer. */
+export const offeredFilms = () => listingVideos.where(({ saleId }) => isOffered(sales.must(saleId)))
+
 /** What agents have filmed around one estate. */
 const around = ['城市之光小区环境，早晚各拍了一圈', '城市之光到地铁站，步行实测', '城市之光的园林和儿童乐园', '城市之光停车方便吗？晚上八点来看看', '城市之光门口有哪些吃的']
 const filmed = sales.rows.find(sale => isOffered(sale) && sale.estateId === 334)

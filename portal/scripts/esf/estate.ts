@@ -4,6 +4,7 @@ import { isBareEstate } from '../../city/estates'
 import { companyOf } from '../../city/people'
 import { distance } from '../../city/places'
 import { rentsIn, salesIn, type Rent, type Sale } from '../../city/listings'
+import { offeredFilms } from '../../city/media'
 import { day } from '../../city/time'
 import { offeredSales } from '../../city/tops'
 import { homeOf, link, share } from '../../links'
@@ -70,7 +71,7 @@ export function house_detail(ask: Ask) {
   }
 }
 
-const filmsIn = (estate: Estate) => isBareEstate(estate) ? [] : city.listingVideos.where(({ saleId }) => city.sales.must(saleId).estateId === estate.id)
+const filmsIn = (estate: Estate) => isBareEstate(estate) ? [] : offeredFilms().filter(({ saleId }) => city.sales.must(saleId).estateId === estate.id)
 const filmed = ({ id, thumb, userId }: ReturnType<typeof filmsIn>[number]) => {
   const { headimg, nickname } = city.users.must(userId)
   return { url: `/pagesC/index/esf_video_detail?id=${id}&type=2`, thumb, headimg, nickname }

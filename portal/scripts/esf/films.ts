@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { filmOf } from '../../city/films'
-import { isOffered } from '../../city/listings'
+import { offeredFilms } from '../../city/media'
 import { companyOf } from '../../city/people'
 import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
@@ -17,7 +17,6 @@ const seller = ({ userId }: Film) => {
   const { id: uid, headimg, nickname, phone } = city.users.must(userId)
   return { uid, headimg, nickname, phone, company: companyOf(userId) }
 }
-const filmedSales = () => city.listingVideos.where(({ saleId }) => isOffered(city.sales.must(saleId)))
 
 function filmInFeed(film: Film) {
   const sale = city.sales.must(film.saleId)
@@ -48,7 +47,7 @@ function filmInFeed(film: Film) {
 
 /** Films from one home on, or those after the last one that the client has. */
 export function swVideo(ask: Ask) {
-  const films = filmedSales()
+  const films = offeredFilms()
   const at = Math.max(0, films.findIndex(({ id, saleId }) => ask.number('vid') ? id === ask.number('vid') : saleId === ask.number('id')))
   const from = ask.text('sw') === 'down' ? at + 1 : at
   return films.slice(from, from + SLICE).map(filmInFeed)
@@ -83,7 +82,7 @@ export function video_detail(ask: Ask) {
 export const baseList = () => ({ ...saleFilter(), adSlide: [banner(47, '视频看房 足不出户选好房', '/pagesA/index/zt_detail?id=1', 130)] })
 
 export const videolists = (ask: Ask) => ({
-  ...ask.page(askedSales(ask).flatMap(({ id }) => filmedSales().filter(({ saleId }) => saleId === id).slice(0, 1)), (film) => {
+  ...ask.page(askedSales(ask).flatMap(({ id }) => offeredFilms().filter(({ saleId }) => saleId === id).slice(0, 1)), (film) => {
     const sale = city.sales.must(film.saleId)
     const { headimg, nickname, company } = seller(film)
     return {

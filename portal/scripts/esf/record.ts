@@ -4,6 +4,7 @@ import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
 import { floorText } from '../../city/homeFacts'
 import { isBareSale, isOffered } from '../../city/listings'
+import { offeredFilms } from '../../city/media'
 import { instalment, rateOf, rates, taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
@@ -138,7 +139,7 @@ const chats = (sale: Home) => {
 }
 
 function media(sale: Home) {
-  const films = city.listingVideos.where(({ saleId }) => city.sales.must(saleId).estateId === sale.estateId).slice(0, 5)
+  const films = offeredFilms().filter(({ saleId }) => city.sales.must(saleId).estateId === sale.estateId).slice(0, 5)
   return {
     houseVideo: films.map(({ id, thumb, title, userId }) => ({ url: `/pagesC/index/esf_video_detail?id=${id}`, thumb, title, headimg: city.users.must(userId).headimg, nickname: city.users.must(userId).nickname })),
     photoList: albumCards(estateOf(sale)),

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { offeredFilms } from '../../city/media'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { author, badgeOf, banner, listingCard } from '../../rows'
@@ -60,7 +61,7 @@ const topics = { first: '第一套小家', family: '三代同堂', ready: '拎�
 export const home_middles = (ask: Ask) => {
   const best = [...city.agents.rows].sort((a, b) => b.deals - a.deals).slice(0, 6).map(agent => agentCard(agent, ask))
   return {
-    videoHouses: city.listingVideos.rows.slice(0, 6).map(({ id, saleId, userId, thumb }) => ({
+    videoHouses: offeredFilms().slice(0, 6).map(({ id, saleId, userId, thumb }) => ({
       ...listingCard(city.sales.must(saleId)),
       ...author(userId),
       url: `/pagesC/index/esf_video_detail?id=${id}`,

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { offeredFilms } from '../../city/media'
 import { byHits } from '../../city/table'
 import { offeredRents, offeredSales, offeredShops } from '../../city/tops'
 import { link } from '../../links'
@@ -47,7 +48,7 @@ function recommendations() {
       thumb: article.thumb, tags: article.kind, title: article.title, headimg: '/static/img/logoc.png', nickname: article.author,
     })),
     ...rents.slice(round, round + 1).map(rent => card('renthouse', rent.id, link.rent(rent.id), listingCard(rent))),
-    ...city.listingVideos.rows.slice(round, round + 1).map(video => card('usedhouse_video', video.id, link.sale(video.saleId), {
+    ...offeredFilms().slice(round, round + 1).map(video => card('usedhouse_video', video.id, link.sale(video.saleId), {
       ...listingCard(city.sales.must(video.saleId)), thumb: video.thumb, ...author(video.userId),
     })),
     ...round === 0 ? [ranking()] : [],

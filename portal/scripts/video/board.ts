@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { hashtags, placeOf, type Post } from '../../city/media'
+import { offeredFilms, hashtags, placeOf, type Post } from '../../city/media'
 import { link, share } from '../../links'
 import { author, banner, distText } from '../../rows'
 import type { Ask } from '../../script'
@@ -49,8 +49,9 @@ export function index(ask: Ask) {
     finds(keys ?? '', [post.title, placeOf(post), city.users.must(post.userId).nickname]) && (!label || post.tag === label) && (!category || categoryOf(post) === category))
   const cards = posts.map(postCard)
   if (keys || label || category) return ask.page(cards, card => card)
+  const films = offeredFilms()
   const mixed = cards.flatMap((card, place) => {
-    const film = place % 9 === 5 ? city.listingVideos.rows[(place - 5) / 9] : undefined
+    const film = place % 9 === 5 ? films[(place - 5) / 9] : undefined
     return film ? [card, saleCard(film)] : [card]
   })
   return ask.page<typeof mixed[number], typeof mixed[number]>(mixed, card => card)
