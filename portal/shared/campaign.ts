@@ -1,0 +1,122 @@
+import { city } from '../city'
+import { estateOf } from '../city/estates'
+import { consultantsOf } from '../city/people'
+import type { Project } from '../city/projects'
+import { random } from '../city/random'
+import { second } from '../city/time'
+import { offeredSales } from '../city/tops'
+import { link, share } from '../links'
+import { photo } from '../photo'
+import { collectableSale, newHouseItem, seller } from '../rows'
+import { chatAbout } from '../rows/people'
+import { areaText } from '../rows/projects'
+import type { Ask } from '../script'
+import { keepLead } from './lead'
+import { take } from './take'
+
+/** A campaign of the portal: what it is called, what its pictures say, and when it ends. */
+export interface Plan {
+  folder: string
+  title: string
+  slogan: string
+  /** In how many days it ends; less than 0 when it is over. */
+  days: number
+  /** Which projects take part. */
+  joins?: (project: Project) => boolean
+}
+
+const phoneOf = (project: Project) => {
+  const consultant = consultantsOf(project.id)[0]
+  return consultant ? city.users.must(consultant.userId).phone : '400-0550-108'
+}
+export const reach = (project: Project) => ({ chaturl: chatAbout(project), phone: phoneOf(project) })
+
+/** What the campaigns' scripts have in common: rows, lists and claims of one campaign's projects. */
+export function campaign({ folder, title, slogan, days, joins = () => true }: Plan) {
+  const projects = city.projects.where(project => project.saleState === 1 && joins(project))
+  const taking = new Set(projects.map(({ id }) => id))
+  const coupons = city.coupons.where(({ projectId }) => taking.has(projectId))
+  const specials = city.specials.where(({ projectId }) => taking.has(projectId))
+  const withSpecials = projects.filter(({ id }) => specials.some(special => special.projectId === id))
+  const end = new Date(new Date(Date.now() + days * 86400000).setHours(23, 59, 59, 0)).getTime()
+  const at = (page: string) => `/pagesI/${folder}/${page}`
+
+  /** What every page has around it. */
+  const head = (page: string, heading = title, words = slogan) => ({
+    title: heading,
+    topimg: photo('banner', folder.length * 7, { w: 750, h: 360, text: words }),
+    share: share(at(page), heading === title ? title : `${title} ${heading}`, slogan.replace(' ', '，')),
+  })
+  const lasts = { timefix: days < 0 ? '活动已结束' : '距活动结束', endtime: second(end) }
+
+  const card = (coupon: (typeof coupons)[number]) => {
+    const project = city.projects.must(coupon.projectId)
+    return { id: coupon.id, hname: project.name, url: link.project(project.id), getcount: coupon.total - coupon.left, prefix: '¥', mtext: coupon.amount, lastfix: '', time_desc: coupon.title, desc: `有效期至${second(coupon.until).slice(0, 10)}` }
+  }
+
+  const tile = (project: Project) => {
+    const own = specials.filter(({ projectId }) => projectId === project.id)
+    const saved = Math.max(...own.map(({ before, price }) => before - price))
+    return { url: `${at('special_list')}?hid=${project.id}`, thumb: project.thumb, hname: project.name, text: `${own.length}套特价房 最高省${saved}万`, btn: '立即抢购' }
+  }
+
+  const unit = (special: (typeof specials)[number]) => ({
+    id: special.id, url: link.floorplan(special.floorplanId), thumb: special.thumb, fanghao: special.room, units: special.layout, areas: `建面约${special.area}㎡`,
+    buyprice: special.price, price: special.before, danwei: '万', isover: !special.left,
+  })
+
+  const tours = projects.filter(({ has }) => has.vr || has.aerial || has.video)
+  const tour = (project: Project) => {
+    const type = project.has.vr ? 1 : project.has.aerial ? 2 : 4
+    return {
+      ...newHouseItem(project), ...reach(project), types: { 1: '样板间全景', 2: '航拍全景', 4: '视频看房' }[type], type, houseurl: link.project(project.id),
+      url: type === 4 ? `/pagesB/index/house_video?hid=${project.id}` : `/pagesB/index/house_vr?hid=${project.id}`, saletext: newHouseItem(project).saleText, salestate: project.saleState, areatext: areaText(project),
+    }
+  }
+
+  const house = (project: Project) => ({ ...newHouseItem(project), id: project.id, houseurl: link.project(project.id), saletext: newHouseItem(project).saleText, salestate: project.saleState, ...reach(project) })
+
+  const zones = city.districts.rows.filter(({ id }) => withSpecials.some(({ districtId }) => districtId === id))
+  const prices = [{ name: '1万以下', from: 0, to: 10000 }, { name: '1-1.3万', from: 10000, to: 13000 }, { name: '1.3万以上', from: 13000, to: Infinity }]
+  const chips = { zonetype: zones.map(({ id, name }) => ({ name, val: id })), pricetype: prices.map(({ name }, index) => ({ name, val: index + 1 })) }
+  const narrowed = (ask: Ask) => {
+    const [zone, step] = [ask.number('ztype'), prices[ask.number('stype') - 1]]
+    return withSpecials.filter(({ districtId, price }) => (!zone || districtId === zone) && (!step || (price >= step.from && price < step.to)))
+  }
+
+  /** Who has claimed something lately, as far as the portal knows; their names are told in part. */
+  const notices = () => city.claims.rows.slice(-8).reverse().flatMap(({ userId, kind, offerId }) => {
+    const user = city.users.get(userId)
+    const offer = (kind === 'card' ? coupons : specials).find(({ id }) => id === offerId)
+    return user && offer ? { headimg: user.headimg, text: `${user.nickname.slice(0, 1)}**${kind === 'card' ? '领取了' : '抢到了'}${city.projects.must(offer.projectId).name}${kind === 'card' ? '优惠券' : '特价房'}` } : []
+  })
+
+  /** Homes for sale with their agents. */
+  const homes = () => offeredSales().filter(({ exclusive, urgent }) => exclusive || urgent)
+  const home = (ask: Ask) => (sale: ReturnType<typeof homes>[number]) => {
+    const user = city.users.must(sale.userId)
+    return { ...collectableSale(sale, ask), address: estateOf(sale).name, ...seller(sale), homeurl: link.agent(user.id), chaturl: link.chatAbout(sale), phone: user.phone }
+  }
+
+  return {
+    title, projects, coupons, specials, withSpecials, tours, homes, end, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed,
+    dice: random(folder.length),
+    /** The special homes of one project, and the project as a heading. */
+    unitsPage(ask: Ask) {
+      const own = specials.filter(({ projectId }) => projectId === ask.number('hid'))
+      return { ...head(`special_list?hid=${ask.number('hid')}`, '特价房'), ...lasts, hname: city.projects.get(ask.number('hid'))?.name ?? '', total: own.length, ...ask.page(own, unit) }
+    },
+    cardsPage: (ask: Ask) => ({ ...head('card_list', '优惠券'), ...ask.page(coupons, card) }),
+    tilesPage: () => ({ ...head('special', '特价房'), ...chips, speciallist: withSpecials.map(tile) }),
+    toursPage: (ask: Ask) => ({ ...head('vr_list', '3D看楼市'), ...ask.page(tours, tour, 6) }),
+    special_house: (ask: Ask) => narrowed(ask).map(tile).slice(0, ask.text('source') ? undefined : 6),
+    claims: {
+      getCard: (ask: Ask) => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功，到访时向置业顾问出示即可'),
+      getSpecial: (ask: Ask) => take(ask, 'special', city.specials.get(ask.number('special_id')), '抢购成功，请在7天内到售楼处办理'),
+      tuangouSave(ask: Ask) {
+        keepLead(ask, { about: 'house_tuangou', objectId: ask.number('hid'), phone: ask.text('phone') })
+        return { status: 'success', message: '报名成功，工作人员会尽快与您联系' }
+      },
+    },
+  }
+}

@@ -1,0 +1,38 @@
+import { alsoNamed, asCame } from '@/common/fill'
+import { couponItem, esfItem, newHouseItem } from '@/components/rows/records'
+
+/** A code that floats over a page: `bottom` is its distance from the screen's foot, in percent. What is left out stands here. */
+export const campaignCode = { show: false, bottom: 20, icon: '/static/fxzy2024/fixed_icon.png', img: '/static/fxzy2024/ewm_det.jpg' }
+
+/** What every reply of a campaign has for the page around it. */
+export const campaignHead = alsoNamed({ title: '', topimg: [''], fixed: campaignCode, share: shareData }, { topimg: ['banner', 'topImg'] })
+
+/** How long a campaign lasts, and the words before that. */
+export const campaignEnd = { timefix: '', endtime: '' }
+
+/** Somebody who has claimed something. */
+export const claimNotice = { headimg: '', text: '' }
+
+/** A project's coupon. */
+export const campaignCard = { ...couponItem, hname: '', url: '', getcount: '' }
+
+/** A project that sells homes at a special price. */
+export const specialProject = { url: '', thumb: '', hname: '', text: '', btn: '' }
+
+/** A chip that narrows these projects. Its value is compared as it came. */
+export const campaignChip = alsoNamed({ name: '', val: asCame }, { val: ['value'] })
+
+/** A home at a special price. */
+export const specialUnit = { id: '', url: '', thumb: '', fanghao: '', units: '', areas: '', buyprice: '', price: '', danwei: '', isover: false }
+
+/** A project that can be looked at from inside (`type` 1), from above (2) or in a film (4). */
+export const vrItem = alsoNamed(
+  { types: '', thumb: '', url: '', type: 0, houseurl: '', hname: '', saleText: '', saleState: '', areaText: '', price: '', chaturl: '', phone: '' },
+  { saleText: ['saletext'], saleState: ['salestate'], areaText: ['areatext'] },
+)
+
+/** A project with ways to reach it. */
+export const campaignHouse = alsoNamed({ ...newHouseItem, phone: '', chaturl: '' }, { url: ['houseurl'] })
+
+/** A home for sale with its agent. */
+export const campaignSale = { ...esfItem, homeurl: '', headimg: '', username: '', company_name: '', chaturl: '', phone: '' }
