@@ -19,7 +19,7 @@ export function usedBy(userId: number): typeof limits {
   }
 }
 
-const isUsedUp = (userId: number, what: keyof typeof limits) => usedBy(userId)[what] >= limits[what]
+export const isUsedUp = (userId: number, what: keyof typeof limits) => usedBy(userId)[what] >= limits[what]
 
 /**
  * What can be done with a listing of one's own. Each function tells what speaks against it, and nothing once it is done,

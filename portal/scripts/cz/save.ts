@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, photoKinds, showMedia } from '../../city/homeForms'
 import { rentPointsOf } from '../../city/homeFacts'
@@ -24,7 +25,7 @@ function homeOf(ask: Ask) {
     title: ask.text('title'), area, rooms, halls, baths, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),
-    furniture, tags: [], desc: ask.text('detail'), refreshed: Date.now(),
+    furniture, tags: [], desc: ask.text('detail'),
   }
 }
 
@@ -40,8 +41,9 @@ function keep(ask: Ask, rent: Rent) {
 
 export function pub_cz(ask: Ask) {
   const { id: userId } = ask.member
+  if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const rent = city.rents.add({
-    ...newListing, ...homeOf(ask), userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), status: 6,
+    ...newListing, ...homeOf(ask), userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
     empty: false, pets: false, suits: '',
   })
   keep(ask, rent)

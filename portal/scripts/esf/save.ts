@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
 import { newListing, type Rent, type Sale } from '../../city/listings'
@@ -66,7 +67,7 @@ function homeOf(ask: Ask) {
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
     tags: ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean),
-    desc: ask.text('hxmd'), note: ask.text('room_remark'), exclusive: ask.number('dujia') === 1, refreshed: Date.now(),
+    desc: ask.text('hxmd'), note: ask.text('room_remark'), exclusive: ask.number('dujia') === 1,
     floorplan: plan?.thumb ?? photo('floorplan', estate.id, { text: `${layout} ${area}㎡` }),
   }
 }
@@ -96,9 +97,10 @@ const keep = (ask: Ask, sale: Sale) => void homeForms.set(sale.id, Object.fromEn
 
 export function pub_esf(ask: Ask) {
   const { id: userId } = ask.member
+  if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const home = homeOf(ask)
   const sale = city.sales.add({
-    ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), status: 6,
+    ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
     urgent: false, held: 2, only: home.tags.includes('满五唯一'), reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
   })
   keep(ask, sale)
