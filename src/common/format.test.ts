@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { address, decodeText, encoded, getQueryParams } from './address'
-import { arrIndexOf, formatSizeBytes, getFormTextLen, getNowStr, getStrLen, strTrim, unitOf } from './format'
+import { arrIndexOf, formatSizeBytes, getFormTextLen, getNowStr, getStrLen, plainWords, strTrim, unitOf } from './format'
 import { floatNumObj, roundFixed } from './numbers'
 import { getNowStr as getNameTime } from './page/getNowStr'
 import { getGuid } from './random'
@@ -22,6 +22,8 @@ test.each<[unknown, unknown]>([
   [unitOf('售价待定', '元/㎡'), ''],
   [unitOf('16900元/㎡', '元/㎡'), ''],
   [getStrLen('ab中\x80'), 5],
+  [plainWords('您好，我是**AI助理**。\n\n> **均价**：**1.2万**'), '您好，我是AI助理。\n\n均价：1.2万'],
+  [plainWords('138****0001，139****0002，5*3'), '138****0001，139****0002，5*3'],
   [strTrim(' a\nb ', true), 'ab'],
   [strTrim(' a\nb '), 'a\nb'],
   [strTrim(null), ''],

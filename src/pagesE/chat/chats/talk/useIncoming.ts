@@ -56,12 +56,12 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
 
   /** Brings what has come while the line was away, and sends again what it has swallowed; false when the portal doesn't answer. */
   async function catchUp() {
-    const { after, settle } = outbox.doubts()
+    const { since, settle } = outbox.doubts()
     // Before anything new goes out, or its echo would pass for an old message.
     const renewed = messages.renew()
     outbox.go()
     reads.tell()
-    const isWhole = (await renewed) && (await messages.reach(after))
+    const isWhole = (await renewed) && (await messages.reach(since))
     failures = isWhole ? 0 : failures + 1
     if (isWhole) settle(messages.rows)
     else if (failures === TRIES) outbox.giveUp()

@@ -1,5 +1,5 @@
 import type { Entry } from '../useEntry'
-import { conversation } from './records'
+import { conversation, PATIENCE } from './records'
 import type { useLine } from './useLine'
 
 const begun = { ...outcome, data: conversation }
@@ -31,7 +31,7 @@ export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts
 
   async function openNew() {
     const fields = { act: 'getChat', uid: undefined, startuid: loginUid(), receiveuid: uid, frms, detail, ctype: entry.ctype, ftype, hid }
-    const reply = await ask('/chat.php', fields, begun)
+    const reply = await ask('/chat.php', fields, begun, { timeout: PATIENCE })
     if (reply?.status === 'success' && reply.data.chatid) return reply.data
     if (reply?.status !== 'forbid') return showToastNone(reply ? '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')
     state.refusal = reply.message
@@ -41,7 +41,7 @@ export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts
 
   async function resume() {
     const { chatid, ctype } = entry
-    const reply = await ask('/chat.php', { ac: 'getChat', frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed)
+    const reply = await ask('/chat.php', { ac: 'getChat', frms, chatid, cid: 0, ctype, ftype, hid: obj_id }, resumed, { timeout: PATIENCE })
     if (!reply?.contact.uid) {
       state.refusal = reply?.message ?? ''
       return showToastNone(reply ? reply.message || '发起聊天失败,请稍后重试' : '网络异常,请稍后重试')

@@ -92,15 +92,17 @@ export function useOutbox({ newest, giveBack }: Parts) {
     go,
     giveUp,
     arrived,
-    /** One that comes back may have gone out before the last letter. After two the portal has had them all, and has refused what it doesn't say back. */
-    beat: () => ++beats > 1 && (letters = letters.filter(letter => !isOut(letter))),
+    /** A heartbeat has come back. The first may have gone out before the last letter; by the second the portal has had them all, and has refused what it doesn't say back. */
+    beat() {
+      if (++beats > 1) letters = letters.filter(letter => !isOut(letter))
+    },
     isEmpty: () => !letters.length,
-    /** What broken lines may have swallowed: `after` which message it has to be looked for, and what sends again what isn't there. */
+    /** What broken lines may have swallowed: `since` which message it has to be looked for, and what then sends the rest again. */
     doubts() {
       const doubtful = inDoubt()
       const broken = new Set(doubtful.map(({ line }) => line))
       return {
-        after: Math.min(...doubtful.map(({ after }) => after)),
+        since: Math.min(...doubtful.map(({ after }) => after)),
         settle(rows: ChatMessage[]) {
           rows.forEach(arrived)
           for (const letter of letters) if (broken.has(letter.line)) letter.line = undefined

@@ -1,5 +1,5 @@
 import { showLoading } from '@/platform/toast'
-import type { conversation } from './records'
+import { PATIENCE, type conversation } from './records'
 import type { Said } from './useOutbox'
 import type { Panels } from './usePanels'
 
@@ -14,7 +14,7 @@ export function useStrip(chat: typeof conversation, panels: Panels, say: (said: 
     if (!panels.toggle(kind)) return
     const hid = kind === 'audioUnits' ? chat.contact.hid : chat.hid
     const hide = showLoading('...', { mask: true })
-    const reply = await ask('/chat.php', { ac: kind, chatid: chat.chatid, hid }, [row])
+    const reply = await ask('/chat.php', { ac: kind, chatid: chat.chatid, hid }, [row], { timeout: PATIENCE })
     hide()
     if (panels.open === kind) rows.value = reply ?? []
   }
