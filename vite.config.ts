@@ -8,6 +8,7 @@ import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { compiledAhead } from './scripts/compiledAhead.ts'
+import { codeLoader } from './scripts/codeLoader.ts'
 import { filesInOrder } from './scripts/filesInOrder.ts'
 import { ownLayer } from './scripts/ownLayer.ts'
 import { rpx } from './scripts/rpx.ts'
@@ -39,6 +40,7 @@ export default defineConfig({
     }),
     icons({ compiler: 'vue3' }),
     keptModules,
+    codeLoader(),
     filesInOrder(),
     compiledAhead(),
     portal(),

@@ -3,12 +3,10 @@ import App from './App.vue'
 import { startApp } from './app'
 import { keepPage } from './pages'
 import Home from './pages/index/index.vue'
-import { followCode } from './platform/code'
 import './styles/tokens.css'
 import './styles/base.css'
 import './styles/buttons.css'
 
-followCode(import.meta.url)
 keepPage('pages/index/index', Home)
 startApp()
 createApp(App).mount('#app')

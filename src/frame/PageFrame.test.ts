@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { codeFailure, followCode } from '@/platform/code'
+import { codeFailure, importCode } from '@/platform/code'
 import { openPage, openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 import { push } from '@/platform/stack'
@@ -48,14 +48,13 @@ test("a page whose code doesn't come has its title and a way back, and loads the
   expect([page.text(), page.address()]).toEqual(['there', `/${route}`])
 })
 
-followCode(`${location.origin}/assets/index-old.js`)
 test.each([
   ['whose files have gone leads to the new one, and stays open', '<script type="module" src="/assets/index-new.js">', '打开新版'],
   ['without network says so', '', '请检查网络后重试'],
 ])('a client %s', async (_, served, says) => {
   vi.spyOn(window, 'fetch').mockImplementation(async () => (served ? new Response(served) : Promise.reject(new Error('no network'))))
   const { page } = await openWith(() => ({}))
-  window.dispatchEvent(Object.assign(new Event('vite:preloadError'), { payload: new Error('no code') }))
+  await expect(importCode(() => Promise.reject(new Error('no code')))).rejects.toThrow()
   await page.settle()
   expect(document.querySelector('.code-notice')?.textContent).toContain(says)
   codeFailure.value = undefined

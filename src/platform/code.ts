@@ -17,17 +17,52 @@ export function loadCode<T>(load: () => Promise<T>): Promise<T> {
 }
 
 /** Whether the server has a newer client than the one that runs, and may have dropped the files of this one. */
-async function isOutdated(entry: string) {
+async function isOutdated() {
   const page = await fetch(location.pathname, { cache: 'no-store', signal: AbortSignal.timeout(5000) }).then(reply => (reply.ok ? reply.text() : ''), () => '')
-  return page.includes('type="module"') && !page.includes(new URL(entry).pathname)
+  return page.includes('type="module"') && !page.includes(new URL(import.meta.url).pathname)
+}
+
+async function tell(error: unknown) {
+  const why = (await isOutdated()) ? 'outdated' : 'network'
+  if (why === 'outdated' || !seen.has(Object(error))) codeFailure.value = why
 }
 
 /** Opens the newest client at the page on top, beside this one, which keeps whatever has been typed. */
 export const openNewClient = () => void window.open(location.href, '_blank')
 
-/** From now on the user learns of code that couldn't be had. `entry` is the client's first file, which the server's page names. */
-export const followCode = (entry: string) =>
-  window.addEventListener('vite:preloadError', async ({ payload }) => {
-    const why = (await isOutdated(entry)) ? 'outdated' : 'network'
-    if (why === 'outdated' || !seen.has(payload)) codeFailure.value = why
-  })
+/** Files that are on the phone, or on their way to it. The first ones came with the client. */
+const files = new Map<string, Promise<unknown>>([...document.head.querySelectorAll('[src], link')].map(element => [element.getAttribute('src') ?? element.getAttribute('href') ?? '', Promise.resolve()]))
+
+async function fetchScript(file: string) {
+  const reply = await fetch(file)
+  // Some servers send the client's page in place of a file that isn't there.
+  if (!reply.ok || reply.headers.get('content-type')?.includes('html')) throw new Error(`${file}: ${reply.status}`)
+  await reply.arrayBuffer()
+}
+
+const addStyles = (file: string) => new Promise<void>((resolve, reject) => {
+  const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '', href: file, onload: () => resolve() })
+  link.onerror = () => (link.remove(), reject(new Error(file)))
+  document.head.append(link)
+})
+
+function get(file: string) {
+  const request = files.get(file) ?? (file.endsWith('.css') ? addStyles : fetchScript)(file)
+  files.set(file, request)
+  request.catch(() => files.delete(file))
+  return request
+}
+
+/**
+ * Every import of further code goes through this, with the files that it needs. Most browsers remember an import that has
+ * failed, and never ask for its file again; so it begins only once all files are on the phone.
+ */
+export async function importCode<T>(load: () => Promise<T>, needed: string[] = []) {
+  try {
+    await Promise.all(needed.map(file => get(import.meta.env.BASE_URL + file)))
+    return await load()
+  } catch (error) {
+    tell(error)
+    throw error
+  }
+}
