@@ -139,7 +139,7 @@ export const personItem = alsoNamed(
 /** An agent for homes at second hand, with the number of homes for sale and for rent. */
 export const agentItem = alsoNamed(
   { ...personItem, user_group: 5, ecount: 0, zcount: 0 },
-  { nickname: ['name', 'username'], headimg: ['photo'], agent_filings: ['filings_text'], usertext: ['company_name'] },
+  { nickname: ['name', 'username'], headimg: ['photo'], agent_filings: ['filings_text'], usertext: ['company_name'], ecount: ['cstotal'], zcount: ['cztotal'] },
 )
 
 /** A spoken opinion; `width` is that of its bubble, in percent. */

@@ -15,10 +15,10 @@ test.each<[more: object, asked: string[], rows: number, all: boolean]>([
   [{ house_show: 13, house_max: 13 }, ['13'], 12, false],
 ])('with %o the page lists the estates of the school', async (more, asked, rows, all) => {
   const page = await open(more)
-  const shown = () => [page.asked('/school.php house_top').map(({ num }) => num), page.all('button.row').length, page.text().includes('查看全部（')]
+  const shown = () => [page.asked('/school.php house_top').map(({ num }) => num), page.all('.ranked-rows button').length, page.text().includes('查看全部（')]
   expect(shown()).toEqual([asked, rows, all])
   if (!all) return
-  expect(page.all('button.row').slice(0, 3).map(row => [row.textContent, row.querySelector('svg')?.getAttribute('aria-label')])).toEqual([[expect.stringContaining('2%'), '下跌'], [expect.stringContaining('持平'), null], [expect.stringContaining('2%'), '上涨']])
+  expect(page.all('.ranked-rows button').slice(0, 3).map(row => [row.textContent, row.querySelector('svg')?.getAttribute('aria-label')])).toEqual([[expect.stringContaining('2%'), '下跌'], [expect.stringContaining('持平'), null], [expect.stringContaining('2%'), '上涨']])
   await page.tap('查看全部（12条）')
   expect(shown()).toEqual([['5', '12'], 12, false])
 })
