@@ -1,6 +1,8 @@
 import { envelopes, leads, points } from './activity'
 import { movements } from './assets'
-import { chats, customers } from './chats'
+import { chats } from './chats'
+import { customers } from './customers'
+import './customerPool'
 import { certificates } from './certificates'
 import { claims } from './claims'
 import { conversations, messages } from './conversations'
@@ -9,6 +11,7 @@ import './askTalk'
 import './projectTalk'
 import './postTalk'
 import { estates, schools } from './estates'
+import { gifts } from './gifts'
 import { buildings, floorplans } from './floorplans'
 import { land } from './land'
 import { rents, sales } from './listings'
@@ -33,6 +36,7 @@ import { projects } from './projects'
 import { refreshes } from './refreshes'
 import { rounds } from './rounds'
 import { selections } from './selections'
+import { shares } from './shares'
 import { shops } from './shops'
 import { stores } from './stores'
 import { answers, asks, comments } from './talk'
@@ -48,12 +52,12 @@ export const city = {
   districts, plates, schools,
   users, agents, consultants, companies, stores, certificates,
   projects, floorplans, buildings, selections,
-  estates, sales, rents, shops, refreshes, tops,
+  estates, sales, rents, shops, refreshes, tops, shares,
   land, policies,
   articles, asks, answers, comments, voices, wishes,
   videos, listingVideos, posts, lives, topics, remarks,
   moments, salesNotes, userPhotos,
-  coupons, specials, claims,
+  coupons, specials, claims, gifts,
   chats, conversations, messages, customers, notices,
   collects, visits,
   likes: new Marks({ user_content: Math.max(...posts.rows.map(({ id }) => id)) }),

@@ -1,10 +1,14 @@
 import { earn, earnedToday } from '../city/activity'
 import { done, refused, script } from '../script'
+import { jifen_index, jifen_level } from './jifen/centre'
+import { jifen_list } from './jifen/records'
+import { jifen_qiandao } from './jifen/signIn'
 
 /** No task is worth more points. */
 const MOST = 100
 
 export default script({
+  read: { jifen_index, jifen_level, jifen_list, jifen_qiandao },
   write: {
     /** A task pays once a day. */
     commonSetJifen: (ask) => {

@@ -1,5 +1,7 @@
 import { agentCompanies, certification, consultantForm, designerForm, saveAgent, saveCard, saveConsultant, saveDesigner, saveSm } from './user/certification'
 import { claimCode, claimState, myCards, mySpecials } from './user/claims'
+import { assignCustomer, assignCustomerFollow, assignCustomerFollowAdd, assignCustomerReceived, chatCustomer, customerBase } from './user/customerDesk'
+import { storeCustomer, storeCustomerDel, storeCustomerGet } from './user/customerPool'
 import { customerInfo, editCustomer } from './user/customers'
 import { my_esf_auth, refreshEsf, statusEsf } from './user/desk'
 import { saveFeedBack } from './user/feedback'
@@ -7,6 +9,7 @@ import { doScan, getInsGift, infos } from './user/infos'
 import { ownLists } from './user/ownLists'
 import { bindNewPhone, checkPhone } from './user/phoneChange'
 import { bindWx, info, saveHead, userEdit } from './user/profile'
+import { sign } from './jifen/signIn'
 import { done, script } from '../script'
 import { about, aiReplySwitch, closeAccount, declare, help, offTerms, setbase, sysauth } from './user/settings'
 import { unreadOf } from '../shared/unread'
@@ -21,6 +24,12 @@ export default script({
       return { ...done(), totalCount: totalUnRead, customerBadge }
     },
     chatCustomerInfo: customerInfo,
+    assignCustomerInfo: customerInfo,
+    customerBase,
+    chatCustomer,
+    assignCustomer,
+    assignCustomerFollow,
+    storeCustomer,
     infos,
     my_esf_auth,
     info: ask => ({ ...info(ask), ...wallet(ask) }),
@@ -53,11 +62,17 @@ export default script({
     aiReplySwitch,
     useroff: closeAccount,
     chatCustomerEdit: editCustomer,
+    assignCustomerEdit: editCustomer,
+    assignCustomerReceived,
+    assignCustomerFollowAdd,
+    storeCustomerGet,
+    storeCustomerDel,
     checkPhone,
     bindNewPhone,
     getInsGift,
     doScan,
     saveFeedBack,
+    sign,
     statusEsf,
     refreshEsf,
     client_update: (ask) => {

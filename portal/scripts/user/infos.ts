@@ -5,6 +5,7 @@ import type { User } from '../../city/users'
 import { homeOf } from '../../links'
 import { banner } from '../../rows'
 import { done, refused, type Ask } from '../../script'
+import { levelOf, toNext } from '../../shared/levels'
 import { postsBy } from '../../shared/posts'
 import { unreadOf } from '../../shared/unread'
 import { menuOf } from './menus'
@@ -34,8 +35,8 @@ const ofUser = (user: User) => ({
   status: 1,
   nickname: user.nickname,
   headimg: user.headimg,
-  jifenGroup: `Lv.${1 + Math.min(8, Math.floor(user.points / 200))}`,
-  jifenTips: `还有${200 - user.points % 200}积分升级`,
+  jifenGroup: levelOf(user.points).name,
+  jifenTips: toNext(user.points) ? `还有${toNext(user.points)}积分升级` : '已是最高等级',
   activeCount: postsBy(user.id).length,
   jifenCount: user.points,
   userAssets_ext: balanceOf(user.id, 1).toFixed(2),
