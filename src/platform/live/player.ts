@@ -1,12 +1,15 @@
 const AGAIN = 3000
 /** A picture that has stood still for so long doesn't come back by itself. */
 const STANDSTILL = 8000
+/** With so many seconds still to be shown a picture is behind, and begins anew from what is live. */
+const BEHIND = 6
 
 /**
  * Plays a broadcast in a video element, from what is live now. When it breaks off, `lost` is told once, and the player quietly goes on
- * trying as long as it `goesOn`; a film without an end of its own is repeated. `refused`: the browser wants a touch first. Gives the function that ends it.
+ * trying as long as it `goesOn`; a film with an end of its own is repeated. `refused`: the browser wants a touch first. `hold`: the
+ * picture goes until the next one comes. Gives the function that ends it.
  */
-export function playLive(video: HTMLVideoElement, url: string, { lost, refused, goesOn }: { lost: () => void; refused: () => void; goesOn: () => boolean }) {
+export function playLive(video: HTMLVideoElement, url: string, { lost, refused, goesOn, hold }: { lost: () => void; refused: () => void; goesOn: () => boolean; hold: () => void }) {
   const over = new AbortController()
   let isLost = false
   let next: ReturnType<typeof setTimeout> | undefined
@@ -18,6 +21,7 @@ export function playLive(video: HTMLVideoElement, url: string, { lost, refused, 
 
   function open() {
     later(STANDSTILL)
+    hold()
     video.src = url
     video.play()?.catch((reason: Error) => {
       if (reason.name !== 'NotAllowedError' || over.signal.aborted) return
@@ -41,6 +45,9 @@ export function playLive(video: HTMLVideoElement, url: string, { lost, refused, 
     if (video.error || video.ended) return
     isLost = false
     later(STANDSTILL)
+    // What has waited on the way comes all at once after a break.
+    const { buffered, currentTime, loop } = video
+    if (!loop && buffered.length && buffered.end(buffered.length - 1) - currentTime > BEHIND) open()
   })
   open()
 

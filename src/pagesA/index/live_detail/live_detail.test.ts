@@ -132,11 +132,13 @@ test('a lost broadcast is waited for until the portal says that it is over', asy
   player.told?.lost()
   expect(page.toasts()).toEqual(['主播暂时离开,耐心等待哟!'])
   expect(player.told?.goesOn()).toBe(true)
+  phone.replies['/live.php liveStatus'] = noNetwork
+  await page.settle(15_000)
   phone.replies['/live.php liveStatus'] = { status: 'over', message: '直播已结束', hots: 8 }
   await page.settle(15_000)
   await page.settle(15_000)
   expect(player.told?.goesOn()).toBe(false)
-  expect(page.asked('/live.php liveStatus')).toEqual([expect.objectContaining({ stream: 'room25' })])
+  expect(page.asked('/live.php liveStatus')).toEqual([expect.anything(), expect.objectContaining({ stream: 'room25' })])
   expect([page.toasts().at(-1), page.text().includes('热度 8')]).toEqual(['直播已结束', true])
 })
 

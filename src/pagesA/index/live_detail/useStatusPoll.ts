@@ -2,7 +2,7 @@ import { topPage } from '@/platform/stack'
 import { hideToast } from '@/platform/toast'
 import type { openRoom } from './useRoom'
 
-/** Asks how a room on air stands, until it has ended or doesn't answer. The picture stays as it is. */
+/** Asks how a room on air stands, until it has ended. The picture stays as it is. */
 export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openRoom>) {
   const own = usePageOfStack()
   /** There as long as it asks. */
@@ -16,8 +16,7 @@ export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openR
 
   async function poll() {
     const reply = await ask('/live.php', { ac: 'liveStatus', id, stream: info.value.name }, { ...outcome, hots: 0 })
-    if (!stop) return
-    if (!reply) return end()
+    if (!stop || !reply) return
     info.value.hots = reply.hots
     ended.value = reply.status === 'over'
     // Over another page nobody would read the message.

@@ -3,7 +3,7 @@ import { appEvents } from '@/platform/events'
 import { connection } from '@/platform/network'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { phone } from '@/testing/phone'
+import { noNetwork, phone } from '@/testing/phone'
 import { lines, openLine } from '@/testing/roomLine'
 
 /** What the camera does next; `slow` keeps it waiting. */
@@ -120,6 +120,22 @@ test('whoever leaves while on air ends the broadcast', async () => {
   expect([page.reports(), camera.done.at(-1)]).toEqual([['living', 'stop'], 'close'])
 })
 
+test('a broadcast that ends offline is reported once there is a line, also when the page has been left', async () => {
+  const page = await open()
+  await page.tap('开始直播')
+  phone.replies['/live.php update_status'] = noNetwork
+  await page.network(false)
+  phone.confirms = true
+  await page.tap('结束')
+  await page.settle(1500)
+  expect([page.toasts().at(-1), page.address().includes('livepush')]).toEqual(['直播已结束', false])
+  phone.replies['/live.php update_status'] = { status: 'success' }
+  const before = page.reports().length
+  await page.network(true)
+  await page.settle(60_000)
+  expect(page.reports().slice(before)).toEqual(['stop'])
+})
+
 test('a room of somebody else is refused', async () => {
   const page = await open({ live: 0 })
   expect(page.toasts()).toEqual(['非法访问!'])
@@ -140,6 +156,7 @@ test('red envelopes are checked, paid from what is there now, and not sent in qu
     ['5', '0.99', '红包金额最小为1元!'],
     ['5', '1.234', '红包金额输入错误!'],
     ['201', '1', '红包金额或数量错误!'],
+    ['403', '2.01', '红包金额或数量错误!'],
   ]) {
     await page.type('填写个数', count!)
     await page.type('0.00', total!)
@@ -161,8 +178,9 @@ test('red envelopes are checked, paid from what is there now, and not sent in qu
 
   await page.settle(300)
   await page.tap('发红包')
-  await page.type('填写个数', '200')
-  await page.type('0.00', '1')
+  // Half a fen each, which rounds up.
+  await page.type('填写个数', '402')
+  await page.type('0.00', '2.01')
   await page.tap('塞钱进红包')
   await page.settle(9000)
   expect(page.said('live_send_enve')).toHaveLength(1)

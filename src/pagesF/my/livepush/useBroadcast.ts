@@ -1,6 +1,7 @@
 import { stayAwake } from '@/platform/awake'
 import type { LivePusher } from '@/platform/live/pusher'
 import { connection } from '@/platform/network'
+import { reportStatus } from './reportStatus'
 
 type Status = 'wait' | 'liveing' | 'pause' | 'stop'
 
@@ -32,8 +33,7 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
 
   function become(next: Status) {
     status.value = next
-    const name = { wait: '', liveing: 'living', pause: 'pause', stop: 'stop' }[next]
-    void ask('/live.php', { act: 'update_status', id, status: name }, outcome)
+    void reportStatus(id, { wait: '', liveing: 'living', pause: 'pause', stop: 'stop' }[next])
   }
 
   async function push() {
