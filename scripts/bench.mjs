@@ -6,6 +6,7 @@ import { build, preview } from 'vite'
 import vue from '@vitejs/plugin-vue'
 import { watchAnswer } from '../bench/assistant.mjs'
 import { openChat, typeInChat } from '../bench/chats.mjs'
+import { tickAll, tickOne } from '../bench/desk.mjs'
 import { openFilm, swipeFilms } from '../bench/films.mjs'
 import { scrollHome } from '../bench/home.mjs'
 import { moveMap } from '../bench/map.mjs'
@@ -113,6 +114,8 @@ const figures = [
   map('map with 500 projects', 'pagesA/index/map'),
   map('map with 500 estates', 'pagesC/index/esf_map'),
   ['picker of 3,000 estates', picker],
+  figure('a tick on a desk with 300 homes (ms)', '100', tickOne),
+  figure('all ticked on a desk with 300 homes (ms)', '100', tickAll),
   figure('20 photos taken into a form: the longest that a touch waits (ms)', '100', takePhotos),
   figure('memory after 50 pages (%)', '110', openAndClose, once),
 ]

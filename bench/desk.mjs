@@ -1,0 +1,39 @@
+import { median, withPage } from './measure.mjs'
+
+/** Milliseconds from a touch to the frame that shows what it did. */
+const touch = (page, selector, place = 0) =>
+  page.evaluate(
+    async ([what, at]) => {
+      const box = document.querySelectorAll(what)[at]
+      const from = performance.now()
+      box.click()
+      await new Promise(done => requestAnimationFrame(() => scheduler.postTask(done, { priority: 'user-blocking' })))
+      return performance.now() - from
+    },
+    [selector, place],
+  )
+
+/** An agent's desk with 300 homes, of which some are ticked: by themselves, or all at once. */
+const ticking = measure => (browser, origin) =>
+  withPage(browser, { uid: 2 }, async page => {
+    await page.route(/ac=house(&|$)/, async route => {
+      const response = await route.fetch()
+      const { list } = await response.json()
+      await route.fulfill({ response, json: { total_page: 1, list: Array.from({ length: 300 }, (_, index) => ({ ...list[index % list.length], id: index + 1 })) } })
+    })
+    await page.goto(`${origin}/#/pagesG/my/esf_manage`)
+    await page.locator('.tick-row').nth(299).waitFor()
+    await page.locator('[aria-label="批量操作"]').click()
+    await page.getByRole('menuitem').first().click()
+    await page.waitForTimeout(2000)
+    return measure(page)
+  })
+
+const several = async measure => {
+  const times = []
+  for (let round = 0; round < 5; round++) times.push(await measure(round))
+  return median(times)
+}
+
+export const tickOne = ticking(page => several(round => touch(page, '.tick-row [role="checkbox"]', round)))
+export const tickAll = ticking(page => several(() => touch(page, '.bottom-bar [role="checkbox"]')))
