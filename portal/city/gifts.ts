@@ -1,5 +1,5 @@
 import { photo } from '../photo'
-import { table } from './table'
+import { Table, table } from './table'
 
 /** What points can be exchanged for. */
 const stock: [name: string, points: number, left: number, tag: string][] = [
@@ -9,3 +9,6 @@ const stock: [name: string, points: number, left: number, tag: string][] = [
 
 export const gifts = table(99601, stock, (id, [name, points, left, tag]) => ({ name, points, left, tag, thumb: photo('gift', id, { w: 360, h: 360 }) }))
 export type Gift = typeof gifts.rows[number]
+
+/** Gifts that users have exchanged their points for. */
+export const exchanges = new Table<{ userId: number, giftId: number, time: number, collected: boolean }>(99651)

@@ -11,7 +11,7 @@ import './askTalk'
 import './projectTalk'
 import './postTalk'
 import { estates, schools } from './estates'
-import { gifts } from './gifts'
+import { exchanges, gifts } from './gifts'
 import { buildings, floorplans } from './floorplans'
 import { land } from './land'
 import { rents, sales } from './listings'
@@ -32,6 +32,7 @@ import { remarks, topics } from './topics'
 import { tops } from './tops'
 import { districts, plates } from './places'
 import { policies } from './policies'
+import { draws, extraDraws } from './prizes'
 import { projects } from './projects'
 import { refreshes } from './refreshes'
 import { rounds } from './rounds'
@@ -57,7 +58,7 @@ export const city = {
   articles, asks, answers, comments, voices, wishes,
   videos, listingVideos, posts, lives, topics, remarks,
   moments, salesNotes, userPhotos,
-  coupons, specials, claims, gifts,
+  coupons, specials, claims, gifts, exchanges, draws, extraDraws,
   chats, conversations, messages, customers, notices,
   collects, visits,
   likes: new Marks({ user_content: Math.max(...posts.rows.map(({ id }) => id)) }),

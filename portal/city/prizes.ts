@@ -1,0 +1,20 @@
+import { photo } from '../photo'
+import { Table, table } from './table'
+import { daysAgo } from './time'
+
+/** What the wheel holds, in its order. `worth` tells a prize from a blank. */
+const wheel: [name: string, chance: number, left: number, points: number, worth: boolean][] = [
+  ['扫地机器人', 1, 1, 0, true], ['谢谢参与', 34, 1e9, 0, false], ['5积分', 25, 1e9, 5, true], ['电影票一张', 5, 30, 0, true],
+  ['再接再厉', 20, 1e9, 0, false], ['20积分', 10, 1e9, 20, true], ['Veranto\n帆布袋', 6, 60, 0, true], ['洗车券', 4, 40, 0, true],
+]
+
+export const prizes = table(99701, wheel, (id, [name, chance, left, points, worth]) => ({ name, chance, left, points, worth, thumb: photo('gift', id, { w: 120, h: 120 }) }))
+
+/** Draws of prizes, and those that were earned by sharing. */
+export const draws = new Table<{ userId: number, prizeId: number, time: number }>(99801)
+export const extraDraws = new Table<{ userId: number, time: number }>(99901)
+
+for (const [userId, place, ago] of [[1, 3, 41], [1, 6, 12], [11, 3, 2], [12, 7, 1], [13, 5, 1], [14, 2, 0], [15, 6, 0]] as const) {
+  const prize = prizes.rows[place]
+  if (prize) draws.add({ userId, prizeId: prize.id, time: daysAgo(ago, 9 + place, place * 7) })
+}

@@ -1,0 +1,53 @@
+import { asCame } from '@/common/fill'
+import { forPage } from '@/platform/errand'
+import { deviceUuid, getSystemInfo } from '@/platform/device'
+import type PrizeWheel from './PrizeWheel.vue'
+import { lotteryReply } from './records'
+
+export interface LotteryOptions {
+  script: string
+  /** What the portal chooses the lottery by. */
+  about: Record<string, string>
+}
+
+/** The phone, as the portal wants to know it of whoever draws. */
+function deviceText() {
+  const { deviceBrand, deviceModel, screenWidth, screenHeight, pixelRatio, platform, system } = getSystemInfo()
+  return [deviceBrand, deviceModel, [screenWidth, screenHeight, pixelRatio].join('-'), [platform, system].join('-')].join('|')
+}
+
+/** Draws a prize: the portal decides, and the wheel turns there before the user reads it. One draw at a time. */
+export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Ref<InstanceType<typeof PrizeWheel> | null>>) {
+  const { reply: info, state } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
+  const ready = ref(false)
+  const drawing = ref(false)
+
+  async function draw() {
+    if (drawing.value) return
+    if (info.value.login === 'true' && !loggedIn('登录之后才可参与抽奖,是否立即登录?')) return
+    if (info.value.lottery !== 'true') return showToastNone('活动暂时还未开启!', 3000)
+    if (!ready.value) return
+    drawing.value = true
+    const fields = { act: 'doPrize', ...about, sn: getDeviceId(), deviceid: deviceUuid(), device: deviceText() }
+    const reply = await ask(script, fields, { ...outcome, doCount: asCame, jifen: asCame, win: { id: '' } })
+    if (tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) {
+      // What the answer doesn't tell stays as it was.
+      info.value.doCount = Number(reply.doCount ?? info.value.doCount)
+      info.value.jifen = Number(reply.jifen ?? info.value.jifen)
+      const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)
+      await forPage(wheel.value?.spin(Math.max(0, index)) ?? Promise.resolve(), { ofWrite: true })
+      showAlert(reply.message)
+    }
+    drawing.value = false
+  }
+
+  /** Sharing the lottery brings further draws. */
+  async function shared() {
+    if (!info.value.share.addLottery) return
+    const reply = await ask(script, { act: 'shareLottery', obj: 'jflottery', ...about }, { ...outcome, doCount: '' })
+    if (reply?.status === 'success') info.value.doCount = Number.parseInt(reply.doCount) || info.value.doCount
+    tellOutcome(reply, { plain: true, ms: 2500 })
+  }
+
+  return { info, state, ready, drawing, draw, shared }
+}
