@@ -1,4 +1,5 @@
-import { alsoNamed, asCame } from '@/common/fill'
+import { alsoNamed, asCame, optional } from '@/common/fill'
+import { udata } from '@/composables/useLead'
 import { couponItem, esfItem, newHouseItem } from '@/components/rows/records'
 
 /** A code that floats over a page: `bottom` is its distance from the screen's foot, in percent. What is left out stands here. */
@@ -17,13 +18,16 @@ export const claimNotice = { headimg: '', text: '' }
 export const campaignCard = { ...couponItem, hname: '', url: '', getcount: '' }
 
 /** A project that sells homes at a special price. */
-export const specialProject = { url: '', thumb: '', hname: '', text: '', btn: '' }
+export const specialProject = { url: '', thumb: '', hname: '', text: '', btn: '', havevr: false }
 
 /** A chip that narrows these projects. Its value is compared as it came. */
-export const campaignChip = alsoNamed({ name: '', val: asCame }, { val: ['value'] })
+export const campaignChip = alsoNamed({ name: '', val: asCame }, { val: ['value', 'type'] })
 
-/** A home at a special price. */
-export const specialUnit = { id: '', url: '', thumb: '', fanghao: '', units: '', areas: '', buyprice: '', price: '', danwei: '', isover: false }
+/** A home at a special price; with `udata` it is asked for by a sign-up. */
+export const specialUnit = { id: '', url: '', thumb: '', fanghao: '', units: '', areas: '', buyprice: '', price: '', danwei: '', isover: false, havevr: false, udata: optional(udata) }
+
+/** Its project, above the homes, and how many there are. */
+export const unitsHead = { ...campaignEnd, hname: '', total: '' }
 
 /** A project that can be looked at from inside (`type` 1), from above (2) or in a film (4). */
 export const vrItem = alsoNamed(
@@ -31,8 +35,14 @@ export const vrItem = alsoNamed(
   { saleText: ['saletext'], saleState: ['salestate'], areaText: ['areatext'] },
 )
 
-/** A project with ways to reach it. */
-export const campaignHouse = alsoNamed({ ...newHouseItem, phone: '', chaturl: '' }, { url: ['houseurl'] })
+/** A project with ways to reach it: their words where the reply has them, and a sign-up for its group buy (`databtn`) or for anything else (`udata`). */
+export const campaignHouse = alsoNamed({ ...newHouseItem, phone: '', chaturl: '', chatbtn: '', phonebtn: '', databtn: '', udata: optional(udata) }, { url: ['houseurl'] })
 
 /** A home for sale with its agent. */
 export const campaignSale = { ...esfItem, homeurl: '', headimg: '', username: '', company_name: '', chaturl: '', phone: '' }
+
+/** A news row opens the address that it brings. */
+export const campaignNews = { url: '', thumb: '', title: '', nickname: '', pub_date: '' }
+
+/** A picture at the foot of a home that leads somewhere. */
+export const campaignEntry = { img: '', url: '' }

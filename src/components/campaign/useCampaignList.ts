@@ -3,13 +3,21 @@ import type { PagedListOptions } from '@/composables/usePagedList'
 import type { Campaign } from './campaigns'
 import { campaignHead } from './records'
 
+/** The fields that say something. */
+const told = (record: object) => Object.fromEntries(Object.entries(record).filter(([, value]) => value !== '' && !(Array.isArray(value) && !value.length)))
+
 /** A list of a campaign, and what its replies say of the page around it. `more` is what else they bring. */
-export function useCampaignList<Row, More extends object>({ script, head: whose }: Pick<Campaign, 'script' | 'head'>, fields: Fields | (() => Fields), row: Row, more: More, options: PagedListOptions<object, Row> = {}) {
-  const list = usePagedList(script, () => (typeof fields === 'function' ? fields() : fields), { ...campaignHead, ...more, list: [row], total_page: 1 }, options)
-  const kept = ref(list.first)
+export function useCampaignList<Row, More extends object>({ script, head: whose }: Pick<Campaign, 'script' | 'head'>, fields: () => Fields, row: Row, more: More, options: PagedListOptions<object, Row> = {}) {
+  const list = usePagedList(script, fields, { ...campaignHead, ...more, list: [row], total_page: 1 }, options)
+  const head = ref(list.first)
+
   watch(() => list.reply, reply => {
-    const { title, topimg, share } = reply
-    kept.value = { ...reply, title: kept.value.title || title, topimg: kept.value.topimg.length ? kept.value.topimg : topimg, share }
+    const before = head.value
+    if (whose === 'first') head.value = list.first
+    // An end that has been told stays.
+    else if (whose === 'latest') head.value = { ...reply, ...('endtime' in reply && !reply.endtime && { endtime: Reflect.get(before, 'endtime') }) }
+    else head.value = { ...reply, ...told(before), title: '', share: reply.share }
   })
-  return { list, head: computed(() => ({ first: list.first, latest: list.reply, kept: kept.value })[whose]) }
+
+  return { list, head }
 }
