@@ -26,6 +26,8 @@ export const link = {
   shop: (kind: 0 | 1 | 2, id: number) => `/pagesH/index/shop_${(['cs', 'cz', 'zr'] as const)[kind]}_detail?id=${id}`,
   /** The AI assistant on a project, which answers a question at once. */
   assistant: (projectId: number, question = '') => `/pagesA/index/ai_agent?type=new_house&hid=${projectId}${question && `&querytext=${question}`}`,
+  /** What an agent knows of a customer. */
+  customer: ({ id, chatid }: { id: number; chatid: number }) => `/pagesG/my/esf_customer_home?cid=${id}&chatid=${chatid}`,
   /** A chat that has begun: one with an agent, or about a project. */
   conversation: (chatid: number, projectId = 0) => `/pagesE/chat/chats?chatid=${chatid}&ctype=${projectId ? 2 : 1}`,
   /** A chat with a consultant about a project, or with an agent. */

@@ -1,10 +1,15 @@
+import { getToKnow, keepInTouch } from './acquaintance'
 import { addMessage, conversations, inShort, messagesOf, talkOfEverything, talkUntil, type Said } from './conversations'
+import { customers, INVALID, meet } from './customers'
+import { sales } from './listings'
 import { consultantOf } from './people'
 import { random } from './random'
 import { Table } from './table'
 import { inGroup, users } from './users'
 
-const { pick, some, int, chance } = random(13)
+const dice = random(13)
+const { pick, some, int } = dice
+const HOUR = 3600000
 
 /** A conversation as one of its two sides sees it; `chatid` is the same for both. */
 export interface Chat {
@@ -19,28 +24,16 @@ export interface Chat {
 
 export const chats = new Table<Chat>(110001)
 
-/** What can be noted about a customer. */
-export const noteOptions = {
-  yiyuan: ['高意向', '中意向', '低意向'],
-  jindu: ['初次沟通', '已邀约', '已带看', '谈价中', '已成交'],
-  units: ['一室', '二室', '三室', '四室', '五室及以上'],
-  area: ['60㎡以下', '60-90㎡', '90-120㎡', '120-144㎡', '144㎡以上'],
-  price: ['8000元/㎡以下', '8000-12000元/㎡', '12000-16000元/㎡', '16000-20000元/㎡', '20000元/㎡以上'],
+const sells = (userId: number) => [5, 9].includes(users.must(userId).group)
+
+/** Whoever talks to an agent or a consultant is a customer, unless it is one of them. */
+function becomeCustomer(userId: number, withId: number, chatid: number, since?: number) {
+  if (sells(userId) && !sells(withId)) return Object.assign(meet(userId, withId, since), { chatid })
 }
 
-/** What agents and consultants note about the people who talk to them. A wish is its place in the list from 1, 0 is none. */
-export const customers = new Table<{
-  userId: number
-  customerId: number
-  chatid: number
-  nickname: string
-  phone: string
-  yiyuan: number
-  jindu: number
-  units: number
-  area: number
-  price: number
-}>(120001)
+/** The home for sale that two people have talked about. */
+export const homeIn = (chatid: number) =>
+  messagesOf(chatid).flatMap(({ content }) => sales.get(Number(/^usedhouse\|(\d+)$/.exec(content)?.[1])) ?? [])[0]
 
 /** The row of a conversation in a user's list; who has deleted it, or has nothing to read yet, has none. */
 const chatOf = (userId: number, chatid: number) => chats.rows.find(chat => chat.userId === userId && chat.chatid === chatid)
@@ -51,6 +44,7 @@ export function say(said: Said) {
   const { askerId, otherId, projectId } = conversations.must(message.chatid)
   for (const [userId, withId] of [[askerId, otherId], [otherId, askerId]] as const) {
     const chat = chatOf(userId, message.chatid) ?? chats.add({ chatid: message.chatid, userId, withId, projectId, text: '', time: 0, unread: 0 })
+    if (message.userId === withId) becomeCustomer(userId, withId, message.chatid)
     Object.assign(chat, { text: inShort(message), time: message.time, unread: chat.unread + (message.userId === userId ? 0 : 1) })
   }
   return message
@@ -83,13 +77,9 @@ export function startChat(customerId: number, professionalId: number, { asked = 
   chats.add({ ...latest, userId: customerId, withId: professionalId, unread: asked ? 0 : unread })
   chats.add({ ...latest, userId: professionalId, withId: customerId, unread: asked ? unread : 0 })
 
-  const { nickname, phone } = users.must(customerId)
-  const note = { userId: professionalId, customerId, chatid, nickname: '', phone: '', yiyuan: 0, jindu: 0, units: 0, area: 0, price: 0 }
-  const known = { nickname: `${nickname}${pick(['（三房）', '（首套）', '（换房）', ''])}`, phone, yiyuan: int(1, 3), jindu: int(1, 4), units: int(0, 4), area: int(0, 4), price: int(0, 4) }
-  customers.add(chance(0.6) ? { ...note, ...known } : note)
+  return becomeCustomer(professionalId, customerId, chatid, said.at(-1)?.time)
 }
 
-const HOUR = 3600000
 const [customer, agent, consultant] = [1, 2, 3] as const
 const residents = inGroup(3).filter(({ id }) => id !== customer).map(({ id }) => id)
 const professionals = [...inGroup(5), ...inGroup(9)].map(({ id }) => id).filter(id => id > consultant)
@@ -98,21 +88,24 @@ users.some(professionals.filter((id, place) => place % 4 === 1 && consultantOf(i
 
 const talks = [
   [consultant, agent, ...some(professionals, 12)].map(id => [customer, id] as const),
-  some(residents, 13).map(id => [id, agent] as const),
-  some(residents, 9).map(id => [id, consultant] as const),
+  some(residents, 34).map(id => [id, agent] as const),
+  some(residents, 17).map(id => [id, consultant] as const),
 ]
 talks.forEach(talk => talk.forEach(([one, other], place) => {
   // Whoever looks at the list mostly has an answer to read.
   const asked = (place % 3 === 2) === (one === customer)
   // The two who try the client out together have said everything that there is.
   const talk = one === customer && other === consultant ? talkOfEverything : talkUntil
-  startChat(one, other, { asked, time: Date.now() - (0.15 + place ** 2 * int(8, 13) / 10) * HOUR, talk })
+  const note = startChat(one, other, { asked, time: Date.now() - (0.15 + place ** 2 * int(8, 13) / 10) * HOUR, talk })
+  if (!note || place % 5 === 3) return
+  note.since -= one === customer ? 2000 * HOUR : (place + 1) * int(8, 20) * HOUR
+  getToKnow(note, dice, other === agent ? homeIn(note.chatid) : undefined)
+  if (one === customer && other === agent) keepInTouch(note)
 }))
+Object.assign(customers.rows.find(({ userId, level }) => userId === agent && level === 3) ?? {}, { level: INVALID, invalid: 2, yiyuan: 0 })
 
 /** A user's conversations, the latest first. */
 export const chatsOf = (userId: number) => chats.where(chat => chat.userId === userId).sort((a, b) => b.time - a.time)
-export const noteOn = ({ userId, withId }: Pick<Chat, 'userId' | 'withId'>) =>
-  customers.rows.find(note => note.userId === userId && note.customerId === withId)
 
 /** Somebody whom the user hasn't talked to yet writes. */
 export function hearFromSomebody(userId: number) {

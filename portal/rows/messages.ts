@@ -1,15 +1,17 @@
 import { city } from '../city'
-import { noteOn, noteOptions, type Chat } from '../city/chats'
+import type { Chat } from '../city/chats'
+import { isAgent, levelOf, noteOn } from '../city/customers'
 import { noticesOf, type Notice } from '../city/notices'
 import { saleStates, type Project } from '../city/projects'
 import { ago, minute } from '../city/time'
 import { professions } from '../city/users'
 import { homeOf, link } from '../links'
 
-/** A conversation in a user's list. Agents and consultants see their customers, who have no page of their own there. */
+/** A conversation in a user's list. Agents and consultants see their customers there, of whom agents have pages. */
 export function chatItem(chat: Chat & { id: number }) {
   const other = city.users.must(chat.withId)
-  const note = noteOn(chat)
+  const note = noteOn(chat.userId, chat.withId)
+  const agentNote = isAgent(chat.userId) ? note : undefined
   return {
     id: chat.id,
     cid: note?.id ?? 0,
@@ -18,9 +20,9 @@ export function chatItem(chat: Chat & { id: number }) {
     headimg: other.headimg,
     headurl: note ? '' : homeOf(other),
     nickname: note?.nickname || other.nickname,
-    customerHome: note ? `/pagesG/my/esf_customer_home?cid=${note.id}&chatid=${chat.chatid}` : homeOf(other),
+    customerHome: agentNote ? link.customer(agentNote) : note ? '' : homeOf(other),
     usertext: professions[other.group] ?? '',
-    customerLevel: note ? noteOptions.yiyuan[note.yiyuan - 1] ?? '未分级' : '',
+    customerLevel: agentNote ? levelOf(agentNote) || '未分级' : '',
     phone_tags: note?.phone ? '已留电话' : '',
     lastDate: ago(chat.time),
     lastText: chat.text,

@@ -20,12 +20,22 @@ test('one count stands behind every badge, and falls with what is read', async (
   expect((await counts(2)).totalUnRead).toBeGreaterThan(0)
 })
 
-test('what a consultant notes about a customer shows in the chats', async () => {
+test('what is noted about a customer shows in the chats; what a save doesn\'t name stays', async () => {
   const [{ cid, chatid }] = await list('/chat.php', { ac: 'chatList', uid: 3 })
-  await ask('/user.php', { act: 'chatCustomerEdit', uid: 3, cid, chatid, nickname: '王先生', phone: '', yiyuan: 2, jindu: 0, unitstype: 3, areatype: 0, pricetype: 0 })
-  expect(await list('/chat.php', { ac: 'chatList', uid: 3, keys: '王先生' })).toMatchObject([{ cid, customerLevel: '中意向', phone_tags: '' }])
+  await ask('/user.php', { act: 'chatCustomerEdit', uid: 3, cid, chatid, nickname: '王先生的朋友', phone: '', yiyuan: 2, jindu: 0, unitstype: 3, areatype: 0, pricetype: 0 })
+  await ask('/user.php', { act: 'chatCustomerEdit', uid: 3, cid, chatid, level: 1 })
+  // The pages behind a level and a name are for agents.
+  expect(await list('/chat.php', { ac: 'chatList', uid: 3, keys: '王先生的朋友' })).toMatchObject([{ cid, customerLevel: '', customerHome: '', phone_tags: '' }])
 
-  const { unitsOption } = (await ask('/user.php', { ac: 'chatCustomerInfo', uid: 3, cid })).body
-  expect(unitsOption.filter((option: { checked: boolean }) => option.checked)).toMatchObject([{ name: '三室' }])
+  const { levelOption, yiyuanOption, unitsOption } = (await ask('/user.php', { ac: 'chatCustomerInfo', uid: 3, cid })).body
+  const chosen = [levelOption, yiyuanOption, unitsOption].map(options => options.find((option: { checked: boolean }) => option.checked).name)
+  expect(chosen).toEqual(['A级', '中意向', '三室'])
   expect((await ask('/user.php', { ac: 'chatCustomerInfo', uid: 1, cid })).body.status).toBe('error')
+})
+
+test('an agent calls a customer by a name of their own beside the note of the chats', async () => {
+  const [{ cid, nickname }] = await list('/chat.php', { ac: 'chatList', uid: 2 })
+  await ask('/esf_customer.php', { act: 'chatCustomerInfoSave', uid: 2, cid, nickname: '高女士', level: 1 })
+  expect(await list('/chat.php', { ac: 'chatList', uid: 2, keys: nickname })).toContainEqual(expect.objectContaining({ cid, nickname, customerLevel: 'A级' }))
+  expect(await list('/esf_customer.php', { ac: 'chatCustomer', uid: 2, keys: '高女士' })).toMatchObject([{ cid, levelname: 'A级' }])
 })

@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { chatsOf } from '../city/chats'
+import { isNew } from '../city/customers'
 
 /** How much a user has not read yet: the one count behind every badge and dot. */
 export function unreadOf(uid: number) {
@@ -14,7 +15,7 @@ export function unreadOf(uid: number) {
     activityUnRead: of(6),
     msgUnRead: news.length,
     totalUnRead: chatUnRead + news.length,
-    /** Customers about whom nothing has been noted yet. */
-    customerBadge: city.customers.where(note => note.userId === uid && !note.yiyuan).length,
+    /** Customers whom nobody has looked at, or of whom nothing has been noted yet. */
+    customerBadge: city.customers.where(note => note.userId === uid && isNew(note)).length,
   }
 }

@@ -30,7 +30,7 @@ export interface PagedListOptions<Reply, Row> {
   filter?: Pick<Filter, 'open' | 'request' | 'onApply'>
   /** Whether the list answers the page's bottom; for several lists on one page. */
   active?: () => boolean
-  /** What tells a row that came before; such a row is dropped. Without it repeats are kept. */
+  /** What tells a row that came before; such a row is dropped. Without it repeats are kept, and no row can be renewed. */
   known?: (row: Row) => unknown
   /** Which rows the user isn't shown. A list with no others reads as empty. */
   leaveOut?: (row: NoInfer<Row>) => boolean
@@ -202,6 +202,21 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     return load(1)
   }
 
+  /** Asks again for one row, which stays in its place. When it is no longer there, the list begins anew. */
+  async function renew(row: Row) {
+    const mine = run
+    const place = rows.value.indexOf(row)
+    if (place < 0) return refresh()
+    const p = Math.floor(place / rowsOf(first.value).length) + 1
+    const answer = await ask(url, { ...fields, p }, shape)
+    if (!answer || mine !== run) return
+    const same = rowsOf(answer).find(one => known?.(one) === known?.(row))
+    if (!same) return refresh()
+    Object.assign(row as object, same)
+    reply.value = answer
+    options.onReply?.(answer, p)
+  }
+
   /** The base reply that the list waits for, or its own next page, is asked for again. */
   function again() {
     unseen = 0
@@ -231,7 +246,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   // There may be something on the next page.
   const empty = computed(() => state.loaded && !shown.value.length && !(rows.value.length && state.asking))
   const mark = computed(() => (run || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
-  return reactive({ ...toRefs(state), mark, rows: shown, left, right, reply, first, empty, restart, refresh, next, again, remove, key })
+  return reactive({ ...toRefs(state), mark, rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, key })
 }
 
 export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

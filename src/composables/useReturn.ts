@@ -1,7 +1,6 @@
 import { locationBacks, locationBackUrl } from '@/common/navigation'
-import { onPageUnload } from './pageEvents'
 import { useLeave } from './useLeave'
-import { usePageTimers } from './usePageTimers'
+import { useNews } from './useNews'
 
 /**
  * After a save: gives the function that goes back in `ms`, to the page of this route if one is named. Others learn of the change
@@ -9,17 +8,6 @@ import { usePageTimers } from './usePageTimers'
  */
 export function useReturn(tell: () => void, route?: string) {
   const leave = useLeave(() => (route ? locationBackUrl(route) : locationBacks()))
-  const { after, isClosed } = usePageTimers()
-  let untold = false
-  function tellOnce() {
-    if (untold) tell()
-    untold = false
-  }
-  onPageUnload(tellOnce)
-
-  return (ms: number) => {
-    untold = true
-    if (isClosed()) tellOnce()
-    else after(ms, () => (tellOnce(), leave()))
-  }
+  const news = useNews(tell)
+  return (ms: number) => news(ms, leave)
 }

@@ -1,42 +1,29 @@
-import { city } from '../../city'
-import { noteOptions } from '../../city/chats'
-import { done, Refusal, type Ask } from '../../script'
-
-const anything = { name: '不限', value: 0, checked: false }
-const options = (names: string[], chosen: number) => names.map((name, place) => ({ name, value: place + 1, checked: place + 1 === chosen }))
-
-function noteOf(ask: Ask) {
-  const note = city.customers.get(ask.number('cid'))
-  if (note?.userId !== ask.member.id) throw new Refusal('该客户不存在')
-  return note
-}
+import { noteWords, stepsFor } from '../../city/customers'
+import { done, type Ask } from '../../script'
+import { noteAsked, wheelOptions, wordOptions, writeNote } from '../../shared/customerNotes'
 
 /** What an agent or a consultant has noted about a customer. */
 export function customerInfo(ask: Ask) {
-  const { id, chatid, nickname, phone, yiyuan, jindu, units, area, price } = noteOf(ask)
+  const { id, userId, chatid, nickname, phone, level, yiyuan, jindu, units, area, price, dealchannel } = noteAsked(ask)
   return {
     ...done(),
+    id,
     cid: id,
     chatid,
     nickname,
     phone,
-    yiyuanOption: options(noteOptions.yiyuan, yiyuan),
-    jinduOption: options(noteOptions.jindu, jindu),
-    unitsOption: [anything, ...options(noteOptions.units, units)],
-    areaOption: [anything, ...options(noteOptions.area, area)],
-    priceOption: [anything, ...options(noteOptions.price, price)],
+    levelOption: wordOptions(noteWords.level, level),
+    yiyuanOption: wordOptions(noteWords.yiyuan, yiyuan),
+    jinduOption: wordOptions(stepsFor(userId), jindu),
+    unitsOption: wheelOptions(noteWords.units, units),
+    areaOption: wheelOptions(noteWords.area, area),
+    priceOption: wheelOptions(noteWords.price, price),
+    jindu,
+    dealchannel,
   }
 }
 
 export function editCustomer(ask: Ask) {
-  Object.assign(noteOf(ask), {
-    nickname: ask.text('nickname'),
-    phone: ask.text('phone'),
-    yiyuan: ask.number('yiyuan'),
-    jindu: ask.number('jindu'),
-    units: ask.number('unitstype'),
-    area: ask.number('areatype'),
-    price: ask.number('pricetype'),
-  })
+  writeNote(noteAsked(ask), ask, { nickname: 'nickname', phone: 'phone' }, { level: 'level', yiyuan: 'yiyuan', jindu: 'jindu', units: 'unitstype', area: 'areatype', price: 'pricetype' })
   return done('保存成功')
 }

@@ -116,7 +116,9 @@ test('the customer sheet knows only its own customer, and saves nothing before i
   expect(page.find('.needs')?.textContent).toBe('完善户型/面积/价格区间')
   expect(page.find('input[aria-label=客户备注]')).toHaveProperty('value', '')
   expect(page.find('.main-button')).toHaveProperty('disabled', true)
-  expect(page.toasts()).toEqual(['网络异常,请稍后重试!'])
+  phone.replies['/user.php chatCustomerInfo'] = { ...customer, cid: 102 }
+  await page.tap('加载失败，点击重试')
+  expect(page.find('.main-button')).toHaveProperty('disabled', false)
 })
 
 test.each([

@@ -24,9 +24,3 @@ export const markAllRead = (counts: typeof messageCounts) => void Object.assign(
 
 /** A followed project with its latest message. */
 export const followedHouse = { hid: 0, thumb: '', hname: '', tag: '', latestmsg: '', msg_unread: 0, url: '' }
-
-const option = { name: '', value: '', checked: false }
-export type Option = typeof option
-
-/** What an agent has noted about a customer. */
-export const customerNote = { cid: 0, chatid: 0, nickname: '', phone: '', yiyuanOption: [option], jinduOption: [option], unitsOption: [option], areaOption: [option], priceOption: [option] }

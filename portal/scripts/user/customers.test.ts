@@ -1,0 +1,42 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { ask } from '../../testing'
+
+interface Row { id: number, needid: number, cuid: number, user_state: number, phone: string, chat_url: string, desc: string }
+
+const read = async (fields: Record<string, string | number>) => (await ask('/user.php', { uid: 3, ...fields })).body
+async function pool(uid = 3) {
+  const rows: Row[] = []
+  for (let p = 1, last = 1; p <= last; p++) {
+    const { list, total_page } = await read({ ac: 'storeCustomer', uid, p })
+    rows.push(...list)
+    last = total_page
+  }
+  return rows
+}
+
+afterEach(() => void vi.useRealTimers())
+
+test.each([0, 1, 30])('after %i days the pool has customers in every state, and enough to grab', async (days) => {
+  vi.useFakeTimers({ now: Date.now() + days * 86400000, toFake: ['Date'] })
+  const states = (await pool()).map(({ user_state }) => user_state)
+  expect([...new Set(states)].sort()).toEqual([1, 2, 3, 4, 5])
+  expect(states.filter(state => state === 2).length).toBeGreaterThan(40)
+})
+
+test('whoever is first has the customer, finds them among their own and notes what was done', async () => {
+  const isOpen = ({ user_state }: Row) => user_state === 2
+  const { id, needid, cuid, desc, phone } = (await pool()).find(isOpen)!
+  expect(phone).toBe('')
+  const grab = async (uid: number) => (await ask('/user.php', { act: 'storeCustomerGet', uid, id, needid, cuid })).body
+  expect([await grab(3), await grab(54)]).toMatchObject([{ status: 'success' }, { status: 'error', user_state: 3 }])
+
+  const won = (await pool()).find(row => row.id === id)!
+  expect(won).toMatchObject({ user_state: 1, chat_url: expect.stringContaining('/pagesE/chat/chats') })
+  expect(desc).toContain(won.phone.slice(-4))
+
+  const [customer] = (await read({ ac: 'assignCustomer', keys: won.phone })).list
+  expect(customer).toMatchObject({ receive_status: 1, phone_1: won.phone })
+  await ask('/user.php', { act: 'assignCustomerFollowAdd', uid: 3, id: customer.id, time: '2026-01-01', jindu: 3, dealchannel: 2, content: '签约', imgurls: '/a.png,/b.png' })
+  expect((await read({ ac: 'assignCustomerFollow', id: customer.id })).list).toMatchObject([{ tag: '已成交', follow_content: '签约', imgs: ['/a.png', '/b.png'] }])
+  expect(await read({ ac: 'assignCustomerInfo', cid: customer.id })).toMatchObject({ jindu: 3, dealchannel: 2 })
+})

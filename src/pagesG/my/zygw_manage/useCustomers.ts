@@ -1,0 +1,80 @@
+import { oneAtATime } from '@/common/oneAtATime'
+import { groupsTab } from '@/components/filter/tabs'
+import { datesTab } from './datesTab'
+import { baseReply, customerItem, GRABBED, type CustomerItem } from './records'
+
+/** A consultant's customers of the three kinds, of which one is shown, and what is done with one of them. */
+export function useCustomers() {
+  const page = usePageTools()
+  const stype = page.text('stype')
+  const type = ref('chat')
+  const keys = ref('')
+
+  const { reply: base, state } = useReply('/user.php', { ac: 'customerBase', stype }, baseReply, {
+    onReply: ({ tabList }) => stype && (type.value = (tabList.find(({ checked }) => checked) ?? tabList[0])?.value ?? type.value),
+  })
+  const filter = useFilter(
+    {
+      level: groupsTab(base, { name: '等级', groups: [{ list: 'optionData1', field: 'level' }] }),
+      progress: groupsTab(base, { name: '进度', groups: [{ list: 'optionData2', field: 'jindu' }] }),
+      dates: datesTab(),
+      needs: groupsTab(base, {
+        name: '需求',
+        groups: [{ name: '户型', list: 'optionData3', field: 'units' }, { name: '面积', list: 'optionData4', field: 'areas' }, { name: '单价', list: 'optionData5', field: 'prices' }],
+      }),
+    },
+    () => { list.restart() },
+  )
+
+  const badge = (count: number) => base.value.tabList.filter(({ value }) => value === type.value).forEach(tab => (tab.badge = count))
+  const fields = () => ({ ac: `${type.value}Customer`, ...(type.value !== 'store' && { keys: keys.value, ...filter.request() }) })
+  const list = usePagedList('/user.php', fields, { list: [customerItem], total_page: 0, total_num: 0, tab_badge: 0 }, {
+    after: state,
+    active: () => !filter.open,
+    known: ({ id, cid }) => id || cid,
+    onReply: ({ tab_badge }) => badge(tab_badge),
+  })
+
+  const alone = oneAtATime()
+  const telling = { success: '', failed: systemError }
+
+  return {
+    base,
+    filter,
+    list,
+    type,
+    keys,
+    choose(value: string) {
+      filter.close()
+      type.value = value
+      list.restart()
+    },
+    search(words: string) {
+      keys.value = words
+      list.restart()
+    },
+    /** The consultant takes over somebody who was entrusted to them, and gets to see the number. */
+    receive: (row: CustomerItem) =>
+      alone(row.id, async () => {
+        const reply = await ask('/user.php', { act: 'assignCustomerReceived', id: row.id }, outcome, { busy: '...' })
+        if (tellOutcome(reply, { ...telling, ms: { refusal: 4000, failed: 5000 } })) page.after(1000, () => list.renew(row))
+      }),
+    /** Whoever is first has the customer. */
+    grab: (row: CustomerItem) =>
+      alone(row.id, async () => {
+        const { id, needid, cuid } = row
+        const reply = await ask('/user.php', { act: 'storeCustomerGet', id, needid, cuid }, { ...outcome, tab_badge: 0, user_state: 0 }, { busy: '...' })
+        const won = tellOutcome(reply, { ...telling, ms: 3500 })
+        const state = won ? GRABBED : reply?.user_state
+        if (!reply || !state) return
+        row.user_state = state
+        badge(reply.tab_badge)
+        // Without a number and a chat nobody could be reached.
+        if (won && !row.phone && !row.chat_url) await list.renew(row)
+      }),
+    drop: (row: CustomerItem) =>
+      alone(row.id, async () => {
+        if (tellOutcome(await ask('/user.php', { act: 'storeCustomerDel', id: row.id }, outcome), { ...telling, ms: 3500 })) list.remove(row)
+      }),
+  }
+}
