@@ -8,6 +8,7 @@ let users = 0
 const load = () => (Object.assign(sound, { preload: 'auto' }), sound.load())
 window.addEventListener('click', () => setTimeout(load, 500), { capture: true, once: true })
 
+/** The sound of a message that comes in. */
 export function useNotificationSound() {
   users++
   onUnmounted(() => --users || sound.pause())

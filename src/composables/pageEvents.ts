@@ -52,8 +52,11 @@ export const onPageUnload = (listener: () => void) => void on('unload', listener
 export const onPageScroll = (listener: (scroll: { scrollTop: number }) => void) => onUnmounted(useScrollingArea().events.on('scroll', listener))
 /** The area has come to the front: the page, or its part in `<swipe-tabs>`. */
 export const onAreaShow = (listener: () => void) => onUnmounted(useScrollingArea().events.on('show', listener))
+/** The bottom of the area is near: time for the next page of a list. */
 export const onReachBottom = (listener: () => void) => onUnmounted(useScrollingArea().events.on('bottom', listener))
+/** The user has pulled the page down to renew it. */
 export const onPullDown = (listener: () => void) => void on('pullDown', listener)
+/** A button of the page's title bar was touched. */
 export const onTitleButton = (listener: (button: PageEvents['titleButton']) => void) => void on('titleButton', listener)
 /** A step back: by the user, or by the client's own code (`byUser` false). `consume()` keeps the page. */
 export const onBackPress = (listener: (press: PageEvents['back']) => void) => void on('back', listener)
