@@ -46,6 +46,9 @@ export const consultants = table(501, inGroup(9), (id, user) => ({
 export type Agent = typeof agents.rows[number]
 export type Consultant = typeof consultants.rows[number]
 
+/** Whoever has just begun isn't registered yet. */
+export const isRegistered = ({ years }: Agent) => years > 1
+
 export const agentOf = (userId: number) => agents.rows.find(agent => agent.userId === userId)
 export const consultantOf = (userId: number) => consultants.rows.find(consultant => consultant.userId === userId)
 /** The agency that somebody works for; empty for anybody but an agent. */

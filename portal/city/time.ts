@@ -19,6 +19,9 @@ export function awake(time: number) {
   return end > seven ? seven + (time - midnight) * (end - seven) / (end - midnight) : time
 }
 
+/** When a day began, today or so many days ago. */
+export const midnight = (days = 0) => new Date(Date.now() - days * DAY).setHours(0, 0, 0, 0)
+
 const two = (n: number) => String(n).padStart(2, '0')
 
 export const day = (time: number) => {

@@ -15,6 +15,10 @@ export default script({
       return city.collects.remove(ask.member.id, type, id) ? done('已取消收藏') : refused('您还没有收藏')
     },
     doSupport: ask => support(ask, ask.text('obj_type'), ask.number('obj_id')),
-    setShareLog: () => done(),
+    setShareLog: (ask) => {
+      const sale = city.sales.get(ask.number('obj_id'))
+      if (ask.user && sale && ask.text('obj_type') === 'used_house') city.shares.add({ userId: ask.user.id, saleId: sale.id, time: Date.now() })
+      return done()
+    },
   },
 })

@@ -8,6 +8,7 @@ import * as form from './esf/form'
 import * as lists from './esf/lists'
 import * as orders from './esf/orders'
 import * as publish from './esf/publish'
+import * as ranking from './esf/ranking'
 import * as record from './esf/record'
 import { cancelOrderRefresh, orderRefersh_new, orderRefreshList, patchOrderRefresh_new } from './esf/refreshes'
 import * as save from './esf/save'
@@ -28,6 +29,7 @@ export default script({
     ...films,
     ...form,
     ...lists,
+    ...ranking,
     ...record,
     ...talk,
     ...valuation,

@@ -21,19 +21,24 @@ const words = (sale: Sale) => [
 
 const floorOf = (sale: Sale) => sale.floor === 1 ? '底层' : sale.floor === sale.floors ? '顶层' : floorText(sale)
 
+/** The steps by which homes are told apart, in filters as well as in figures of the market. */
+export const saleSteps = {
+  price: range({ '50万以下': [0, 50], '50-80万': [50, 80], '80-100万': [80, 100], '100-150万': [100, 150], '150-200万': [150, 200], '200万以上': [200, Infinity] }, ({ price }) => price ? [price] : []),
+  area: range({ '50㎡以下': [0, 50], '50-70㎡': [50, 70], '70-90㎡': [70, 90], '90-120㎡': [90, 120], '120-144㎡': [120, 144], '144㎡以上': [144, Infinity] }, ({ area }) => [area]),
+  rooms: range({ 一室: [1, 2], 两室: [2, 3], 三室: [3, 4], 四室: [4, 5], 五室以上: [5, 99] }, ({ rooms }) => [rooms]),
+}
+
 /** What homes at second hand can be asked for. */
 const { options, wanted } = filterOf({
+  ...saleSteps,
   district: city.districts.rows.map(({ id, name }) => ({ name, fits: ({ districtId }) => districtId === id })),
   distance: [1, 3, 5, 10].map(km => ({
     name: `${km}公里内`,
     // Somebody whose place isn't known is near to everything.
     fits: (sale, ask) => !ask.number('lng') || distance(estateOf(sale), { lng: ask.number('lng'), lat: ask.number('lat') }) <= km * 1000,
   })),
-  price: range({ '50万以下': [0, 50], '50-80万': [50, 80], '80-100万': [80, 100], '100-150万': [100, 150], '150-200万': [150, 200], '200万以上': [200, Infinity] }, ({ price }) => price ? [price] : []),
-  rooms: range({ 一室: [1, 2], 两室: [2, 3], 三室: [3, 4], 四室: [4, 5], 五室以上: [5, 99] }, ({ rooms }) => [rooms]),
   feature: word(['满五唯一', '急售', '独家房源', 'VR看房', '视频看房', '近学校', '南北通透', '带车位'], words),
   seller: word(['经纪人', '个人房源'], ({ userId }) => [city.users.must(userId).group === 5 ? '经纪人' : '个人房源']),
-  area: range({ '50㎡以下': [0, 50], '50-70㎡': [50, 70], '70-90㎡': [70, 90], '90-120㎡': [90, 120], '120-144㎡': [120, 144], '144㎡以上': [144, Infinity] }, ({ area }) => [area]),
   facing: word(['南', '南北', '东南', '东西'], ({ facing }) => [facing]),
   age: range({ '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }, sale => [new Date().getFullYear() - estateOf(sale).built]),
   floor: word(['底层', '低楼层', '中楼层', '高楼层', '顶层'], sale => [floorOf(sale)]),

@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { agentOf, agents, companyOf } from '../../city/people'
+import { agentOf, agents, companyOf, isRegistered } from '../../city/people'
 import { districtOf } from '../../city/places'
 import { salesBy, type Sale } from '../../city/listings'
 import type { User } from '../../city/users'
@@ -12,8 +12,6 @@ type Agent = typeof agents.rows[number]
 
 const kinds = ['不限', ...new Set(agents.rows.map(({ hottag }) => hottag).filter(Boolean))]
 const areas = ({ plateIds }: Agent) => city.plates.some(plateIds)
-/** Whoever has just begun isn't registered yet. */
-const isRegistered = ({ years }: Agent) => years > 1
 
 /** Agents of the city, of an estate or of a school, those with the most homes first. */
 export function agentLists(ask: Ask) {

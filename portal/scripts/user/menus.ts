@@ -15,6 +15,7 @@ const own = [
 
 /** What somebody's profession adds, first of all. */
 const professional: Partial<Record<User['group'], (user: User) => typeof own>> = {
+  5: () => [entry('管理中心', '/pagesF/my/agent_manage', 'img/used_icon/agency')],
   9: ({ id }) => [entry('客户管理', '/pagesG/my/zygw_manage', 'img/esf_khgl', String(unreadOf(id).customerBadge || ''))],
 }
 
