@@ -1,6 +1,7 @@
 import { coupons, specials } from './offers'
 import { Table } from './table'
 import { daysAgo } from './time'
+import { inGroup } from './users'
 
 /** A coupon or a special home that a user has taken. The seller writes it off against its code. */
 export interface Claim {
@@ -32,3 +33,10 @@ past.forEach(([userId, kind, all]) => all.forEach((ago, place) => {
   const offer = (kind === 'card' ? coupons : specials).rows[place]
   if (offer) claim(userId, kind, offer.id, daysAgo(ago, 9 + place, ago)).used = place % 4 === 1
 }))
+
+/** Others have been quicker. */
+inGroup(3).slice(1, 13).reverse().forEach(({ id }, place) => {
+  const kind = place % 3 ? 'card' : 'special'
+  const offer = (kind === 'card' ? coupons : specials).rows[place]
+  if (offer) claim(id, kind, offer.id, Date.now() - (12 - place) * 1500000)
+})

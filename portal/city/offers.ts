@@ -2,7 +2,7 @@ import { photo } from '../photo'
 import { layout, plansOf } from './floorplans'
 import { projects } from './projects'
 import { random } from './random'
-import { table } from './table'
+import { table, times } from './table'
 import { daysAgo } from './time'
 
 const { pick, int } = random(12)
@@ -18,8 +18,12 @@ export const coupons = table(97001, onSale.slice(0, 24), (_, project) => ({
   until: daysAgo(-int(5, 40), 23, 59),
 }))
 
+const plansOnSale = (project: { id: number }) => plansOf(project.id).filter(({ saleState }) => saleState === 1)
+/** The best-known projects have more of them, the first one some pages full. */
+const further = onSale.slice(0, 12).flatMap((project, index) => times(index ? 7 - index % 5 : 23).flatMap(turn => plansOnSale(project)[turn % plansOnSale(project).length] ?? []))
+
 /** Single homes that a project sells below its list price. */
-export const specials = table(98001, onSale.flatMap(project => plansOf(project.id).filter(({ saleState }) => saleState === 1).slice(0, 1)), (id, plan) => {
+export const specials = table(98001, [...onSale.flatMap(project => plansOnSale(project).slice(0, 1)), ...further], (id, plan) => {
   const before = plan.total || 100
   return {
     projectId: plan.projectId,
@@ -31,6 +35,6 @@ export const specials = table(98001, onSale.flatMap(project => plansOf(project.i
     price: Math.round(before * int(86, 95) / 100),
     thumb: photo('sample', id, { w: 640, h: 480 }),
     until: daysAgo(-int(2, 20), 23, 59),
-    left: int(1, 3),
+    left: id % 7 === 5 ? 0 : int(1, 3),
   }
 })

@@ -7,6 +7,7 @@ import { contract } from './contract'
 import { design } from './design'
 import { estate } from './estate'
 import { facade } from './facade'
+import { festival } from './festival'
 import { floorplan, miniplan } from './floorplan'
 import { gift } from './gift'
 import { stage, type Kind } from './kit/stage'
@@ -33,7 +34,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, topic, video }
+const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

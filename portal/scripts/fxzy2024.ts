@@ -1,9 +1,7 @@
-import { city } from '../city'
-import { link } from '../links'
 import { script } from '../script'
 import { campaign } from '../shared/campaign'
 
-const festival = campaign({ folder: 'fxzy2024', title: '返乡置业', slogan: '返乡置业 好房集中看', days: 12 })
+const festival = campaign({ folder: 'fxzy2024', title: '返乡置业', slogan: '回家过年，顺路把房看了', days: 12 })
 const { projects, coupons, specials, card, tile, tour, house, home } = festival
 const fixed = { show: true, bottom: 20, icon: '/static/fxzy2024/fixed_icon.png', img: '/static/fxzy2024/ewm_det.jpg' }
 const withCode = <Reply extends object>(page: Reply) => ({ ...page, fixed })
@@ -11,18 +9,17 @@ const withCode = <Reply extends object>(page: Reply) => ({ ...page, fixed })
 /** The projects of the day have a coupon and a home at a special price. */
 const recommended = projects.filter(({ id }) => coupons.some(({ projectId }) => projectId === id) && specials.some(({ projectId }) => projectId === id)).slice(0, 3)
 
-const news = () => city.articles.rows.slice(0, 4).map(({ id, title, thumb }) => ({ url: link.article(id), thumb, title }))
-
 export default script({
   read: {
     home: ask => withCode({
       ...festival.head('home'),
-      ...festival.lasts,
+      ...festival.lasts(),
       usergetlist: festival.notices(),
-      news: news(),
+      news: festival.news().slice(0, 4),
       newsmore: '/pagesD/index/news_index',
       todayrecomend: recommended.map(project => ({
         ...house(project),
+        id: project.id,
         salecard: coupons.filter(({ projectId }) => projectId === project.id).map(({ id, title, amount }) => ({ id, title, desc: `抵${amount}元` })),
         specialtext: tile(project).text,
         specialurl: tile(project).url,

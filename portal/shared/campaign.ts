@@ -1,15 +1,14 @@
 import { city } from '../city'
 import { estateOf } from '../city/estates'
 import { consultantsOf } from '../city/people'
-import type { Project } from '../city/projects'
-import { random } from '../city/random'
-import { second } from '../city/time'
+import { saleStates, type Project } from '../city/projects'
+import { day, second } from '../city/time'
 import { offeredSales } from '../city/tops'
 import { link, share } from '../links'
 import { photo } from '../photo'
-import { collectableSale, newHouseItem, seller } from '../rows'
+import { collectableSale, seller } from '../rows'
 import { chatAbout } from '../rows/people'
-import { areaText } from '../rows/projects'
+import { areaText, distText } from '../rows/projects'
 import type { Ask } from '../script'
 import { keepLead } from './lead'
 import { take } from './take'
@@ -19,7 +18,7 @@ export interface Plan {
   folder: string
   title: string
   slogan: string
-  /** In how many days it ends; less than 0 when it is over. */
+  /** In how many days it ends: 0 is today, and less is over. */
   days: number
   /** Which projects take part. */
   joins?: (project: Project) => boolean
@@ -38,16 +37,15 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
   const coupons = city.coupons.where(({ projectId }) => taking.has(projectId))
   const specials = city.specials.where(({ projectId }) => taking.has(projectId))
   const withSpecials = projects.filter(({ id }) => specials.some(special => special.projectId === id))
-  const end = new Date(new Date(Date.now() + days * 86400000).setHours(23, 59, 59, 0)).getTime()
   const at = (page: string) => `/pagesI/${folder}/${page}`
 
-  /** What every page has around it. */
-  const head = (page: string, heading = title, words = slogan) => ({
+  /** What every page has around it; lists come soon below a lower picture. */
+  const head = (page: string, heading = title) => ({
     title: heading,
-    topimg: photo('banner', folder.length * 7, { w: 750, h: 360, text: words }),
-    share: share(at(page), heading === title ? title : `${title} ${heading}`, slogan.replace(' ', '，')),
+    topimg: [photo('festival', folder, heading === title ? { w: 750, h: 400, text: `${title}|${slogan}` } : { w: 750, h: 220, text: `${heading}|${title}` })],
+    share: share(at(page), heading === title ? title : `${title} ${heading}`, slogan),
   })
-  const lasts = { timefix: days < 0 ? '活动已结束' : '距活动结束', endtime: second(end) }
+  const lasts = () => ({ timefix: days < 0 ? '活动已结束' : '距活动结束', endtime: second(new Date(Date.now() + days * 86400000).setHours(23, 59, 59, 0)) })
 
   const card = (coupon: (typeof coupons)[number]) => {
     const project = city.projects.must(coupon.projectId)
@@ -65,27 +63,32 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     buyprice: special.price, price: special.before, danwei: '万', isover: !special.left,
   })
 
+  const house = (project: Project) => ({
+    hid: project.id, houseurl: link.project(project.id), thumb: project.thumb, hname: project.name, price: project.price || '',
+    saletext: saleStates[project.saleState], salestate: project.saleState, disttext: distText(project), areatext: areaText(project), ...reach(project),
+  })
+
   const tours = projects.filter(({ has }) => has.vr || has.aerial || has.video)
   const tour = (project: Project) => {
     const type = project.has.vr ? 1 : project.has.aerial ? 2 : 4
+    const film = city.videos.rows.find(({ projectId }) => projectId === project.id)
     return {
-      ...newHouseItem(project), ...reach(project), types: { 1: '样板间全景', 2: '航拍全景', 4: '视频看房' }[type], type, houseurl: link.project(project.id),
-      url: type === 4 ? `/pagesB/index/house_video?hid=${project.id}` : `/pagesB/index/house_vr?hid=${project.id}`, saletext: newHouseItem(project).saleText, salestate: project.saleState, areatext: areaText(project),
+      ...house(project), type, types: { 1: '样板间全景', 2: '航拍全景', 4: '视频看房' }[type],
+      url: type === 4 && film ? link.video(film.id) : `/pagesB/index/house_vr_detail?id=${project.id}&type=house`,
     }
   }
 
-  const house = (project: Project) => ({ ...newHouseItem(project), id: project.id, houseurl: link.project(project.id), saletext: newHouseItem(project).saleText, salestate: project.saleState, ...reach(project) })
-
   const zones = city.districts.rows.filter(({ id }) => withSpecials.some(({ districtId }) => districtId === id))
   const prices = [{ name: '1万以下', from: 0, to: 10000 }, { name: '1-1.3万', from: 10000, to: 13000 }, { name: '1.3万以上', from: 13000, to: Infinity }]
-  const chips = { zonetype: zones.map(({ id, name }) => ({ name, val: id })), pricetype: prices.map(({ name }, index) => ({ name, val: index + 1 })) }
+  const all = { name: '不限', val: 0 }
+  const chips = { zonetype: [all, ...zones.map(({ id, name }) => ({ name, val: id }))], pricetype: [all, ...prices.map(({ name }, index) => ({ name, val: index + 1 }))] }
   const narrowed = (ask: Ask) => {
     const [zone, step] = [ask.number('ztype'), prices[ask.number('stype') - 1]]
     return withSpecials.filter(({ districtId, price }) => (!zone || districtId === zone) && (!step || (price >= step.from && price < step.to)))
   }
 
   /** Who has claimed something lately, as far as the portal knows; their names are told in part. */
-  const notices = () => city.claims.rows.slice(-8).reverse().flatMap(({ userId, kind, offerId }) => {
+  const notices = () => city.claims.rows.slice(0, 12).flatMap(({ userId, kind, offerId }) => {
     const user = city.users.get(userId)
     const offer = (kind === 'card' ? coupons : specials).find(({ id }) => id === offerId)
     return user && offer ? { headimg: user.headimg, text: `${user.nickname.slice(0, 1)}**${kind === 'card' ? '领取了' : '抢到了'}${city.projects.must(offer.projectId).name}${kind === 'card' ? '优惠券' : '特价房'}` } : []
@@ -98,17 +101,20 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     return { ...collectableSale(sale, ask), address: estateOf(sale).name, ...seller(sale), homeurl: link.agent(user.id), chaturl: link.chatAbout(sale), phone: user.phone }
   }
 
+  const news = () => city.articles.rows.map(({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, nickname: author, pub_date: day(time) }))
+
   return {
-    title, projects, coupons, specials, withSpecials, tours, homes, end, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed,
-    dice: random(folder.length),
+    title, projects, coupons, specials, withSpecials, tours, homes, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed, news,
     /** The special homes of one project, and the project as a heading. */
     unitsPage(ask: Ask) {
       const own = specials.filter(({ projectId }) => projectId === ask.number('hid'))
-      return { ...head(`special_list?hid=${ask.number('hid')}`, '特价房'), ...lasts, hname: city.projects.get(ask.number('hid'))?.name ?? '', total: own.length, ...ask.page(own, unit) }
+      return { ...head(`special_list?hid=${ask.number('hid')}`, '特价房'), ...lasts(), hname: city.projects.get(ask.number('hid'))?.name ?? '', total: own.length, ...ask.page(own, unit) }
     },
     cardsPage: (ask: Ask) => ({ ...head('card_list', '优惠券'), ...ask.page(coupons, card) }),
     tilesPage: () => ({ ...head('special', '特价房'), ...chips, speciallist: withSpecials.map(tile) }),
     toursPage: (ask: Ask) => ({ ...head('vr_list', '3D看楼市'), ...ask.page(tours, tour, 6) }),
+    salesPage: (ask: Ask) => ({ ...head('esf_list', '二手好房'), ...ask.page(homes(), home(ask)) }),
+    newsPage: (ask: Ask) => ({ ...head('news_list', '楼市资讯'), ...ask.page(news(), row => row) }),
     special_house: (ask: Ask) => narrowed(ask).map(tile).slice(0, ask.text('source') ? undefined : 6),
     claims: {
       getCard: (ask: Ask) => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功，到访时向置业顾问出示即可'),
