@@ -27,6 +27,11 @@ test('the explanation is that of the last search, and a practitioner shows what 
   expect(page.asked('/esf_beian.php agents_list').map(({ keys, p }) => [keys, p])).toEqual([['', '1'], ['叶', '1'], ['', '1']])
 })
 
+test('somebody of whom nothing can be read is left out', async () => {
+  const page = await openPage('/pagesC/index/esf_beian_agents', { '/esf_beian.php agents_list': { list: [{ uid: '十二', realname: { text: '陈思远' }, house_data: '一段文字' }, null, person], total_page: 1 } })
+  expect(page.all('.card.row').map(row => row.textContent)).toEqual([expect.stringContaining('叶建国')])
+})
+
 test('an agency without a licence picture or people shows neither, and an unknown one closes', async () => {
   const known = await openPage('/pagesC/index/esf_beian_companys_detail?id=801', { '/esf_beian.php companys_detail': { agency_name: '白鹭房产', filing_no: '办理中' } })
   expect(known.text()).toContain('办理中')

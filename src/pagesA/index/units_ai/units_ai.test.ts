@@ -38,6 +38,13 @@ test('an analysis that nobody has is written, and asked for again after a failur
   expect(page.asked(READ)).toMatchObject([{ ac: 'aipingce', units_id: '7' }, { act: 'aipingce', units_id: '7' }, { act: 'aipingce' }])
 })
 
+test('an answer without a plan has nothing written, and is left', async () => {
+  const page = await open({ [READ]: {} })
+  expect([page.toasts(), page.asked(READ).length]).toEqual([['内容不存在或已删除'], 1])
+  await page.settle(1500)
+  expect(page.address()).toBe('/pages/index/index')
+})
+
 test('a poster is made once, and a failure opens nothing', async () => {
   const page = await open({ [READ]: { pingce_ai_md: '甲' }, '/house_units.php aiPoster': { ai_poster: '' } })
   const share = '.bottom-bar button'

@@ -23,6 +23,7 @@ export function useAnalysis(id: number, { auto }: { auto: boolean }) {
   const typing = reactive({ state: '' as '' | 'doing' | 'done', status: '思考中...', text: '', failed: false })
   const { reply: info, state } = useReply('/house_units.php', () => ({ ac: 'aipingce', units_id: id }), record, {
     auto,
+    found: ({ picurl, ai_command, pingce_ai_md, agents }) => picurl || ai_command || pingce_ai_md || agents.length,
     onReply: ({ pingce_ai_md }) => (pingce_ai_md ? type(pingce_ai_md) : write()),
   })
 
