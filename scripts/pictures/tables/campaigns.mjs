@@ -50,14 +50,14 @@ export default {
   }),
   ...inFolder('fxzy2025', { naozhong: clock(orange), home_ico: home(orange) }),
 
-  ...titles('2026fxzy', accent, { tit_00: '活动介绍', tit_01: '楼市资讯', tit_02: '特价好房', tit_03: '二手好房' }),
+  ...titles('2026fxzy', accent, { tit_00: '活动介绍', tit_01: '楼市资讯', tit_02: '返乡好房', tit_03: '二手好房' }),
   'static/2026fxzy/home_ico.png': home(accent),
 
   ...titles('newyear2022', red, { tit1: '口令红包', tit2: '领优惠券', tit3: '特价房源' }),
   ...inFolder('newyear2022', { naozhong: clock(red), hb_ico: envelopeMark }),
 
-  ...titles('img/919', violet, { tit1: '口令红包', tit2: '领优惠券', tit3: '特价房源' }),
-  ...inFolder('img/919', { naozhong: clock(violet), hb_ico: envelopeMark }),
+  ...titles('img/919', '#f46625', { tit1: '口令红包', tit2: '领优惠券', tit3: '特价房源' }),
+  ...inFolder('img/919', { naozhong: clock('#f46625'), hb_ico: envelopeMark }),
 
   ...titles('img/goodhouse', green, { tit02: '特价房源', tit03: '领优惠券', tit04: '楼市资讯' }),
   ...inFolder('img/goodhouse', { naozhong: clock(green), vr_01: overlay('virtual-reality-fill', 150) }),
@@ -65,7 +65,7 @@ export default {
   ...titles('img/mjhx2024', blue, { tit01: '二手好房', tit02: '购房问答', tit03: '精选楼盘', tit04: '楼市资讯' }),
   'static/img/mjhx2024/home_ico.png': home(blue),
 
-  ...titles('hfz2024', red, { tit00: '展会介绍', tit01: '展会资讯', tit02: '新房展区', tit03: 'VR看房', tit04: '二手展区' }),
+  ...titles('hfz2024', red, { tit00: '活动介绍', tit01: '楼市资讯', tit02: '精选好房', tit03: 'VR看房', tit04: '二手好房' }),
   ...inFolder('hfz2024', {
     v_bg: ring, vr: inRing('virtual-reality-fill'), hp: inRing('drone-fill'),
     vr_01: ring, vr_02: inRing('virtual-reality-fill'), vr_03: inRing('drone-fill'), home_ico: home(red),
