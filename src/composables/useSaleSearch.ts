@@ -34,7 +34,16 @@ export function useSaleSearch(base: Ref<typeof saleLists>) {
   const keys = ref(presets.keys)
   const filter = useFilter(saleTabs(base))
   onPageShow(filter.close)
-  if (presets.units_num) Object.assign(filter.tabs.units, { text: roomsText(presets.units_num), chosen: true })
+  const { units } = filter.tabs
+  if (presets.units_num) {
+    const { confirm, clear } = units
+    /** The rooms of the address count until the user chooses some, or takes them away. */
+    const own = (run: () => void) => () => {
+      about.units_num = 0
+      run()
+    }
+    Object.assign(units, { text: roomsText(presets.units_num), chosen: true, confirm: own(confirm), clear: own(clear) })
+  }
 
   /** Chooses a feature by its value; one that isn't on offer changes nothing. */
   function chooseFeature(value: string) {

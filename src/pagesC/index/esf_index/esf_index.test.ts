@@ -51,6 +51,17 @@ test.each<[touches: string, tab: string, asked: object]>([
   expect(page.asked('/esf2025.php list_data').at(-1)).toMatchObject(asked)
 })
 
+test('the rooms of the address count until the user chooses some', async () => {
+  const page = await open('?units_num=3')
+  await page.tap('近学校')
+  await page.tap('三室')
+  await page.tap('两室')
+  await page.tap('确定')
+  await page.tap('两室')
+  await page.tap('重置')
+  expect(page.asked('/esf2025.php list_data').map(({ units_num, units }) => [units_num, units])).toEqual([['3', '0'], ['3', '0'], ['0', '1'], ['0', '0']])
+})
+
 test('without a login nobody reads how a price compares; without its base reply the page still lists homes', async () => {
   const page = await open('', { '/esf2025.php list_base': noNetwork })
   expect(page.text()).toContain('带院子面议98㎡')
@@ -63,10 +74,20 @@ test('without a login nobody reads how a price compares; without its base reply 
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent(`/pagesC/index/esf_index?${none}`)}`)
 })
 
-test('the hot words come back once the search words are gone', async () => {
+test('the search line stays a field as long as one types; the hot words come back when it is left empty', async () => {
   const page = await open('?keys=江')
+  const field = () => page.find('input')
+  const turn = async (event: string) => (field()?.dispatchEvent(new FocusEvent(event, { bubbles: true })), page.settle())
+  await turn('focusin')
   await page.type('请输入关键字', '')
-  expect([page.asked('/esf2025.php list_data').length, page.find('请输入关键字')]).toEqual([1, null])
+  expect(field()).not.toBeNull()
+  await page.type('请输入关键字', '南山')
+  await turn('focusout')
+  expect(field()?.value).toBe('南山')
+  await turn('focusin')
+  await page.type('请输入关键字', '')
+  await turn('focusout')
+  expect([page.asked('/esf2025.php list_data').length, field()]).toEqual([1, null])
   await page.tap('江滨花园')
   expect(page.address()).toBe('/pagesC/index/esf_house_detail?hid=301')
 })
