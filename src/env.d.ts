@@ -11,6 +11,7 @@ interface ImportMetaEnv {
   readonly VITE_SIGN_SECRET: string
   readonly VITE_MINI_PROGRAM_ID: string
   readonly VITE_CONTACT_ID: string
+  readonly VITE_STAFF_ID: string
   readonly VITE_QR_KEYWORD: string
   readonly VITE_TILE_URL: string
   readonly VITE_SATELLITE_URL: string

@@ -27,6 +27,7 @@ export const settings = {
   signSecret: env.VITE_SIGN_SECRET,
   miniProgramId: env.VITE_MINI_PROGRAM_ID,
   contactId: env.VITE_CONTACT_ID,
+  staffId: env.VITE_STAFF_ID,
   qrKeyword: env.VITE_QR_KEYWORD,
   tileUrl: absolute(env.VITE_TILE_URL),
   satelliteUrl: absolute(env.VITE_SATELLITE_URL),

@@ -3,7 +3,9 @@ import { estateOf } from '../city/estates'
 import { agentOf } from '../city/people'
 import { link, share } from '../links'
 import { otherName } from '../pages/topic'
+import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
+import { aerialItem, head, matching } from '../shared/showcase'
 
 /** Buttons over the panorama, as large as the portal wants them. */
 const button = (name: string, bottom: number) => Object.fromEntries(Object.entries({
@@ -62,7 +64,25 @@ function info(ask: Ask) {
   return { ...done(), ...tour, url: `${otherName(ask.origin)}/panorama/${id}`, share: share(`/pagesB/index/house_vr_detail?id=${id}&type=${ask.text('type')}`, `${tour.title}全景看房`, '不出门，也能看清每个角落') }
 }
 
+/** What one can look at, by kind. The panoramas of homes are for those who are logged in. */
+const categories = [
+  { name: '航拍', value: 'hp', vrfield: '航拍全景', needlogin: 0 },
+  { name: '样板间VR', value: 'vr', vrfield: '样板间全景', needlogin: 1 },
+  { name: '全部', value: 'hpvr', vrfield: '全景', needlogin: 0 },
+]
+
+const base = (ask: Ask) => ({
+  ...head('航拍看房', '/pagesH/index/house_vr_index'),
+  cateList: categories.map((category, index) => ({ ...category, topimgs: matching(ask, ({ has }) => has.aerial).slice(index, index + 3).map(({ id, name }) => ({ img: photo('aerial', id, { w: 750, h: 420, text: name }), url: `/pagesB/index/house_detail?hid=${id}` })) })),
+})
+
+function list(ask: Ask) {
+  const kinds = (ask.text('cate') || 'hp').match(/hp|vr/g) ?? []
+  const rows = kinds.flatMap(kind => matching(ask, ({ has }) => kind === 'hp' ? has.aerial : has.vr).map(project => ({ project, kind })))
+  return ask.page(rows, ({ project, kind }) => aerialItem(project, kind === 'hp'))
+}
+
 export default script({
-  read: { info },
+  read: { info, base, list },
   write: { saveVisit: () => done() },
 })

@@ -6,7 +6,7 @@ import { byHits } from '../city/table'
 import { ago } from '../city/time'
 import { link, share } from '../links'
 import { consultantItem, listedHouse } from '../rows'
-import { done, Refusal, script, type Ask } from '../script'
+import { done, Refusal, refused, script, type Ask } from '../script'
 import { answersOf, cardOf, countsOf, hideContent, livesOf, postsOf, setViewHits } from '../shared/homes'
 
 function totals({ userId }: Consultant) {
@@ -83,8 +83,30 @@ function kanxianchang(ask: Ask) {
   })
 }
 
+/** The booth at a project's next open day: the first consultant who grabs it has it. */
+const booth = { project: city.projects.rows[4]!, heldBy: 0 }
+
+const boothState = (userId: number) => booth.heldBy === 0 ? 'allow' : booth.heldBy === userId ? 'exist' : 'disabled'
+const boothOffer = (ask: Ask) => ({
+  title: '抢展位',
+  hid: booth.project.id,
+  hname: booth.project.name,
+  desc: booth.heldBy ? '本场展位已被抢走' : '周六开放日展位，仅此一个',
+  doStatus: boothState(ask.number('uid')),
+  rules: '<p>1、每场开放日一个展位，先抢先得。</p><p>2、抢到后请在活动前一天17点前确认到场。</p>',
+})
+
+function grabBooth(ask: Ask) {
+  const { member } = ask
+  if (member.group !== 9) return refused('只有置业顾问可以抢展位')
+  if (booth.heldBy && booth.heldBy !== member.id) return refused('来晚一步，展位已被抢走', { doStatus: 'disabled' })
+  booth.heldBy = member.id
+  return done('恭喜，展位归您了', { desc: '您已抢到周六开放日展位', doStatus: 'exist' })
+}
+
 export default script({
   read: {
+    qiangZhanWei: boothOffer,
     userList,
     info,
     dongtai: ask => postsOf(ask, owner(ask).userId),
@@ -102,6 +124,7 @@ export default script({
     kanxianchang,
   },
   write: {
+    qiangZhanWei: grabBooth,
     call: () => done(),
     hideContent,
     setViewHits,

@@ -1,0 +1,45 @@
+import { city } from '../city'
+import { plansOf } from '../city/floorplans'
+import type { Project } from '../city/projects'
+import { day } from '../city/time'
+import { link, share } from '../links'
+import { photo } from '../photo'
+import { newHouseItem } from '../rows'
+import type { Ask } from '../script'
+
+const topics = [
+  { name: '航拍看房', url: '/pagesH/index/house_vr_index' }, { name: '3D看户型', url: '/pagesH/index/units_vr_index' }, { name: '3D楼栋', url: '/pagesH/index/house_3dld' },
+  { name: '楼盘热榜', url: '/pagesA/index/house_hot_list' }, { name: '活动优惠', url: '/pagesH/index/house_act_list' },
+]
+
+/** What stands around a list of what one can look at. */
+export const head = (title: string, url: string) => ({
+  visittotal: 18000 + city.leads.rows.length,
+  msglist: city.projects.rows.slice(0, 6).map(({ name }) => ({ text: `${name}更新了${title}` })),
+  morebtn: '更多主题',
+  moreList: topics.filter(topic => topic.url !== url).map(topic => ({ ...topic, imgs: [] })),
+  share: share(url, `Norvale${title}`, '不出门，看遍全城新房'),
+})
+
+/** The projects that have it, narrowed to one project and by words. */
+export const matching = (ask: Ask, has: (project: Project) => unknown) =>
+  city.projects.where(project => Boolean(has(project)) && (!ask.number('hid') || project.id === ask.number('hid')) && project.name.includes(ask.text('keys')))
+
+const item = (project: Project) => {
+  const { disttext, areatext, saleText } = newHouseItem(project)
+  return {
+    hid: project.id, hname: project.name, thumb: project.thumb, houseurl: link.project(project.id), update_date: day(Date.now() - project.id % 40 * 86400000),
+    saletext: saleText, salestate: project.saleState, disttext, areatext: `${areatext}㎡`, price: project.price || '', btnshow: 1, btn1: '订阅动态',
+  }
+}
+
+export const aerialItem = (project: Project, above: boolean) => ({
+  ...item(project), id: project.id, title: `${project.name}${above ? '航拍全景' : '样板间全景'}`, url: `/pagesB/index/house_vr_detail?id=${project.id}&type=newhouse`,
+  thumb: above ? photo('aerial', project.id, { w: 690, h: 388 }) : photo('sample', project.id, { w: 690, h: 388 }), piccount: above ? 3 : 5, isvr: !above, isvideo: false, btn2: '查看全景',
+})
+
+export const planItems = (ask: Ask) => matching(ask, ({ has }) => has.vr).flatMap(project => plansOf(project.id).slice(0, 2).map(plan => ({
+  ...item(project), id: plan.id, title: `${project.name} ${plan.layout} ${plan.area}㎡`, thumb: photo('sample', plan.id, { w: 690, h: 388 }), url: `/pagesB/index/house_vr_detail?id=${plan.id}&type=newhouse`, btn2: '3D看户型',
+})))
+
+export const buildingItem = (project: Project) => ({ ...item(project), url: `/pagesB/index/house_vr_detail?id=${project.id}&type=newhouse`, open_type: 'navigate', app2wx: false, btn2: '查看楼栋' })
