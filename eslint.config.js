@@ -1,6 +1,27 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
+/** In a template a name such as `qrButton` takes the place of `<qr-button>`, which then shows nothing. */
+const noHiddenComponent = {
+  create(context) {
+    const names = new Set()
+    const inScript = {
+      Program() {
+        const { variables = [] } = context.sourceCode.scopeManager.scopes.find(({ type }) => type === 'module') ?? {}
+        for (const { name, defs } of variables) if (!defs.every(({ node, parent }) => [node, parent].some(part => part?.importKind === 'type'))) names.add(name)
+      },
+      'CallExpression[callee.name="defineProps"] TSPropertySignature': ({ key }) => names.add(key.name),
+    }
+    const inTemplate = {
+      VElement({ rawName, startTag }) {
+        const name = rawName.replace(/-(\w)/g, (_, letter) => letter.toUpperCase())
+        if (name !== rawName && names.has(name)) context.report({ node: startTag, message: `The name "${name}" hides <${rawName}>: call it something else.` })
+      },
+    }
+    return context.sourceCode.parserServices.defineTemplateBodyVisitor(inTemplate, inScript)
+  },
+}
+
 export default ts.config(
   { ignores: ['dist', 'node_modules', 'src/*.d.ts', 'public', '.cache', 'test-results'] },
   ...ts.configs.recommended,
@@ -8,6 +29,12 @@ export default ts.config(
   {
     files: ['**/*.vue'],
     languageOptions: { parserOptions: { parser: ts.parser } },
+    plugins: { own: { rules: { 'no-hidden-component': noHiddenComponent } } },
+    rules: {
+      // Without a type a button sends the form around it, whatever else it is for.
+      'vue/html-button-has-type': 'error',
+      'own/no-hidden-component': 'error',
+    },
   },
   {
     rules: {
