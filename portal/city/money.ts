@@ -8,12 +8,14 @@ export const rates = {
 
 export const rateOf = (kind: 'commercial' | 'fund', years: number) => rates[kind].find(([most]) => years <= most)?.[1] ?? rates.prime
 
-/** What a loan costs a month by equal instalments, in yuan. */
-export function instalment(loan: number, rate: number, years: number) {
+/** What a loan costs a month by equal instalments; both in fen. */
+export function monthlyPay(loan: number, rate: number, months: number) {
   const monthly = rate / 1200
-  const growth = (1 + monthly) ** (years * 12)
-  return Math.round((rate ? loan * monthly * growth / (growth - 1) : loan / years / 12) * 100) / 100
+  return Math.round(monthly ? loan * monthly / (1 - (1 + monthly) ** -months) : loan / months)
 }
+
+/** The same in yuan, by years. */
+export const instalment = (loan: number, rate: number, years: number) => monthlyPay(loan * 100, rate, years * 12) / 100
 
 /** How much of a price has to be paid at once, at least, in percent. */
 export const DOWN_PAYMENT = 20
@@ -26,19 +28,26 @@ export const taxes = {
   /** The seller's: for a home that was held for less than this many years … */
   addedYears: 2,
   added: 3,
-  /** … and unless it was held for so long and is the only one. */
+  /** … and unless it was held for so long and is the only one; the second rate is for what the seller has gained, where that is known. */
   incomeYears: 5,
   income: 1,
+  gain: 20,
 } as const
 
+/** What a buyer pays besides, in yuan: to the fund that repairs a new building, for each square metre without a lift and with one, and for papers. */
+export const fees = { repairs: [60, 90], registration: 80, contract: 10 } as const
+
 export const deedRate = (area: number, home: 0 | 1 | 2 = 0) => taxes.deed[home][area > taxes.deedSize ? 1 : 0]
+
+/** What the seller of a home at second hand owes, in percent of its price. */
+export const sellerRates = ({ held, only }: { held: number, only: boolean }) => ({
+  added: held < taxes.addedYears ? taxes.added : 0,
+  income: held >= taxes.incomeYears && only ? 0 : taxes.income,
+})
 
 /** The taxes on a home at second hand that is the buyer's first, each with its rate and in 万 yuan, as its price is. */
 export function taxesOf({ price, area, held, only }: { price: number, area: number, held: number, only: boolean }) {
   const tax = (rate: number) => ({ rate, money: Number((price * rate / 100).toFixed(2)) })
-  return {
-    deed: tax(deedRate(area)),
-    added: tax(held < taxes.addedYears ? taxes.added : 0),
-    income: tax(held >= taxes.incomeYears && only ? 0 : taxes.income),
-  }
+  const { added, income } = sellerRates({ held, only })
+  return { deed: tax(deedRate(area)), added: tax(added), income: tax(income) }
 }

@@ -30,11 +30,12 @@ import { shop } from './shop'
 import { site } from './site'
 import { siteplan } from './siteplan'
 import { step } from './step'
+import { tool } from './tool'
 import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, topic, video }
+const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, tool, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -1,6 +1,7 @@
 import { consultantOf } from '../city/people'
 import { share } from '../links'
 import { tools } from '../pages/tool'
+import { buyerTools } from '../shared/buyerTools'
 import { script } from '../script'
 
 const entry = (name: string, url: string, icon: string, des = '') => ({ name, url, icon: `/static/${icon}`, des, open_type: 'navigate', app2wx: false })
@@ -46,7 +47,7 @@ const groups = [
     entry('房价分析', '/pagesD/index/price_trend', 'img/used_icon/deal.png'),
   ] },
   { name: '买房工具', data: [
-    entry('房贷计算', '/pagesI/fdjsq/index', 'jsq/tq_icon.png'),
+    ...buyerTools.map(({ name, url, icon }) => entry(name, url, icon)),
     entry('查证件', '/pagesD/index/find_credentials', 'my/rz01.png'),
     entry('资料库', '/pagesF/index/toolsummary', 'my/my_jl.png'),
     entry('土拍查询', '/pagesF/index/tupai_index', 'img/used_icon/map_findhi.png'),

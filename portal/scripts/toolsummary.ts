@@ -1,4 +1,5 @@
 import { share } from '../links'
+import { buyerTools } from '../shared/buyerTools'
 import { script } from '../script'
 
 const entry = (name: string, btn: string, url: string, icon: string) => ({ name, btn, img: `/static/${icon}`, url, open_type: 'navigate', app2wx: false })
@@ -17,7 +18,7 @@ export default script({
         entry('全民经纪人', '推荐有奖', '/pagesF/qmjjr/register', 'img/used_icon/agents.png'),
         entry('装修季', '免费设计和报价', '/pagesG/index/house_zx', 'my/sjs.png'),
         entry('楼市资讯', '政策和行情', '/pagesD/index/news_index', 'my/my_jl.png'),
-        entry('房贷计算', '月供一算就清楚', '/pagesI/fdjsq/index', 'my/jsq.png'),
+        ...buyerTools.map(({ name, words, url, icon }) => entry(name, words, url, icon)),
       ],
       share: share('/pagesF/index/toolsummary', 'Norvale房产资料库', '土拍、政策、房价、证件，一处查全'),
     }),

@@ -23,7 +23,7 @@ export async function answer(request: Request, url: URL, env: Env): Promise<Resp
 
 /** Finds the operation, checks the signature, writes the reply. */
 async function run(request: Request, url: URL, env: Env): Promise<Response> {
-  const { fields, file } = await read(request, url)
+  const { fields, signed, file } = await read(request, url)
   const kind = file ? 'upload' : request.method === 'GET' ? 'read' : 'write'
   const name = (kind === 'read' ? fields.ac : fields.act || fields.ac) ?? ''
   const script = await own(scripts, `../scripts${url.pathname.replace('.php', '.ts')}`)?.()
@@ -33,7 +33,7 @@ async function run(request: Request, url: URL, env: Env): Promise<Response> {
     console.warn(`portal: ${url.pathname} has no ${kind} operation "${name}"`)
     return json(refused(`没有这个接口：${url.pathname} ${name}`), 404)
   }
-  if (kind !== 'upload' && fields.sign !== sign(fields, env.VITE_SIGN_KEYWORD ?? '', env.VITE_SIGN_SECRET ?? '')) {
+  if (kind !== 'upload' && fields.sign !== sign(signed, env.VITE_SIGN_KEYWORD ?? '', env.VITE_SIGN_SECRET ?? '')) {
     return json(refused('签名错误'), 403)
   }
   refreshDue()
@@ -41,15 +41,17 @@ async function run(request: Request, url: URL, env: Env): Promise<Response> {
   return json(await operation(ask) ?? {}, 200, url.origin)
 }
 
-async function read(request: Request, url: URL): Promise<{ fields: Record<string, string>, file?: File }> {
-  const fields: Record<string, string> = Object.fromEntries(url.searchParams)
-  if (request.method === 'GET') return { fields }
+/** A write is signed by what stands in its body, also where its address has fields, too. */
+async function read(request: Request, url: URL): Promise<{ fields: Record<string, string>, signed: Record<string, string>, file?: File }> {
+  const address = Object.fromEntries(url.searchParams)
+  if (request.method === 'GET') return { fields: address, signed: address }
+  const signed: Record<string, string> = {}
   let file: File | undefined
   for (const [name, value] of await request.formData()) {
-    if (typeof value === 'string') fields[name] = value
+    if (typeof value === 'string') signed[name] = value
     else if (name === 'file') file = value
   }
-  return { fields, file }
+  return { fields: { ...address, ...signed }, signed, file }
 }
 
 /** Addresses of the portal's own files leave it with their origin, as a client gets them from a server elsewhere. */

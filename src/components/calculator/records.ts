@@ -6,8 +6,13 @@ export const calculatorHead = { title: '', banner: '', share: shareData, menuIte
 /** What every result has: a code that leads others to the form. */
 export const resultHead = { ...outcome, title: '', share: shareData, ewm: '', ewmText: '' }
 
-/** A rate on offer, in percent a year. */
+/** A yearly rate in percent, and how it reads. */
 export const rateRow = { name: '', rate: '' }
+export type Rate = typeof rateRow
+export const rateLists = { SDRateList: [rateRow], GDRateList: [rateRow] }
+
+/** One of a few answers that the portal offers. */
+export const answerRow = { type: 0, name: '' }
 
 /** A month of a loan, as the portal words it. */
 export const monthRow = { number: '', monthPay: '', monthBJ: '', monthInterest: '', remainTotal: '' }

@@ -1,68 +1,79 @@
-import { payMethods } from '@/components/calculator/payMethods'
-import { homeReply, ways, years } from './records'
+import { isFilled, type Amount } from '@/components/calculator/amounts'
+import { payMethods, yearsUpTo } from '@/components/calculator/choices'
+import { calculatorHead, rateLists } from '@/components/calculator/records'
+import { useFields } from '@/components/calculator/useFields'
+
+export const ways = [
+  { type: 'fwzj', name: '按房屋总价' },
+  { type: 'dkze', name: '按贷款总额' },
+]
+export const downPayments = [0.15, 0.2, 0.25, 0.3, 0.35, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9].map(rate => ({ rate, name: `${floatNumObj.multiply(rate, 10)}成` }))
+export const years = yearsUpTo(40)
 
 const { add, subtract, multiply } = floatNumObj
-const isMissing = (amount: string) => !amount || amount === '.'
 
-/** What the buyer fills in for a mortgage. From a total price the loan and the down payment follow; amounts are in 万. */
+export const homeReply = { ...calculatorHead, ...rateLists, LPR: '', lprUpdateTime: '', LPRDesc: '' }
+
+/** What the buyer fills in for a mortgage, in 万. The loan and the down payment follow from the total price. */
 export function useMortgage() {
   const { reply: base, state } = useReply('/jsq.php', { ac: 'fdjsq_home' }, homeReply, { busy: '...' })
-  const form = reactive({
+  const form = useFields(() => ({
     dkType: 'sydk',
     way: 0,
     houseTotalPrice: '',
     firstPayRate: 0.15,
-    loanTotal: '',
-    SDLoanTotal: '',
-    GDLoanTotal: '',
+    loanTotal: '' as Amount,
+    SDLoanTotal: '' as Amount,
+    GDLoanTotal: '' as Amount,
     method: 0,
     year: years.indexOf(30),
-    SDRate: undefined as string | undefined,
-    GDRate: undefined as string | undefined,
-  })
+    SDRate: base.value.SDRateList[0],
+    GDRate: base.value.GDRateList[0],
+  }))
   const byPrice = computed(() => ways[form.way]?.type === 'fwzj')
   const hasCommercial = computed(() => form.dkType !== 'gjjdk')
   const hasFund = computed(() => form.dkType !== 'sydk')
   const price = computed(() => Number(form.houseTotalPrice) || 0)
-
-  /** The loans that will be asked for, as far as they are filled in. */
-  const loans = computed(() => {
-    const amounts = [hasCommercial.value && form.SDLoanTotal, hasFund.value && form.GDLoanTotal].filter(amount => amount !== false)
-    return amounts.some(isMissing) ? undefined : amounts.map(Number).reduce(add, 0)
-  })
   const planned = computed(() => Math.floor(multiply(price.value, subtract(1, form.firstPayRate))))
+
+  /** All that will be borrowed, once it is filled in. */
+  const loans = computed(() => {
+    const amounts = [...(hasCommercial.value ? [form.SDLoanTotal] : []), ...(hasFund.value ? [form.GDLoanTotal] : [])]
+    return amounts.every(isFilled) ? amounts.map(Number).reduce(add) : undefined
+  })
   const firstPay = computed(() => (price.value > 0 ? String(subtract(price.value, loans.value ?? planned.value)) : ''))
 
-  /** Works the loan out from the total price, anew for each price, share or kind of loan. */
-  function reckon() {
-    const loan = price.value > 0 ? String(planned.value) : ''
-    Object.assign(form, { SDLoanTotal: '', GDLoanTotal: '', loanTotal: '', [{ sydk: 'SDLoanTotal', gjjdk: 'GDLoanTotal' }[form.dkType] ?? 'loanTotal']: loan })
-  }
-
+  /** Another price, share or kind of loan makes the loan anew, whatever was typed. */
   function change(to: Partial<typeof form>) {
-    Object.assign(form, to)
-    reckon()
+    Object.assign(form, to, { loanTotal: '', SDLoanTotal: '', GDLoanTotal: '' })
+    if (price.value > 0) form[{ sydk: 'SDLoanTotal' as const, gjjdk: 'GDLoanTotal' as const }[form.dkType] ?? 'loanTotal'] = planned.value
   }
 
-  const rates = computed(() => ({ SDRate: form.SDRate ?? base.value.SDRateList[0]?.rate ?? '', GDRate: form.GDRate ?? base.value.GDRateList[0]?.rate ?? '' }))
-
-  /** What is missing or can't be; nothing when the figures can go on. */
-  const wrong = () =>
-    byPrice.value && isMissing(form.houseTotalPrice) ? '请填写房屋总价'
-    : hasCommercial.value && (isMissing(form.SDLoanTotal) || form.SDLoanTotal === '0') ? '请填写商贷总额'
-    : hasFund.value && (isMissing(form.GDLoanTotal) || form.GDLoanTotal === '0') ? '请填写公积金贷款总额'
-    : hasCommercial.value && !rates.value.SDRate ? '请选择商贷利率'
-    : hasFund.value && !rates.value.GDRate ? '请选择公积金利率'
-    : byPrice.value && (loans.value ?? 0) > price.value ? '贷款总额不能大于房屋总价'
-    : ''
+  const wrong = () => firstWrong({
+    请填写房屋总价: !byPrice.value || isFilled(form.houseTotalPrice),
+    请填写商贷总额: !hasCommercial.value || isFilled(form.SDLoanTotal),
+    请填写公积金贷款总额: !hasFund.value || isFilled(form.GDLoanTotal),
+    请选择商贷利率: !hasCommercial.value || form.SDRate?.rate,
+    请选择公积金利率: !hasFund.value || form.GDRate?.rate,
+    贷款总额不能大于房屋总价: !byPrice.value || (loans.value ?? 0) <= price.value,
+  })
 
   function calculate() {
     const fault = wrong()
     if (fault) return showToastNone(fault)
-    const { dkType, houseTotalPrice, SDLoanTotal, GDLoanTotal } = form
-    const { SDRate, GDRate } = rates.value
-    push(address('/pagesI/fdjsq/result', { dkType, calculateMethod: ways[form.way]?.type, houseTotalPrice, SDLoanTotal, SDRate, GDLoanTotal, GDRate, payMethod: payMethods[form.method]?.value, loanYear: years[form.year] }))
+    const { dkType, houseTotalPrice, SDLoanTotal, GDLoanTotal, SDRate, GDRate } = form
+    push(address('/pagesI/fdjsq/result', {
+      dkType,
+      calculateMethod: ways[form.way]?.type,
+      houseTotalPrice,
+      SDLoanTotal,
+      SDRate: SDRate?.rate ?? '',
+      GDLoanTotal,
+      GDRate: GDRate?.rate ?? '',
+      payMethod: payMethods[form.method]?.value,
+      loanYear: years[form.year],
+    }))
   }
 
-  return reactive({ base, state, form, byPrice, hasCommercial, hasFund, firstPay, change, calculate })
+  return { base, state, form, byPrice, hasCommercial, hasFund, firstPay, change, calculate }
 }

@@ -1,0 +1,60 @@
+import { isFilled, type Amount } from '@/components/calculator/amounts'
+import { payMethods, yearsUpTo } from '@/components/calculator/choices'
+import { calculateMonthDifference, thisMonth } from '@/components/calculator/months'
+import { calculatorHead, rateLists } from '@/components/calculator/records'
+import { useFields } from '@/components/calculator/useFields'
+
+export const loanYears = yearsUpTo(30)
+
+const homeReply = { ...calculatorHead, ...rateLists, firstRepayDate: '', firstRepayStartDate: '', firstRepayEndDate: '' }
+
+/** A commercial loan that runs, and what of it moves to the fund next month. The portal checks it before the result opens. */
+export function useConversion() {
+  const { reply: base, state } = useReply('/jsq.php', { ac: 'szgjsq_home' }, homeReply, { busy: '...' })
+  const form = useFields(() => ({
+    SDTotal: '' as Amount,
+    SDYear: loanYears.indexOf(30),
+    SDRate: base.value.SDRateList[0],
+    repayMethod: 0,
+    firstRepayDate: base.value.firstRepayDate || thisMonth(),
+    GDTotal: '' as Amount,
+    GDYear: loanYears.indexOf(30),
+    GDRate: base.value.GDRateList[0],
+  }))
+
+  const figures = () => ({
+    SDTotal: form.SDTotal,
+    SDYear: loanYears[form.SDYear] ?? 0,
+    SDRate: form.SDRate?.rate,
+    repayMethod: payMethods[form.repayMethod]?.value,
+    firstRepayDate: form.firstRepayDate,
+    GDTotal: form.GDTotal,
+    GDYear: loanYears[form.GDYear] ?? 0,
+    GDRate: form.GDRate?.rate,
+  })
+
+  function wrong({ SDTotal, SDYear, SDRate, firstRepayDate, GDTotal, GDYear, GDRate }: ReturnType<typeof figures>) {
+    const left = SDYear * 12 - calculateMonthDifference(firstRepayDate, thisMonth()) - 1
+    return firstWrong({
+      请填写贷款金额: isFilled(SDTotal),
+      请填写公款金额: isFilled(GDTotal),
+      公积金贷款期数不能超出原剩余还款期数: GDYear < SDYear && GDYear * 12 <= left,
+      请选择商贷利率: SDRate,
+      请选择公积金贷款利率: GDRate,
+    })
+  }
+
+  const check = useSubmit(async (checked: ReturnType<typeof figures>) => {
+    const reply = await ask('/jsq.php', { ac: 'szgjsq_check', ...checked }, outcome)
+    if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) push(address('/pagesI/szgjsq/result', checked))
+  })
+
+  function calculate() {
+    const typed = figures()
+    const fault = wrong(typed)
+    if (fault) showToastNone(fault)
+    else check.submit(typed)
+  }
+
+  return { base, state, form, calculate, check: check.state }
+}
