@@ -77,11 +77,13 @@ export const mayTell = () => !isAway() || Boolean(now?.ofWrite)
  * Takes a step through the pages now, or, for a page that is covered, once it is in front again. A page that has been closed takes none,
  * and neither does a tab. What only opens something above its page waits after a write, which has left a filled-in page behind.
  */
-export function inFront(step: () => boolean, { opens = false } = {}) {
+export function inFront(step: () => boolean, { opens = false, to = '' } = {}) {
   if (!isAway()) return step()
   const page = servedPage()
   if (page && stack.includes(page) && !tabs.includes(page) && (now?.ofWrite || !opens)) {
     const off = page.events.on('show', () => (off(), step()))
+  } else if (import.meta.env.MODE === 'development') {
+    console.info(`${to || 'A step to another page'} was left out: /${page?.route}, which asked for it, isn't in front any more.`)
   }
   return true
 }

@@ -84,7 +84,7 @@ function open(url: string, below: () => StackPage[], animation: Animation, { kee
   const { route, query, entry } = parse(url)
   if (!entry || entry.meta.isTabBar) return false
   const fromOutside = isFromOutside()
-  return inFront(() => change([...below(), createPage(route, query, entry.window, animation, fromOutside)], keepTabs), { opens })
+  return inFront(() => change([...below(), createPage(route, query, entry.window, animation, fromOutside)], keepTabs), { opens, to: url })
 }
 
 /** Opens a page on top. Like every step here it tells whether it was taken: a route that isn't registered and a tab open nothing. */
