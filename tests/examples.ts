@@ -69,6 +69,7 @@ export const examples: Record<string, string> = {
   'pagesE/chat/chats_report': 'chatid=1',
   'pagesC/index/esf_pub': 'new_hid=301&new_hname=江滨花园&new_loudong=3&new_danyuan=2&new_room=501&new_room_show=1',
   'pagesC/index/esf_special': 'type=family',
+  'pagesF/my/used_analysis_house': 'hid=301',
   'pagesG/my/esf_customer_edit': 'cid=120002&chatid=2',
   'pagesG/my/esf_customer_follow': 'cid=120002&chatid=2',
   'pagesG/my/esf_customer_home': 'cid=120002&chatid=2',
@@ -173,6 +174,12 @@ export const examples: Record<string, string> = {
   '/news.php interEnveResult': 'id=99501',
   '/message.php myMessageSys': 'type=1&hid=0',
   '/tupai.php detail': 'id=1008',
+  '/esf_manage.php agent_manage': 'uid=2',
+  '/esf_agent_static.php data': 'uid=2&type=1',
+  '/esf_agent_static.php house_top': 'uid=2&num=5',
+  '/esf_agent_score.php data': 'uid=2',
+  '/esf_analysis.php house': 'hid=301',
+  '/esf_analysis.php house_top': 'hid=301&num=5',
   '/school.php detail_school': 'hid=315',
   '/search.php result_list': 'stype=xf',
   '/user_content.php user_home': 'homeuid=3',
@@ -213,6 +220,9 @@ export const common = 'uid=1&hid=101&xf_lpid=301&objtype=user_content&objval=900
 
 /** Who opens the pages that have nothing for a resident: 2 is an agent, 3 a consultant. */
 export const visitors: Record<string, 2 | 3> = {
+  'pagesF/my/agent_manage': 2,
+  'pagesF/my/agent_score': 2,
+  'pagesF/my/agent_static': 2,
   'pagesG/my/cz_manage': 2,
   'pagesG/my/esf_customer_edit': 2,
   'pagesG/my/esf_customer_follow': 2,
@@ -222,6 +232,7 @@ export const visitors: Record<string, 2 | 3> = {
   'pagesG/my/esf_manage': 2,
   'pagesG/my/esf_order_record': 2,
   'pagesG/my/esf_order_refresh': 2,
+  'pagesG/my/esf_pub_manage': 2,
   'pagesG/my/esf_top': 2,
   'pagesG/my/esf_top_record': 2,
   'pagesG/my/zygw_follow': 3,
