@@ -33,11 +33,9 @@ async function addPhotos(page: Page) {
   await box.getByRole('button', { name: '确定' }).tap()
 }
 
-test('an agent publishes a home with photos and a film, finds it in its estate, and edits it', async ({ page }) => {
-  await startAs(page, 2)
-  await choosePlace(page, '501')
+/** Fills in what a home for sale can't be published without, but for its photos. */
+async function describe(page: Page, words: string) {
   const form = front(page)
-
   const layout = await panel(page, '户型 请选择户型', '户型')
   await layout.getByRole('option', { name: '2室', exact: true }).tap()
   await layout.getByRole('button', { name: '确定' }).tap()
@@ -48,19 +46,24 @@ test('an agent publishes a home with photos and a film, finds it in its estate, 
   await features.getByRole('button', { name: '确定' }).tap()
 
   const title = await panel(page, '房源标题', '房源标题')
-  await title.getByRole('textbox').fill('江滨花园两居，一推窗就是江景和公园')
+  await title.getByRole('textbox').fill(words)
   await title.getByRole('button', { name: '确定' }).tap()
   const texts = await panel(page, '房源亮点', '房源亮点')
   await texts.getByRole('textbox').nth(0).fill('客厅朝南 <b>采光好</b>')
   await texts.getByRole('textbox').nth(2).fill('楼下就是公园')
   await texts.getByRole('button', { name: '完成' }).tap()
+}
 
+test('an agent publishes a home with photos and a film, finds it in its estate, and edits it', async ({ page }) => {
+  await startAs(page, 2)
+  await choosePlace(page, '501')
+  await describe(page, '江滨花园两居，一推窗就是江景和公园')
   await addPhotos(page)
   const films = await panel(page, '房源视频', '上传视频')
   await choose(page, films.getByRole('button', { name: '上传视频' }).first(), film)
   await expect(films.getByRole('button', { name: '播放视频' })).toBeVisible()
   await films.getByRole('button', { name: '确定' }).tap()
-  await form.getByRole('button', { name: '确认发布' }).tap()
+  await front(page).getByRole('button', { name: '确认发布' }).tap()
   await expect(page.getByText('发布成功')).toBeVisible()
 
   await page.goto('/#/pagesC/index/esf_index?hid=301&hname=江滨花园')
@@ -92,4 +95,37 @@ test('after a restart the draft brings back what was filled in, with its photos'
   const photos = front(page).locator('.media-row').filter({ hasText: '房源图片' }).locator('.items img')
   await expect(photos).toHaveCount(3)
   expect(await photos.evaluateAll(all => all.map(photo => (photo as HTMLImageElement).naturalWidth > 0))).toEqual([true, true, true])
+})
+
+test('an agent finds the new home on the desk, pays for it to be on top, sees it on the first page, and takes it down', async ({ page }) => {
+  const words = '江滨花园两居，楼下就是公园和学校'
+  await startAs(page, 2)
+  await choosePlace(page, '503')
+  await describe(page, words)
+  await addPhotos(page)
+  await front(page).getByRole('button', { name: '确认发布' }).tap()
+
+  const row = front(page).locator('.tick-row', { hasText: words })
+  const act = async (name: string) => {
+    await row.getByRole('button', { name: '更多操作' }).tap()
+    await front(page).getByRole('menuitem', { name }).tap()
+  }
+  const agree = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).last().tap()
+  const isListed = async (is: boolean) => {
+    await page.goto('/#/pagesC/index/esf_index')
+    await expect(front(page).locator('.picture-row').nth(9)).toBeVisible()
+    await expect(front(page).getByText(words)).toHaveCount(Number(is))
+    await page.goto('/#/pagesG/my/esf_manage')
+  }
+  await act('置顶房源')
+  await front(page).getByRole('button', { name: '支付90元' }).tap()
+  await front(page).getByRole('button', { name: '立即置顶' }).tap()
+  await agree()
+  await expect(row).toContainText('置顶中')
+  await isListed(true)
+
+  await act('下架房源')
+  await agree()
+  await expect(row).toContainText('已下架')
+  await isListed(false)
 })
