@@ -21,18 +21,30 @@ const keptModules: Plugin = {
     key(() => ['auto-imports', 'components'].map(name => readFileSync(`src/${name}.d.ts`, 'utf8')).join()),
 }
 
+/** What nearly every page uses needs no import line: Vue, the composables, the helper functions, the shared widgets and the icons. */
+const imports = [autoImport({
+  imports: ['vue', { from: '@/platform/stack', imports: ['push', 'redirect', 'switchTab'] }],
+  dirs: ['./src/composables', './src/common', '!./src/**/*.test.ts'],
+  dts: 'src/auto-imports.d.ts',
+  dtsMode: 'overwrite',
+  vueTemplate: true,
+})].flat()
+
+/** By itself `autoImport` hears of a new function only when its file changes once more. */
+const newFiles: Plugin = {
+  name: 'new-files',
+  hotUpdate({ modules: _, type, ...update }) {
+    if (type !== 'update') for (const { handleHotUpdate } of imports) if (typeof handleHotUpdate === 'function') handleHotUpdate.call(this, { ...update, modules: [] })
+  },
+}
+
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   plugins: [
     // Pictures are named by their path under /static, also where a file isn't there yet.
     vue({ template: { transformAssetUrls: false } }),
-    // What nearly every page uses needs no import line: Vue, the composables, the helper functions, the shared widgets and the icons.
-    autoImport({
-      imports: ['vue', { from: '@/platform/stack', imports: ['push', 'redirect', 'switchTab'] }],
-      dirs: ['./src/composables', './src/common', '!./src/**/*.test.ts'],
-      dts: 'src/auto-imports.d.ts',
-      vueTemplate: true,
-    }),
+    imports,
+    newFiles,
     components({
       dirs: ['src/components'],
       dts: 'src/components.d.ts',
