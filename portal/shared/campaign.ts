@@ -24,6 +24,8 @@ export interface Plan {
   joins?: (project: Project) => boolean
 }
 
+const monthDay = (time: number) => `${new Date(time).getMonth() + 1}月${new Date(time).getDate()}日`
+
 const phoneOf = (project: Project) => {
   const consultant = consultantsOf(project.id)[0]
   return consultant ? city.users.must(consultant.userId).phone : '400-0550-108'
@@ -49,7 +51,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
 
   const card = (coupon: (typeof coupons)[number]) => {
     const project = city.projects.must(coupon.projectId)
-    return { id: coupon.id, hname: project.name, url: link.project(project.id), getcount: coupon.total - coupon.left, prefix: '¥', mtext: coupon.amount, lastfix: '', time_desc: coupon.title, desc: `有效期至${second(coupon.until).slice(0, 10)}` }
+    return { id: coupon.id, hname: project.name, url: link.project(project.id), getcount: coupon.total - coupon.left, prefix: '¥', mtext: coupon.amount, lastfix: '', time_desc: coupon.title, desc: `${monthDay(coupon.until)}前有效` }
   }
 
   const tile = (project: Project) => {
@@ -105,6 +107,8 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
 
   return {
     title, projects, coupons, specials, withSpecials, tours, homes, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed, news,
+    /** What most festivals have on their home. */
+    homePage: () => ({ ...head('home'), ...lasts(), usergetlist: notices(), salecard: coupons.slice(0, 3).map(card), ...chips, speciallist: withSpecials.slice(0, 6).map(tile) }),
     /** The special homes of one project, and the project as a heading. */
     unitsPage(ask: Ask) {
       const own = specials.filter(({ projectId }) => projectId === ask.number('hid'))
@@ -126,3 +130,11 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     },
   }
 }
+
+/** Some scripts have another name for the pictures at the top. */
+export const asBanner = <Page extends { topimg: string[] }>({ topimg, ...page }: Page) => ({ ...page, banner: topimg })
+
+/** Red envelopes that open with a word. */
+export const wordEnvelopes = () => city.projects.where(({ saleState }) => saleState === 1).slice(0, 14).map((project, index) => ({
+  url: `/pagesI/enveword/detail?id=${index + 1}`, thumb: project.thumb, hname: project.name, price: `最高${(index % 5 + 2) * 4}.88元`, btn: '说口令，抢红包',
+}))

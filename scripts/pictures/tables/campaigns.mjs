@@ -59,7 +59,7 @@ export default {
   ...titles('img/919', '#f46625', { tit1: '口令红包', tit2: '领优惠券', tit3: '特价房源' }),
   ...inFolder('img/919', { naozhong: clock('#f46625'), hb_ico: envelopeMark }),
 
-  ...titles('img/goodhouse', green, { tit02: '特价房源', tit03: '领优惠券', tit04: '楼市资讯' }),
+  ...titles('img/goodhouse', green, { tit01: '专场活动', tit02: '特价房源', tit03: '领优惠券', tit04: '楼市资讯' }),
   ...inFolder('img/goodhouse', { naozhong: clock(green), vr_01: overlay('virtual-reality-fill', 150) }),
 
   ...titles('img/mjhx2024', blue, { tit01: '二手好房', tit02: '购房问答', tit03: '精选楼盘', tit04: '楼市资讯' }),

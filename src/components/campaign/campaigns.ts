@@ -30,6 +30,10 @@ export interface Campaign {
   quiet?: string
   /** What stands before the time left, where the replies don't say; whole days are then told only while there are some. */
   clock?: string
+  /** Coupons and homes show their labels also where nothing stands behind them. */
+  allLabels?: boolean
+  /** Coupons that nobody has claimed yet don't say so. */
+  quietCounts?: boolean
   /** The word for an agent's or a consultant's chat. */
   chat?: string
   marks?: TourMarks
@@ -57,7 +61,7 @@ export const fxzy2024: Campaign = {
   ground: '#a82318',
   quiet: '#f8c3af',
   marks: { ...turning, video: 'video' },
-  listMarks: { ring: '/static/haofang/vr_01', vr: 'vr', hp: 'hp', video: '/static/haofang/v_04' },
+  listMarks: { ring: '/static/haofang/vr_01.png', vr: 'vr', hp: 'hp', video: '/static/haofang/v_04.png' },
   projects: { opens: 'name', icons: true },
 }
 
@@ -79,7 +83,8 @@ export const fxzy2025: Campaign = {
   card: 'allowed',
   head: 'first',
   homeButton: 'alone',
-  ground: '#a85200',
+  ground: '#b85200',
+  quietCounts: true,
 }
 
 export const fxzy2026: Campaign = {
@@ -114,6 +119,7 @@ export const festival919: Campaign = {
   ground: '#b53c0a',
   header: '#f46625',
   clock: '距抢购结束',
+  allLabels: true,
 }
 
 export const goodhouse: Campaign = {

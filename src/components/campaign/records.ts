@@ -23,6 +23,20 @@ export const specialProject = { url: '', thumb: '', hname: '', text: '', btn: ''
 /** A chip that narrows these projects. Its value is compared as it came. */
 export const campaignChip = alsoNamed({ name: '', val: asCame }, { val: ['value', 'type'] })
 
+/** What the homes of most festivals offer. */
+export const festivalReply = {
+  ...campaignHead,
+  ...campaignEnd,
+  usergetlist: [claimNotice],
+  salecard: [campaignCard],
+  zonetype: [campaignChip],
+  pricetype: [campaignChip],
+  speciallist: [specialProject],
+}
+
+/** Something else that goes on meanwhile, such as a red envelope. */
+export const sideActivity = { show: false, url: '', title: '', desc: '', thumb: '', butimg: '' }
+
 /** A home at a special price; with `udata` it is asked for by a sign-up. */
 export const specialUnit = { id: '', url: '', thumb: '', fanghao: '', units: '', areas: '', buyprice: '', price: '', danwei: '', isover: false, havevr: false, udata: optional(udata) }
 
@@ -41,8 +55,8 @@ export const campaignHouse = alsoNamed({ ...newHouseItem, phone: '', chaturl: ''
 /** A home for sale with its agent. */
 export const campaignSale = { ...esfItem, homeurl: '', headimg: '', username: '', company_name: '', chaturl: '', phone: '' }
 
-/** A news row opens the address that it brings. */
-export const campaignNews = { url: '', thumb: '', title: '', nickname: '', pub_date: '' }
+/** A news row opens the address that it brings; one about a project may lead there as well. */
+export const campaignNews = { url: '', thumb: '', title: '', nickname: '', pub_date: '', hname: '', houseurl: '' }
 
 /** A picture at the foot of a home that leads somewhere. */
 export const campaignEntry = { img: '', url: '' }

@@ -10,8 +10,8 @@ export const [openCampaign, useCampaign] = forSections((campaign: Campaign) => {
   const signUp = useLead()
   return {
     campaign,
-    /** The address of one of its pictures; one that begins with "/" lies elsewhere. */
-    picture: (name: string) => `${name.startsWith('/') ? name : `${pictures}/${name}`}.png`,
+    /** The address of one of its pictures, by its name; a whole address stays. */
+    picture: (name: string) => (name.includes('/') ? name : `${pictures}/${name}.png`),
     takeCard: (card_id: string | number) => takeCard({ card_id }),
     takeUnit({ id, isover, udata }: Pick<typeof specialUnit, 'id' | 'isover' | 'udata'>) {
       if (udata) return signUp(udata)
