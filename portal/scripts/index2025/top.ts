@@ -24,6 +24,8 @@ export const top = (ask: Ask) => {
       .map(text => ({ text, img: '', url: `/pages/index/search?keys=${text}` })),
     focusSlide: [
       banner(1, '江畔好房 周末看房专车', '/pagesA/index/house_activity'),
+      banner(8, '2026返乡置业 新春回家，安个新家', '/pagesI/fxzy2026/home'),
+      banner(10, '2026Norvale房展会 百盘齐聚，一次看全', '/pagesI/fzh2026/home'),
       banner(2, '旧房换新 补贴最高3万', '/pagesC/index/esf_home'),
       banner(3, '购房节 抢专属优惠券', link.project(featured.id)),
     ],
