@@ -1,0 +1,19 @@
+import { inspectedHome, serviceAgent } from '@/components/inspection/records'
+
+const step = { num: '', title: '', desc: '' }
+
+export const inspectionReply = {
+  title: '验房服务',
+  topImg: [''],
+  msgList: [{ headimg: '', phone: '', desc: '' }],
+  interval: 3000,
+  duration: 800,
+  brief: '',
+  lcList: [{ icon: '', txt: '' }],
+  anliList: [inspectedHome],
+  xuzhiList: [step],
+  buzhouList: [step],
+  button_text: '',
+  agents: [serviceAgent],
+  share: shareData,
+}
