@@ -4,7 +4,7 @@ import { badgeOf } from '../rows'
 import { done, refused, script } from '../script'
 import { serviceOf } from '../shared/agentWork'
 
-const levels: [from: number, name: string][] = [[90, '优秀'], [75, '良好'], [60, '合格'], [0, '待提升']]
+const levels: [from: number, name: string][] = [[90, '优秀'], [75, '良好'], [60, '合格'], [0, '成长中']]
 
 export default script({
   read: {

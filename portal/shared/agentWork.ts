@@ -47,12 +47,12 @@ const DAY = 86400000
 export function serviceOf(userId: number) {
   const homes = [...salesBy(userId), ...rentsBy(userId)]
   const parts: [name: string, most: number, percent: number][] = [
-    ['房源质量', 25, partOf(homes, ({ has, photos }) => has.video || has.vr || photos.length > 6)],
-    ['微聊回复', 25, partOf(talksSince(userId, midnight(30)), isQuick, 100)],
-    ['房源活跃', 20, partOf(homes, ({ refreshed }) => refreshed > Date.now() - 7 * DAY)],
-    ['客户跟进', 10, partOf(city.customers.where(by(userId)), note => !isNew(note), 100)],
-    ['内容发布', 10, Math.min(100, 20 * worksOf(userId).filter(({ time }) => time > midnight(30)).length)],
     ['资质认证', 10, city.users.must(userId).certified ? 100 : 0],
+    ['微聊回复', 25, partOf(talksSince(userId, midnight(30)), isQuick, 100)],
+    ['客户跟进', 10, partOf(city.customers.where(by(userId)), note => !isNew(note), 100)],
+    ['房源质量', 25, partOf(homes, ({ has, photos }) => has.video || has.vr || photos.length > 6)],
+    ['房源活跃', 20, partOf(homes, ({ refreshed }) => refreshed > Date.now() - 7 * DAY)],
+    ['内容发布', 10, Math.min(100, 20 * worksOf(userId).filter(({ time }) => time > midnight(30)).length)],
   ]
   const items = parts.map(([name, most, percent]) => ({ name, percent, value: Math.round(most * percent / 10) / 10 }))
   return { items, total: Math.round(items.reduce((sum, { value }) => sum + value, 0)) }

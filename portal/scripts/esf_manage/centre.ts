@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { isNew } from '../../city/customers'
 import { estateOf } from '../../city/estates'
 import { rentsBy, salesBy } from '../../city/listings'
 import { hitsBetween } from '../../city/looks'
@@ -26,6 +27,7 @@ export function agent_manage(ask: Ask) {
   const [sales, rents, works] = [salesBy(id).length, rentsBy(id).length, worksOf(id).length]
   const week = midnight(6)
   const customers = city.customers.where(({ userId }) => userId === id)
+  const waiting = customers.filter(isNew).length
   const objected = city.rents.where(({ userId, status, remark }) => userId === id && status === 3 && remark !== '').length
   const figures = (name: string, desc: number, url: string) => ({ name, desc, url })
   return {
@@ -38,7 +40,7 @@ export function agent_manage(ask: Ask) {
       agent_score: serviceOf(id).total,
       agent_score_url: `/pagesF/my/agent_score?uid=${id}`,
       headmenu: [
-        entry('客户管理', '/pagesG/my/esf_customer_manage', 'img/esf_khgl', { desc: customers.length ? `共${customers.length}位客户` : '暂无客户' }),
+        entry('客户管理', '/pagesG/my/esf_customer_manage', 'img/esf_khgl', { desc: waiting ? `${waiting}位待跟进` : customers.length ? `共${customers.length}位客户` : '暂无客户' }),
         entry('房源管理', '/pagesG/my/esf_manage', 'img/esf_csgl', { desc: sales ? `在售${sales}套` : '暂无在售房源' }),
       ],
       topmenu: [
