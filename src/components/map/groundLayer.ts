@@ -7,12 +7,13 @@ declare module 'leaflet' {
   }
 }
 
-/** How many tiles are asked for in one frame. */
-const PORTION = 4
+/** On a slow line, tiles that are asked for all at once also come all at once, and late. */
+const AT_ONCE = 4
 
-/** Tiles that come and go without holding up the fingers that zoom. */
+/** Tiles that come from the middle outwards, and go without holding up the fingers that zoom. */
 export class GroundLayer extends TileLayer {
-  private waiting: (() => void)[] = []
+  private waiting: { tile: HTMLImageElement; url: string; coords: Coords }[] = []
+  private readonly loading = new Set<HTMLImageElement>()
 
   protected override createTile(coords: Coords, done: DoneCallback) {
     const tile = new Image()
@@ -21,13 +22,32 @@ export class GroundLayer extends TileLayer {
     tile.onload = () => done(undefined, tile)
     tile.onerror = () => done(new Error(`No tile at ${url}`), tile)
     if (!this.waiting.length) requestAnimationFrame(() => this.ask())
-    this.waiting.push(() => tile.isConnected && (tile.src = url))
+    this.waiting.push({ tile, url, coords })
     return tile
   }
 
+  /** How far a tile lies from the middle of the map, in tiles. */
+  private distance({ x, y, z }: Coords) {
+    const middle = this._map.project(this._map.getCenter(), z).unscaleBy(this.getTileSize())
+    return Math.hypot(x + 0.5 - middle.x, y + 0.5 - middle.y)
+  }
+
   private ask() {
-    this.waiting.splice(0, PORTION).forEach(load => load())
-    if (this.waiting.length) requestAnimationFrame(() => this.ask())
+    // Some have gone again before their turn.
+    this.waiting = this.waiting.filter(({ tile }) => tile.isConnected)
+    while (this._map && this.waiting.length && this.loading.size < AT_ONCE) {
+      const nearest = this.waiting.reduce((one, other) => (this.distance(other.coords) < this.distance(one.coords) ? other : one))
+      this.waiting.splice(this.waiting.indexOf(nearest), 1)
+      this.load(nearest.tile, nearest.url)
+    }
+  }
+
+  private load(tile: HTMLImageElement, url: string) {
+    const next = () => void (this.loading.delete(tile) && this.ask())
+    this.loading.add(tile)
+    tile.addEventListener('load', next)
+    tile.addEventListener('error', next)
+    tile.src = url
   }
 
   override _removeTile(key: string) {

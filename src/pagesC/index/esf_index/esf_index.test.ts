@@ -83,7 +83,7 @@ test('the search line stays a field as long as one types; the hot words come bac
   expect(field()).not.toBeNull()
   await page.type('请输入关键字', '南山')
   await turn('focusout')
-  expect(field()?.value).toBe('南山')
+  expect(field()).toMatchObject({ value: '南山' })
   await turn('focusin')
   await page.type('请输入关键字', '')
   await turn('focusout')
