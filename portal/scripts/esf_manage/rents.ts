@@ -41,5 +41,5 @@ const manageItem = (rent: Rent) => ({
 export function cz_house(ask: Ask) {
   const wanted = wishes.wanted(ask, { fstatus: 'status_group', fcreate: 'create_group', frefresh: 'refresh_group' })
   const rows = city.rents.where(rent => rent.userId === ask.number('uid') && wanted(rent) && [rent.title, estateOf(rent).name, rent.id].join(' ').includes(ask.text('keys')))
-  return ask.page(rows.sort((a, b) => Number(isOffered(b)) - Number(isOffered(a)) || b.refreshed - a.refreshed), manageItem)
+  return ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem)
 }

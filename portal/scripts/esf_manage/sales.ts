@@ -74,6 +74,6 @@ export function house(ask: Ask) {
     .filter(inTab(ask.number('tabtype')))
     .filter(sale => wanted(sale) && on('fistop', isTop(sale)) && on('fdujia', sale.exclusive) && on('fvideo', sale.has.video))
     .filter(sale => [sale.title, estateOf(sale).name, roomOf(sale), sale.id].join(' ').includes(words))
-  // What can be worked on comes first, the latest of it at the top.
-  return ask.page(rows.sort((a, b) => Number(isOffered(b)) - Number(isOffered(a)) || b.refreshed - a.refreshed), manageItem)
+  // A home that is taken down stays where it was.
+  return ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem)
 }

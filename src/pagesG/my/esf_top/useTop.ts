@@ -56,15 +56,11 @@ export function useTop(id: string, ptype: number) {
     const trade_no = unanswered.get(day) ?? tradeNumber()
     unanswered.set(day, trade_no)
     const reply = await ask('/esf.php', { act: 'setHouseTop', ...order(), obj_id: id, trade_no, total_fee: money }, outcome, { busy: '...', mask: true })
-    if (!reply) {
-      appEvents.emit('listing_top', told)
-      return showPopMessage('error', systemError, 6000)
-    }
-    unanswered.delete(day)
-    if (reply.status !== 'success') return showPopMessage('error', reply.message, 8000)
-    paid = true
+    if (reply) unanswered.delete(day)
+    else appEvents.emit('listing_top', told)
+    paid = tellOutcome(reply, { over: true, failed: systemError, ms: { success: 6000, refusal: 8000, failed: 6000 } })
+    if (!paid) return
     appEvents.emit('esf_update', told)
-    showPopMessage('success', reply.message, 6000)
     page.leave(6000)
   }
 
