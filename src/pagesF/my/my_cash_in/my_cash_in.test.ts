@@ -31,7 +31,7 @@ test('a recharge is one of the usual amounts or another in whole yuan', async ()
   }
   expect(chosen()).toEqual(['30元'])
   await page.tap(usual(1))
-  expect([chosen(), await pay()]).toEqual([['50元 送5元'], '50'])
+  expect([chosen(), await pay()]).toEqual([['50元送5元'], '50'])
   for (const key of '12.50') await page.type('input', input().value + key)
   expect([chosen(), input().value, await pay()]).toEqual([[], '12.', '12'])
   await page.type('input', '12a')
