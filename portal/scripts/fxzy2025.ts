@@ -15,7 +15,7 @@ const ofKind = (type: number) => plans.filter(({ rooms }) => !type || Math.min(5
 const plan = ({ id, projectId, small, name, layout, area, buildings }: typeof plans[number]) => {
   const project = city.projects.must(projectId)
   return {
-    url: link.floorplan(id), thumb: small, hname: project.name, units: `${name} ${layout}`, areas: `建面约${area}㎡`, price: project.price || '',
+    url: link.floorplan(id), thumb: small, hname: project.name, units: layout, areas: `${name} 建面${area}㎡`, price: project.price || '',
     roofs: city.buildings.some(buildings).slice(0, 3).map(({ number }) => `${number}号楼`).join('、'),
   }
 }

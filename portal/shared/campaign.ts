@@ -57,7 +57,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
   const tile = (project: Project) => {
     const own = specials.filter(({ projectId }) => projectId === project.id)
     const saved = Math.max(...own.map(({ before, price }) => before - price))
-    return { url: `${at('special_list')}?hid=${project.id}`, thumb: project.thumb, hname: project.name, text: `${own.length}套特价房 最高省${saved}万`, btn: '立即抢购' }
+    return { url: `${at('special_list')}?hid=${project.id}`, thumb: project.thumb, hname: project.name, text: `${own.length}套 最高省${saved}万`, btn: '立即抢购' }
   }
 
   const unit = (special: (typeof specials)[number]) => ({
@@ -136,5 +136,5 @@ export const asBanner = <Page extends { topimg: string[] }>({ topimg, ...page }:
 
 /** Red envelopes that open with a word. */
 export const wordEnvelopes = () => city.projects.where(({ saleState }) => saleState === 1).slice(0, 14).map((project, index) => ({
-  url: `/pagesI/enveword/detail?id=${index + 1}`, thumb: project.thumb, hname: project.name, price: `最高${(index % 5 + 2) * 4}.88元`, btn: '说口令，抢红包',
+  url: `/pagesI/enveword/detail?id=${index + 1}`, thumb: project.thumb, hname: project.name, price: `最高${(index % 5 + 2) * 4}.88元`, btn: '抢红包',
 }))
