@@ -9,7 +9,7 @@ import { photo } from '../photo'
 import { collectableSale, seller } from '../rows'
 import { chatAbout } from '../rows/people'
 import { areaText, distText } from '../rows/projects'
-import type { Ask } from '../script'
+import { done, refused, type Ask, type Operation } from '../script'
 import { keepLead } from './lead'
 import { take } from './take'
 
@@ -48,6 +48,8 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     share: share(at(page), heading === title ? title : `${title} ${heading}`, slogan),
   })
   const lasts = () => ({ timefix: days < 0 ? '活动已结束' : '距活动结束', endtime: second(new Date(Date.now() + days * 86400000).setHours(23, 59, 59, 0)) })
+
+  const whileOn = (claim: Operation): Operation => ask => days < 0 ? refused('活动已结束，下次再来') : claim(ask)
 
   const card = (coupon: (typeof coupons)[number]) => {
     const project = city.projects.must(coupon.projectId)
@@ -121,12 +123,12 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     newsPage: (ask: Ask) => ({ ...head('news_list', '楼市资讯'), ...ask.page(news(), row => row) }),
     special_house: (ask: Ask) => narrowed(ask).map(tile).slice(0, ask.text('source') ? undefined : 6),
     claims: {
-      getCard: (ask: Ask) => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功，到访时向置业顾问出示即可'),
-      getSpecial: (ask: Ask) => take(ask, 'special', city.specials.get(ask.number('special_id')), '抢购成功，请在7天内到售楼处办理'),
-      tuangouSave(ask: Ask) {
+      getCard: whileOn(ask => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功，到访时向置业顾问出示即可')),
+      getSpecial: whileOn(ask => take(ask, 'special', city.specials.get(ask.number('special_id')), '抢购成功，请在7天内到售楼处办理')),
+      tuangouSave: whileOn((ask) => {
         keepLead(ask, { about: 'house_tuangou', objectId: ask.number('hid'), phone: ask.text('phone') })
-        return { status: 'success', message: '报名成功，工作人员会尽快与您联系' }
-      },
+        return done('报名成功，工作人员会尽快与您联系')
+      }),
     },
   }
 }

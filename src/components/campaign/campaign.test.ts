@@ -60,7 +60,7 @@ test.each<[what: string, reply: unknown, told: string[], sent: number]>([
 
 test('while a home is being claimed others can be, but not the same again; one that is sold only says so', async () => {
   const page = await openPage('/pagesI/fxzy2024/special_list?hid=101', { '/fxzy2024.php special_list': { list: [unit, { ...unit, id: 10 }, { ...unit, id: 11, isover: 1 }], total_page: 1 }, '/fxzy2024.php getSpecial': () => new Promise(() => {}) })
-  const [first, second, sold] = page.all('.take')
+  const [first, second, sold] = page.all('.take-button')
   for (const button of [first, first, second, sold]) if (button) await page.tap(button)
   expect(page.asked('/fxzy2024.php getSpecial').map(({ special_id }) => special_id)).toEqual(['9', '10'])
   expect(page.toasts()).toEqual(['该房源已抢购完!'])
