@@ -24,6 +24,9 @@ export const link = {
   moment: (id: number) => `/pages/index/find_detail?objtype=user_content&objval=${id}`,
   video: (id: number) => `/pagesD/index/video_detail?id=${id}&type=house`,
   shop: (kind: 0 | 1 | 2, id: number) => `/pagesH/index/shop_${(['cs', 'cz', 'zr'] as const)[kind]}_detail?id=${id}`,
+  /** Exclusive homes that an agent has sent to customers: some on a sheet, or all of them. */
+  sheet: to('pagesG/my/esf_share_list', 'id'),
+  library: to('pagesG/my/esf_share_all', 'agent_id'),
   /** The AI assistant on a project, which answers a question at once. */
   assistant: (projectId: number, question = '') => `/pagesA/index/ai_agent?type=new_house&hid=${projectId}${question && `&querytext=${question}`}`,
   /** What an agent knows of a customer. */

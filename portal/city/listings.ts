@@ -80,7 +80,7 @@ function sale(id: number, ...draw: Draw) {
     unitPrice,
     tags,
     urgent: chance(0.15),
-    exclusive: chance(0.1),
+    exclusive: chance(0.3),
     /** Years since the last deed, which decides the taxes. */
     held: bestTaxes ? pick([5, 8, 11]) : pick([1, 2, 3]),
     only: bestTaxes,
@@ -167,6 +167,8 @@ const reasons = {
 const isAgent = ({ userId }: { userId: number }) => users.must(userId).group === 5
 
 for (const home of sales.rows) {
+  // An owner who sells without an agent gives nobody the sole right to do so.
+  home.exclusive &&= isAgent(home)
   home.tags = salePointsOf(home, home.tags)
   home.title = [estateOf(home).name, home.layout, ...home.tags.slice(0, 2)].join(' ')
   home.desc = random(home.id + 2).pick(reasons[home.reason][isAgent(home) ? 0 : 1] ?? []) + salePointsSaid(home)

@@ -26,6 +26,7 @@ import { renovation } from './renovation'
 import { room, sample } from './room'
 import { salecard } from './salecard'
 import { school } from './school'
+import { sheet } from './sheet'
 import { shop } from './shop'
 import { site } from './site'
 import { siteplan } from './siteplan'
@@ -35,7 +36,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, shop, site, siteplan, step, tool, topic, video }
+const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, sheet, shop, site, siteplan, step, tool, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

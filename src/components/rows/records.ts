@@ -83,6 +83,9 @@ export const esfItem = alsoNamed(
   { collected: ['collect'], thumb: ['photo'], unitsText: [...unitsNames.unitsText, 'units'], user_type: ['user_types'], labels: ['label'] },
 )
 
+/** A home that agents sell for its owner alone; the portal words all of it. */
+export const exclusiveItem = { url: '', thumb: '', tags: '', title: '', cell: '', disttext: '', hdectext: '', floortext: '', price: '', areatext: '', unitstext: '' }
+
 /** An estate, where homes are sold at second hand. */
 export const estateItem = alsoNamed(
   { ...media, hid: 0, url: '', thumb: '', hname: '', aver_price: '', proper_type: '', distText: '', build_time: '', ecount: 0, zcount: 0, desc: '' },

@@ -1,0 +1,112 @@
+import { estateOf } from './estates'
+import { isOffered, sales, type Sale } from './listings'
+import { Marks } from './marks'
+import { districtOf } from './places'
+import { random } from './random'
+import { shares } from './shares'
+import { Table } from './table'
+import { daysAgo } from './time'
+import { inGroup } from './users'
+
+const DAY = 86400000
+
+/** The library of exclusive homes, which all certified agents share: who has kept a colleague's home, to offer it as well. */
+export const kept = new Table<{ userId: number, saleId: number, time: number }>(180001)
+/** Which of the homes an agent has seen there. */
+export const seen = new Marks()
+
+/** What an agent follows there: a district, an estate, or what was once filtered by. */
+export interface Attention {
+  userId: number
+  type: 'district' | 'house' | 'filter'
+  /** The district or the estate; 0 for a filter. */
+  value: number
+  name: string
+  filter: Record<string, string>
+}
+export const attentions = new Table<Attention>(181001)
+
+/** Homes that an agent has sent to customers: a single one, several on a sheet, or all exclusive ones of his or her own. */
+export interface Sheet {
+  userId: number
+  kind: 'home' | 'sheet' | 'library'
+  saleIds: number[]
+  title: string
+  img: string
+  /** How often, and when last; a sheet that was only prepared is 0 times. */
+  sent: number
+  time: number
+  hits: number
+  /** Customers who have called from it. */
+  calls: { phone: string, time: number }[]
+}
+export const sheets = new Table<Sheet>(182001)
+
+/** An exclusive home stands in the library for half a year, and again when its agent renews that. */
+const renewed = new Map<number, number>()
+export const renew = ({ id }: Sale) => void renewed.set(id, Date.now())
+export const isOver = ({ id, created }: Sale) => (renewed.get(id) ?? created) + 180 * DAY < Date.now()
+
+export const isExclusive = (sale: Sale) => sale.exclusive && isOffered(sale)
+export const isKept = (userId: number, { id }: Sale) => kept.rows.some(one => one.userId === userId && one.saleId === id)
+/** Keeps a colleague's home, so that one may offer it as well. */
+export function keep(userId: number, sale: Sale) {
+  if (sale.userId !== userId && !isKept(userId, sale)) kept.add({ userId, saleId: sale.id, time: Date.now() })
+}
+export const keptTimes = ({ id }: Sale) => kept.where(({ saleId }) => saleId === id).length
+/** Those from before the portal began are guessed. */
+export const sharedTimes = ({ id, hits }: Sale) => Math.floor(hits / 150) + shares.where(({ saleId }) => saleId === id).length
+
+/** What an agent sends again stands once among the sheets. */
+export function send(sheet: Pick<Sheet, 'userId' | 'kind' | 'saleIds' | 'title' | 'img'>) {
+  const known = sheets.rows.find(({ userId, kind, saleIds }) => userId === sheet.userId && kind === sheet.kind && (kind === 'library' || saleIds[0] === sheet.saleIds[0]))
+  return sendAgain(known ?? sheets.add({ ...sheet, sent: 0, time: 0, hits: 0, calls: [] }))
+}
+
+export function sendAgain(sheet: Sheet) {
+  const time = Date.now()
+  sheet.saleIds.forEach(saleId => shares.add({ userId: sheet.userId, saleId, time }))
+  return Object.assign(sheet, { sent: sheet.sent + 1, time })
+}
+
+/** The agent to try the client out as knows a good half of the library, and has kept some of it; colleagues have done so, too. */
+const library = sales.where(isExclusive)
+const agents = inGroup(5)
+library.forEach((sale, index) => {
+  const { some, int, chance } = random(sale.id * 5)
+  some(agents, int(0, 5)).filter(({ id }) => id !== sale.userId && id !== 2).forEach(({ id }, place) => kept.add({ userId: id, saleId: sale.id, time: daysAgo(place * 4, 9 + index % 9, int(0, 59)) }))
+  if (sale.userId !== 2 && index % 3 === 0) kept.add({ userId: 2, saleId: sale.id, time: daysAgo(index % 30, 15, int(0, 59)) })
+  if (chance(0.6)) seen.set(2, 'sale', sale.id)
+})
+kept.rows.sort((a, b) => b.time - a.time)
+
+/** What the agent to try the client out as has sent: the homes that a title speaks of, how often customers have looked, and how many have called. */
+const callers = ['13900001207', '15800002316', '18600000452', '13700003981', '15000001774', '18800002063']
+const written: [title: string, fits: (sale: Sale) => boolean, hits: number, calls: number][] = [
+  ['三居室精选，随时都能约看', ({ rooms }) => rooms === 3, 38, 5],
+  ['一百万以内的两居室房源单', ({ rooms, price }) => rooms === 2 && price < 100, 21, 2],
+  ['近学校的独家房源，给赵女士', ({ tags }) => tags.includes('近学校'), 7, 1],
+  ['有电梯，适合跟老人同住的房子', ({ floors, rooms }) => floors > 6 && rooms > 2, 12, 0],
+  ['报价低于小区均价的独家房源', sale => sale.unitPrice < estateOf(sale).price, 45, 4],
+  ['拎包入住，签完约就能搬的房子', ({ decoration }) => ['精装', '豪装'].includes(decoration), 0, 0],
+  ['带车位的房子，周末一起看', ({ parking }) => parking, 16, 2],
+  ['满五唯一，只交契税的独家房源', ({ held, only }) => held >= 5 && only, 9, 0],
+  ['南北通透的房子，夏天不闷', ({ facing }) => facing === '南北', 5, 1],
+]
+const own = library.filter(({ userId }) => userId === 2)
+const sent = [
+  ...written.map(([title, fits, hits, calls]) => ({ kind: 'sheet' as const, title, homes: library.filter(fits).slice(0, 3 + hits % 6), hits, calls })),
+  ...own.slice(0, 3).map(sale => ({ kind: 'home' as const, title: sale.title, homes: [sale], hits: 0, calls: 0 })),
+  { kind: 'library' as const, title: '我的独家房源库', homes: own, hits: 64, calls: 1 },
+]
+sheets.fill(sent, (id, { kind, title, homes, hits, calls }) => {
+  const days = (id * 7 - 1) % 13 * 2
+  const time = daysAgo(days, 10 + id % 8, id * 11 % 60)
+  return {
+    userId: 2, kind, title, img: homes[0]?.thumb ?? '', saleIds: homes.map(({ id }) => id), sent: 1 + id % 2, time, hits,
+    calls: callers.slice(0, calls).map((phone, place) => ({ phone, time: Math.min(Date.now(), time + (place + 1) * 5400000) })).reverse(),
+  }
+})
+
+const [first] = library.filter(({ userId }) => userId !== 2)
+if (first) attentions.add({ userId: 2, type: 'district', value: first.districtId, name: districtOf(first), filter: {} })
