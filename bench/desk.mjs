@@ -1,17 +1,4 @@
-import { median, withPage } from './measure.mjs'
-
-/** Milliseconds from a touch to the frame that shows what it did. */
-const touch = (page, selector, place = 0) =>
-  page.evaluate(
-    async ([what, at]) => {
-      const box = document.querySelectorAll(what)[at]
-      const from = performance.now()
-      box.click()
-      await new Promise(done => requestAnimationFrame(() => scheduler.postTask(done, { priority: 'user-blocking' })))
-      return performance.now() - from
-    },
-    [selector, place],
-  )
+import { median, touch, withPage } from './measure.mjs'
 
 /** An agent's desk with 300 homes, of which some are ticked: by themselves, or all at once. */
 const ticking = measure => (browser, origin) =>

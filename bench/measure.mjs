@@ -17,6 +17,7 @@ export async function withPage(browser, { slow = 4, uid, prepare = () => {} }, u
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slow })
   await page.addInitScript(user => {
+    performance.setResourceTimingBufferSize(2000)
     localStorage.startupFlag = 'true'
     if (user) localStorage.loginUser = JSON.stringify(user)
   }, uid && { uid, user_group: groups[uid], phone: `1380000000${uid}` })
@@ -40,7 +41,10 @@ export const timeToShow = (browser, address, selector) =>
 
 /** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
 export async function tapTo(page, what, shown) {
-  await page.waitForTimeout(4000)
+  // Its file has the name of the page, or of the folder that has no other.
+  const [, file] = /(\w+)(?:\/index)?"/.exec(shown)
+  await page.waitForFunction(name => performance.getEntriesByType('resource').some(entry => entry.name.includes(`/assets/${name}-`)), file)
+  await page.waitForTimeout(1000)
   await page.evaluate(watchFor(shown))
   return page.evaluate(async selector => {
     const from = performance.now()
@@ -49,6 +53,19 @@ export async function tapTo(page, what, shown) {
     return window.__shown - from
   }, what)
 }
+
+/** Milliseconds from a touch to the frame that shows what it did. */
+export const touch = (page, selector, place = 0) =>
+  page.evaluate(
+    async ([what, at]) => {
+      const box = document.querySelectorAll(what)[at]
+      const from = performance.now()
+      box.click()
+      await new Promise(done => requestAnimationFrame(() => scheduler.postTask(done, { priority: 'user-blocking' })))
+      return performance.now() - from
+    },
+    [selector, place],
+  )
 
 const FRAME = 1000 / 60
 const rest = ms => new Promise(resolve => setTimeout(resolve, ms))
