@@ -63,6 +63,8 @@ const scrollThrough = (address, heading) => (browser, origin) =>
 export const scrollProject = scrollThrough('pagesB/index/house_detail?hid=101', `${project} .card h1`)
 export const scrollListing = scrollThrough('pagesC/index/esf_detail?id=10023', `${listing} .card h1:not(:empty)`)
 
+export const scrollCampaign = scrollThrough('pagesI/fxzy2024/home', '.page[data-route="pagesI/fxzy2024/home"] .campaign-clock')
+
 export const scrollArticle = scrollThrough('pagesD/index/news_detail?id=40021', `${article} article h1`)
 
 /** A list of 1,000 rows that is scrolled. */
