@@ -11,7 +11,7 @@ import { openFilm, swipeFilms } from '../bench/films.mjs'
 import { scrollHome } from '../bench/home.mjs'
 import { moveMap } from '../bench/map.mjs'
 import { median, timeToShow } from '../bench/measure.mjs'
-import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
+import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollCampaign, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
 import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
 import { busyRoom, openRoom } from '../bench/rooms.mjs'
@@ -105,6 +105,7 @@ const figures = [
   scrolled('the home scrolled while it arrives', scrollHome),
   scrolled('a project scrolled while it arrives', scrollProject),
   scrolled('a home for sale scrolled while it arrives', scrollListing),
+  scrolled('a campaign\'s home scrolled while it arrives', scrollCampaign),
   scrolled('an article scrolled while its pictures arrive', scrollArticle),
   scrolled('films swiped', swipeFilms),
   figure('a live room with 20 messages a second, frames in time (%)', '99', busyRoom),
