@@ -1,3 +1,16 @@
+/** Figures that each calculator has a result for. */
+const figures = {
+  fdjsq: 'dkType=sydk&calculateMethod=fwzj&houseTotalPrice=200&SDLoanTotal=140&SDRate=3.5&payMethod=debx&loanYear=30',
+  llxtjsq: 'dkType=sydk&SDTotal=100&payMethod=debx&loanYear=30&SDRate=4.1&newSDRate=3.5&firstPayDate=2024-07&SDRateModifyDate=2025-07',
+  sfjsq: 'type=usedhouse&gfxz=1&fcnx=1&gsjzfs=1&fwmj=118&fwzj=200&mfwyzf=1',
+  szgjsq: 'SDTotal=100&SDYear=30&SDRate=4.1&repayMethod=debx&firstRepayDate=2022-02&GDTotal=40&GDYear=10&GDRate=2.6',
+  tqhdjsq: 'dkType=sydk&oldRepayMethod=debx&oldLoanTotal=100&loanYear=30&oldRepayDate=2022-02&oldLoanRate=3.5&repayDate=2027-01&repayMethod=2&repayTotal=20',
+  txnljsq: 'date=1980-01&type=1',
+}
+
+/** Shops that have everything. */
+const shops = { cz: 30049, cs: 30062, zr: 30075 }
+
 /**
  * What the trial city has to show: the queries of pages that show one thing, and what reads of the portal are asked with.
  * Pages and reads that need nothing beyond `common` have no line here.
@@ -84,6 +97,8 @@ export const examples: Record<string, string> = {
   'pagesI/fxzy2025/units_list': 'type=3',
   'pagesI/goodhouse/special_list': 'hid=101',
   'pagesI/newyear2022/special_list': 'hid=101',
+  ...Object.fromEntries(Object.entries(shops).flatMap(([kind, id]) => [[`pagesH/index/shop_${kind}_detail`, `id=${id}`], [`/shop.php ${kind}_detail`, `id=${id}`], [`/shop.php edit_${kind}_base`, `id=${id}&uid=2`]])),
+  ...Object.fromEntries(Object.entries(figures).flatMap(([name, query]) => [`pagesI/${name}/result`, `/jsq.php ${name}_result`, `/jsq.php ${name}_check`].map(key => [key, query]))),
 
   '/fxzy2023.php special_list': 'hid=126',
   '/ask.php info': 'id=50001',

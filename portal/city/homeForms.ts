@@ -1,6 +1,7 @@
 import { photo } from '../photo'
 import { filmOf } from './films'
-import type { Rent, Sale } from './listings'
+import type { Listing } from './offering'
+import { shops } from './shops'
 import { Table } from './table'
 
 /** What the publisher of a home has told of it, field by field as the form sent it. */
@@ -18,7 +19,7 @@ export const homeFilms = new Table<{ homeId: number, userId: number, slot: numbe
 const drawn = new Set<number>()
 
 /** The pictures of a home of one kind; those that it has had from the start get their ids when they are first asked for. */
-export function homePhotosOf(home: Sale | Rent, kind: number) {
+export function homePhotosOf(home: Listing, kind: number) {
   if (!drawn.has(home.id) && !homeForms.has(home.id)) {
     home.photos.forEach((url, index) => homePhotos.add({ homeId: home.id, kind: photoKinds.home, cover: index === 0, url }))
   }
@@ -27,12 +28,12 @@ export function homePhotosOf(home: Sale | Rent, kind: number) {
 }
 
 /** Lists and pages show the pictures and films that the home has now. */
-export function showMedia(home: Sale | Rent) {
+export function showMedia(home: Listing) {
   const photos = homePhotosOf(home, photoKinds.home)
   const first = photos.find(({ cover }) => cover) ?? photos[0]
   home.photos = [...first ? [first.url] : [], ...photos.filter(row => row !== first).map(({ url }) => url)]
-  home.thumb = first?.url ?? photo('room', home.id, { w: 640, h: 480 })
-  home.has = { ...home.has, vr: panoramas.rows.some(({ homeId }) => homeId === home.id), video: homeFilms.rows.some(({ homeId }) => homeId === home.id) }
+  home.thumb = first?.url ?? photo('type' in home ? 'shop' : 'room', home.id, { w: 640, h: 480 })
+  Object.assign(home, { has: { ...home.has, vr: panoramas.rows.some(({ homeId }) => homeId === home.id), video: homeFilms.rows.some(({ homeId }) => homeId === home.id) } })
 }
 
 /** Homes to try the forms out with, which have everything. */
@@ -42,4 +43,10 @@ for (const [homeId, slot] of [[10023, 1], [10023, 2], [20049, 1]] as const) {
 panoramas.add({ homeId: 10023, link: '/panorama/10023', url: photo('room', '10023-1', { w: 1280, h: 960 }) })
 for (const [kind, picture] of [[photoKinds.estate, 'estate'], [photoKinds.estate, 'facade'], [photoKinds.around, 'school']] as const) {
   homePhotos.add({ homeId: 10023, kind, cover: false, url: photo(picture, 10023, { w: 1280, h: 960 }) })
+}
+
+/** Shops have the same. */
+for (const { id, userId, has, photos: [thumb = ''] } of shops.rows) {
+  if (has.video) homeFilms.add({ homeId: id, userId, slot: 1, key: '', url: filmOf(id).video, thumb })
+  if (has.vr) panoramas.add({ homeId: id, link: `/panorama/${id}`, url: thumb })
 }

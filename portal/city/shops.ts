@@ -27,6 +27,9 @@ const needs: Partial<Record<typeof trades[number], readonly (typeof facilities[n
   餐饮: ['上下水', '燃气', '排烟管道'], 奶茶小吃: ['上下水', '380伏电'], 美容美发: ['上下水', '独立卫生间'], 生鲜: ['上下水', '货梯'],
 }
 
+/** The names that stand over the doors of shops that are still run. */
+const signs: Record<typeof trades[number], string> = { 餐饮: '江边小馆', 便利店: '邻里便利店', 美容美发: '一剪美发', 奶茶小吃: '初见茶铺', 教育培训: '启明书画', 服装: '衣间服饰', 生鲜: '鲜到家' }
+
 /** What somebody sees who looks the shop over. */
 function facts(id: number, { kind, type, trade, area }: { kind: ShopKind, type: string, trade: typeof trades[number], area: number }) {
   const { pick, int, some, chance, round } = random(id)
@@ -48,7 +51,8 @@ function facts(id: number, { kind, type, trade, area }: { kind: ShopKind, type: 
     powerFee: 0.85,
     waterFee: 4.2,
     manager: pick(['和嘉物业', '长堤物业', '明珠管家', '自管']),
-    payment: pick(payment),
+    payment: pick(payment) as typeof payment[number] | '',
+    transferNote: kind === 2 ? pick(['设备和存货都可以谈', '含全部设备，押金另算', '房东可以直接续签']) : '',
     /** In months. */
     leaseMin: pick([12, 24, 36]),
     leaseFree: kind === 1 ? pick([0, 0, 1, 2]) : 0,
@@ -69,22 +73,31 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
   const area = int(18, 260)
   const type = pick(types)
   const trade = pick(trades)
+  const { address, ...spot } = place(dice, plate)
+  const looks = random(id + 2)
+  const told = facts(id, { kind, type, trade, area })
+  const sign = told.state === '经营中' ? signs[trade] : kind === 0 ? '旺铺出售' : '旺铺招租'
   return {
     ...newListing,
     kind,
-    ...place(dice, plate),
+    ...spot,
+    address: address.replace(districtOf(spot), ''),
+    /** The estate at whose foot it lies, if its publisher has named one. */
+    estateId: 0,
     userId: maker.userId ?? pick(publishers.filter(user => user.group !== 9)).id,
     title: '',
     type,
-    trade,
+    /** What can be sold there, the best first. */
+    trades: [trade],
     area,
     /** For sale in 万 yuan, otherwise yuan per month; 0 to be agreed. */
     price: chance(0.1) ? 0 : kind === 0 ? Math.round(area * int(12, 30) / 10) : area * int(3, 9) * 10,
     /** In 万 yuan. */
     transferFee: kind === 2 ? int(2, 30) : 0,
     tags: some(['人流大', '可明火', '层高5米', '带租约', '双开间', '近地铁', '有外摆'], 3),
-    thumb: photo('shop', id, { w: 640, h: 480 }),
-    photos: times(5).map(index => photo('shop', `${id}-${index}`, { w: 1280, h: 960 })),
+    thumb: photo('shop', id, { w: 640, h: 480, text: sign }),
+    photos: times(looks.int(3, 6)).map(index => photo('shop', `${id}-${index}`, { w: 1280, h: 960, text: sign })),
+    has: { vr: looks.chance(0.2), aerial: looks.chance(0.15), video: looks.chance(0.25) },
     hits: int(20, 3000),
     refreshed: daysAgo(index % 25, int(8, 20)),
     created: daysAgo(random(id + 1).int(26, 240)),
@@ -92,7 +105,7 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
     desc: '',
     around: '',
     suits: '',
-    ...facts(id, { kind, type, trade, area }),
+    ...told,
   }
 }
 
@@ -127,21 +140,45 @@ const passers: Record<typeof customers[number], string> = {
   小区居民: '周围是住了多年的小区，晚饭前后人最多。', 上班族: '隔壁几栋都是写字楼，中午一个半小时最忙。', 学生: '转角就是学校，放学时段最热闹。', 游客: '在去景区的路上，周末和假日客流翻倍。',
 }
 const titles = [
-  ({ type, area, state }: Shop) => `${type}出售 ${area}㎡ ${state}`,
-  ({ type, area, trade }: Shop) => `${type}出租 ${area}㎡ 适合${trade}`,
-  ({ area, trade }: Shop) => `${trade}${trade.endsWith('店') ? '' : '店'}转让 ${area}㎡ 接手就能营业`,
+  ({ type, tags }: Shop) => [`${type}出售`, ...tags.slice(0, 2)].join(' '),
+  ({ type, trades: [trade] }: Shop) => `${type}出租 适合${trade}`,
+  ({ trades: [trade] }: Shop) => `${trade}${trade?.endsWith('店') ? '' : '店'}转让 接手就能营业`,
 ]
+
+/** What publishers can say for their shops by choosing. */
+export const shopFeatures = points.map(({ name }) => name)
+
+/** Of each kind one shop has everything. */
+const whole = ([1, 0, 2] as const).map(kind => shops.rows.find(shop => shop.kind === kind && shop.userId === 2))
+for (const shop of whole) {
+  if (!shop) continue
+  Object.assign(shop, {
+    area: 128, width: 8.5, depth: 15, height: 5.2, customers: [...customers], facilities: [...facilities], leaseFree: shop.kind === 1 ? 2 : 0, leaseLeft: shop.kind ? 30 : 0,
+    price: shop.kind === 0 ? 268 : 9800, has: { vr: true, aerial: true, video: true },
+  })
+}
 
 for (const shop of shops.rows) {
   const fitting = points.filter(({ fits }) => fits(shop))
   const wanted = fitting.filter(({ name }) => shop.tags.includes(name))
   const told = [...wanted, ...random(shop.id).some(fitting.filter(point => !wanted.includes(point)), 3)].slice(0, 3)
-  const others = trades.filter(trade => trade !== shop.trade && (needs[trade] ?? []).every(name => shop.facilities.includes(name)))
+  const [best] = shop.trades
+  const others = random(shop.id).some(trades.filter(trade => trade !== best && (needs[trade] ?? []).every(name => shop.facilities.includes(name))), 2)
   shop.tags = told.map(({ name }) => name)
   shop.title = plates.must(shop.plateId).name + titles[shop.kind]?.(shop)
   shop.desc = told.map(({ says }) => says(shop)).join('')
   shop.around = `${districtOf(shop)}${plates.must(shop.plateId).name}，${shop.customers.map(name => passers[name]).join('')}`
-  shop.suits = `${shop.kind === 2 ? '现在做' : '最适合做'}${shop.trade}${others.length ? `，也可以改做${random(shop.id).some(others, 2).join('或')}` : ''}。`
+  shop.suits = `${shop.kind === 2 ? '现在做' : '最适合做'}${best}${others.length ? `，也可以改做${others.join('或')}` : ''}。`
+  shop.trades.push(...others)
+}
+
+/** Of each kind there is one of which hardly anything is known; its page has to look finished, too. */
+for (const kind of [1, 0, 2] as const) {
+  const bare = shops.rows.filter(shop => shop.kind === kind && shop.userId > 2).at(-1)
+  if (bare) Object.assign(bare, {
+    title: `${plates.must(bare.plateId).name}${bare.type}${kind === 0 ? '出售' : kind === 1 ? '出租' : '转让'}`, trades: [], price: 0, transferFee: 0, transferNote: '', tags: [], photos: bare.photos.slice(0, 1),
+    width: 0, depth: 0, height: 0, managerFee: 0, powerFee: 0, waterFee: 0, manager: '', leaseMin: 0, leaseFree: 0, leaseLeft: 0, customers: [], facilities: [], has: { vr: false, aerial: false, video: false }, desc: '', around: '', suits: '',
+  })
 }
 
 export const shopsBy = (userId: number) => shops.where(shop => isOffered(shop) && shop.userId === userId)

@@ -35,6 +35,17 @@ export const toggleSelect: FilterRule = (list, index) => check(list, ({ checked 
 export const multipleSelect: FilterRule = (list, index) =>
   index === 0 ? singleSelect(list, 0) : check(list, ({ checked }, at) => at !== 0 && (at === index) !== checked)
 
+const anyPlace = (list: readonly FilterOption[]) => list.findIndex(({ value }) => isEmptys(value, true))
+
+/** Several options, or the one without a value, wherever it stands, if there is one. */
+export const multipleOrAny: FilterRule = (list, index) => {
+  const any = anyPlace(list)
+  return index === any ? singleSelect(list, index) : check(list, ({ checked }, at) => at !== any && (at === index) !== checked)
+}
+
+/** Chooses the option without a value again, and no other one. */
+export const resetToAny = <Option extends FilterOption>(list: readonly Option[]) => singleSelect(list, anyPlace(list))
+
 /** Several options, or any, which is chosen again when no other is left. A list without an "any" has options only. */
 export const guardedSelect: FilterRule = (list, index) => {
   if (!startsWithAny(list)) return toggleSelect(list, index)

@@ -25,12 +25,12 @@ export async function savePicture(url: string) {
 }
 
 /** The same for a picture that the user has before them, who reads how it went: `refused` is for an album that doesn't take it. Tells whether the picture came. */
-export async function savePhoto(url: string, saved: string, refused: string) {
+export async function savePhoto(url: string, saved: string, refused: string, ms = 5000) {
   const hide = showLoading('保存中...', { mask: true })
   const file = await fetchForAlbum(url)
   hide()
   const came = file?.statusCode === 200
-  showToastNone(!came ? networkError : (await saveToAlbum(file.tempFilePath)) ? saved : refused, 5000)
+  showToastNone(!came ? networkError : (await saveToAlbum(file.tempFilePath)) ? saved : refused, ms)
   return came
 }
 

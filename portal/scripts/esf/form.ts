@@ -1,11 +1,12 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { byHits } from '../../city/table'
-import { homeFilms, homePhotosOf, panoramas, photoKinds } from '../../city/homeForms'
+import { photoKinds } from '../../city/homeForms'
 import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { finds } from '../../shared/finds'
 import { buildList, formLists, optionsOf } from '../../shared/homeOptions'
+import { storedMedia } from '../../shared/listingMedia'
 import { saleTold } from '../../shared/saleTold'
 import { done, Refusal, type Ask } from '../../script'
 import { topics } from './form/writing'
@@ -61,9 +62,7 @@ export function edit_base(ask: Ask) {
   const sale = city.sales.get(ask.number('id'))
   if (!sale || sale.userId !== ask.member.id) throw new Refusal('房源不存在，或不是您发布的')
   const fields = saleTold(sale)
-  const photos = (kind: number) => homePhotosOf(sale, kind).map(({ id, cover, url }) => ({ imgtype: kind, type: 'old', id, src: url, big: url, ifface: Number(cover) }))
-  const film = (slot: number) => homeFilms.rows.find(row => row.homeId === sale.id && row.slot === slot) ?? {}
-  const vr = panoramas.rows.find(({ homeId }) => homeId === sale.id)
+  const { photos, ...media } = storedMedia(sale, ask.origin)
   const [plan] = photos(photoKinds.plan)
   return {
     ...base(ask),
@@ -74,9 +73,9 @@ export function edit_base(ask: Ask) {
       area: sale.area, price: sale.price, floor: sale.floor, total_floor: sale.floors,
       units: String(fields.units).split('|').map(Number), hfeature: String(fields.hfeature).split('|').map(Number).filter(Boolean),
       imgLists1: photos(photoKinds.home), imgLists2: photos(photoKinds.estate), imgLists3: photos(photoKinds.around),
-      video1: film(1), video2: film(2),
+      ...media,
       unitsid: Number(fields.unitsid) || 0, unitsImg: plan?.src ?? '', unitsImgId: plan?.id ?? 0,
-      vrId: vr?.id ?? 0, vrUrl: vr ? vr.link.replace(/^\//, `${ask.origin}/`) : '', vrImg: vr?.url ?? '', is_dujia: Number(sale.exclusive),
+      is_dujia: Number(sale.exclusive),
     },
   }
 }

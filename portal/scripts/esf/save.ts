@@ -2,11 +2,13 @@ import { city } from '../../city'
 import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
-import { newListing, type Rent, type Sale } from '../../city/listings'
+import { newListing, type Sale } from '../../city/listings'
 import { addEstate } from '../../city/newEstate'
+import { listingOf } from '../../city/offering'
 import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { optionName } from '../../shared/homeOptions'
+import { takeMedia } from '../../shared/listingMedia'
 import { published } from '../../shared/publishing'
 import { done, refused, Refusal, type Ask } from '../../script'
 
@@ -23,8 +25,8 @@ export function addNewCell(ask: Ask) {
   return done('小区已提交，可以继续发布房源', { hid: estate.id })
 }
 
-const ownHome = (ask: Ask, homeId: number): Sale | Rent => {
-  const home = city.sales.get(homeId) ?? city.rents.get(homeId)
+const ownHome = (ask: Ask, homeId: number) => {
+  const home = listingOf(homeId)
   if (!home || home.userId !== ask.member.id) throw new Refusal('只能修改自己发布的房源')
   return home
 }
@@ -47,7 +49,7 @@ export function delVideo(ask: Ask) {
   const row = homeFilms.rows.find(film => film.userId === ask.member.id && (id ? film.id === id : film.key === key))
   if (!row) return refused('视频不存在')
   homeFilms.remove(row.id)
-  const home = city.sales.get(row.homeId) ?? city.rents.get(row.homeId)
+  const home = listingOf(row.homeId)
   if (home) showMedia(home)
   return done('删除成功')
 }
@@ -72,24 +74,12 @@ function homeOf(ask: Ask) {
   }
 }
 
-/** Takes the pictures and films that came before the form itself. */
-function takeMedia(ask: Ask, sale: Sale) {
-  for (const pair of ask.list('facestr')) {
-    const [id, cover] = pair.split('|').map(Number)
-    const row = homePhotos.get(id ?? 0)
-    if (row?.homeId === sale.id) row.cover = cover === 1
-  }
-  homePhotos.some(ask.numbers('imgids')).filter(({ homeId }) => !homeId).forEach(row => (row.homeId = sale.id))
-  const vr = panoramas.get(ask.number('vrid'))
-  if (vr && !vr.homeId) {
-    panoramas.where(({ homeId }) => homeId === sale.id).forEach(({ id }) => panoramas.remove(id))
-    vr.homeId = sale.id
-  }
-  homeFilms.some([ask.number('vid1'), ask.number('vid2')]).filter(({ userId }) => userId === sale.userId).forEach(film => (film.homeId = sale.id))
+/** The same for what belongs to homes alone. */
+function takeAll(ask: Ask, sale: Sale) {
+  takeMedia(ask, sale)
   const [plan] = homePhotosOf(sale, photoKinds.plan)
   if (plan && !ask.number('unitsid')) sale.floorplan = plan.url
   sale.has.units = Boolean(plan) || ask.number('unitsid') > 0
-  showMedia(sale)
 }
 
 const told = ['loudong', 'danyuan', 'room', 'room_show', 'room_remark', 'title', 'address', 'units', 'unitsid', 'build', 'floor_lift', 'htype', 'pdesc', 'hface', 'protype', 'proage', 'hfeature', 'hxmd', 'yzxt', 'xqpt', 'fwjs']
@@ -104,7 +94,7 @@ export function pub_esf(ask: Ask) {
     urgent: false, held: 2, only: home.tags.includes('满五唯一'), reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
   })
   keep(ask, sale)
-  takeMedia(ask, sale)
+  takeAll(ask, sale)
   return published(sale)
 }
 
@@ -115,6 +105,6 @@ export function edit_esf(ask: Ask) {
   homePhotosOf(sale, photoKinds.home)
   Object.assign(sale, homeOf(ask))
   keep(ask, sale)
-  takeMedia(ask, sale)
+  takeAll(ask, sale)
   return done('修改成功')
 }

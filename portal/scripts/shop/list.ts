@@ -1,10 +1,12 @@
 import { city } from '../../city'
-import { shopWords, type Shop, type ShopKind } from '../../city/shops'
+import { shopFeatures, shopWords, type Shop, type ShopKind } from '../../city/shops'
 import { offeredShops } from '../../city/tops'
 import { share } from '../../links'
 import { shopItem } from '../../rows'
 import type { Ask } from '../../script'
 import { wishesFor } from '../../shared/filter'
+import { finds } from '../../shared/finds'
+import { districtOf, plateOf } from '../../city/places'
 
 const { range, word, filterOf } = wishesFor<Shop>()
 const orders = ['默认排序', '价格从低到高', '价格从高到低', '面积从大到小']
@@ -16,16 +18,22 @@ const filters = ([0, 1, 2] as const).map(kind => filterOf({
     : range({ '2000元以下': [1, 2000], '2000-5000元': [2000, 5000], '5000-10000元': [5000, 10000], '10000元以上': [10000, Infinity] }, ({ price }) => [price]),
   area: range({ '50㎡以下': [0, 50], '50-100㎡': [50, 100], '100-200㎡': [100, 200], '200㎡以上': [200, Infinity] }, ({ area }) => [area]),
   type: word(shopWords.type, ({ type }) => [type]),
-  trade: word(shopWords.trade, ({ trade }) => [trade]),
-  feature: word(shopWords.facilities, ({ facilities }) => facilities),
+  trade: word(shopWords.trade, ({ trades }) => trades),
+  feature: word(shopFeatures, ({ tags }) => tags),
 }))
 
-const pages = ['cs', 'cz', 'zr'] as const
+/** How the client's pages call the kinds. */
+export const pages = ['cs', 'cz', 'zr'] as const
 const titles = ['商铺出售', '商铺出租', '商铺转让']
 
 /** What a square metre costs: in yuan to buy, or a day to rent. */
 export const unitPrice = ({ kind, price, area }: Shop) => !price || kind === 2 ? '' : kind === 0 ? Math.round(price * 10000 / area) : (price / area / 30).toFixed(1)
-export const listedShop = (shop: Shop) => ({ ...shopItem(shop), mprice: unitPrice(shop), haveVr: false, haveHp: false })
+
+/** A shop in the lists of its kind, which don't say what kind that is. */
+export function listedShop(shop: Shop) {
+  const { url, photo, title, area, price, transfer_fee, disttext, address, tags } = shopItem(shop)
+  return { url, photo, title, area, price, mprice: unitPrice(shop), transfer_fee, disttext, address, tags, haveVr: shop.has.vr, haveHp: shop.has.aerial }
+}
 
 const entry = (name: string, url: string, icon: string) => ({ name, url, icon: `/static/my/${icon}.png` })
 
@@ -47,11 +55,13 @@ export const base = (kind: ShopKind) => () => {
   }
 }
 
-const sorts: Record<number, (a: Shop, b: Shop) => number> = { 1: (a, b) => a.price - b.price, 2: (a, b) => b.price - a.price, 3: (a, b) => b.area - a.area }
+/** Those whose price is to be agreed come last. */
+const sorts: Record<number, (a: Shop, b: Shop) => number> = { 1: (a, b) => (a.price || Infinity) - (b.price || Infinity), 2: (a, b) => b.price - a.price, 3: (a, b) => b.area - a.area }
 
 export const list = (kind: ShopKind) => (ask: Ask) => {
   const wanted = filters[kind]!.wanted(ask, { dist: 'district', price: 'price', area: 'area', htype: 'type', operatetype: 'trade', hfeature: 'feature' })
-  const rows = offeredShops().filter(shop => shop.kind === kind && wanted(shop) && [shop.title, shop.address, shop.type, shop.trade].join(' ').includes(ask.text('keys')))
+  const words = (shop: Shop) => [shop.title, districtOf(shop), plateOf(shop), shop.address, shop.type, ...shop.trades]
+  const rows = offeredShops().filter(shop => shop.kind === kind && wanted(shop) && finds(ask.text('keys'), words(shop)))
   const sort = sorts[ask.number('order')]
   return ask.page(sort ? rows.sort(sort) : rows, listedShop)
 }

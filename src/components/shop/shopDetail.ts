@@ -2,7 +2,7 @@ import { listedShop } from './records'
 
 /** A shop, as its page shows it. `status` is its state, not how the request went: 1 while it is on offer. */
 export const shopDetail = {
-  ...outcome,
+  status: 0,
   title: '',
   tags: [''],
   price: '',

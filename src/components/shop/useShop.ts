@@ -7,33 +7,38 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
   const id = page.text('id', '0')
   if (page.whole) setHistory('shop', id)
 
-  const { reply: info, state } = useReply('/shop.php', { ac: `${kind}_detail`, id, phone: getUserPhone() }, shopDetail, { auto: page.whole, busy: '...', mask: true, found: ({ title }) => title })
-  const { submit: order } = useSubmit(async () => {
-    if (!checkLogin()) return push(address('/pagesF/my/login', { gourl: page.address }))
-    tellOutcome(await ask('/shop.php', { act: 'orderLook', id, hid: info.value.hid }, outcome))
+  const { reply, state } = useReply('/shop.php', { ac: `${kind}_detail`, id, phone: getUserPhone() }, { message: '', ...dataOrBare(shopDetail) }, {
+    auto: page.whole,
+    busy: '...',
+    mask: true,
+    found: answer => dataOf(answer).title,
   })
+  const info = computed(() => dataOf(reply.value))
+
+  const { submit: order } = useSubmit(async () => tellOutcome(await ask('/shop.php', { act: 'orderLook', id, hid: info.value.hid }, outcome)))
 
   return {
     kind,
-    ...shopKinds[kind],
+    words: shopKinds[kind],
     id,
     info,
     state,
-    /** The box over the page, of which one is open at a time. */
-    popup: ref<'' | 'report' | 'poster'>(''),
-    isOffered: computed(() => info.value.status === '1'),
-    order,
+    isOffered: computed(() => info.value.status === 1),
+    /** What lies over the page. */
+    open: reactive({ report: false, poster: false }),
+    order: () => (checkLogin() ? order() : goToLogin()),
     call() {
       callPhone(info.value.contact_phone)
-      ask('/shop.php', { act: 'call', id }, outcome)
+      void ask('/shop.php', { act: 'call', id }, outcome)
     },
     async collect() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 24, id)
     },
-    report: ({ types, reportContent: content, reportPhone: mobile }: { types: number; reportContent: string; reportPhone: string }) => {
-      const fault = !types ? '请选择举报类型' : content.length < 6 ? '请填写详细的理由' : !phoneReg.test(mobile) ? '请填写正确的手机号码' : ''
-      if (fault) return showToastNone(fault), Promise.resolve(false as const)
-      return ask('/shop.php', { act: 'reportHouse', content, mobile, ptype: 0, uhid: id, types }, outcome)
+    async report({ types, reportContent: content, reportPhone: mobile }: { types: number; reportContent: string; reportPhone: string }) {
+      const wrong = firstWrong({ 请选择举报类型: types, 请填写详细的理由: content.length >= 6, 请填写正确的手机号码: phoneReg.test(mobile) })
+      if (!wrong) return ask('/shop.php', { act: 'reportHouse', content, mobile, ptype: 0, uhid: id, types }, outcome)
+      showToastNone(wrong)
+      return false
     },
   }
 })

@@ -1,0 +1,53 @@
+import { city } from '../../city'
+import { isOffered, listingStates } from '../../city/listings'
+import type { Shop } from '../../city/shops'
+import { ago } from '../../city/time'
+import { isTop } from '../../city/tops'
+import { link } from '../../links'
+import type { Ask } from '../../script'
+import { wishesFor } from '../../shared/filter'
+import { pages } from './list'
+
+export { refreshEsf as refreshShop, statusEsf as statusShop } from '../user/desk'
+
+const { range, word, filterOf } = wishesFor<Shop>()
+const daysSince = (time: number) => (Date.now() - time) / 86400000
+
+const wishes = filterOf({
+  status: word(['已上架', '待上架', '已下架', '待审核', '已删除'], ({ status }) => [listingStates[status]]),
+  create: range({ '7天内': [0, 7], '30天内': [0, 30], '30天以前': [30, 9999] }, ({ created }) => [daysSince(created)]),
+  refresh: range({ '今天': [0, 1], '3天内': [0, 3], '7天以前': [7, 9999] }, ({ refreshed }) => [daysSince(refreshed)]),
+})
+
+const menu = (title: string, list: 'status' | 'create' | 'refresh') =>
+  ({ title, close: false, list: wishes.options(list, '不限').map(option => ({ ...option, showactive: option.value ? 1 : 0 })) })
+
+function priceOf({ kind, price, transferFee }: Shop) {
+  const rent = price ? `${price}${kind === 0 ? '万' : '元/月'}` : '面议'
+  return kind === 2 && transferFee ? `${rent}，转让费${transferFee}万` : rent
+}
+
+const manageItem = (shop: Shop & { id: number }) => ({
+  id: shop.id,
+  title: shop.title,
+  area: `${shop.area}㎡`,
+  price: priceOf(shop),
+  refresh_time: ago(shop.refreshed),
+  url: isOffered(shop) || shop.status === 2 ? link.shop(shop.kind, shop.id) : '',
+  editurl: `/pagesH/index/shop_${pages[shop.kind]}_pub?ac=edit&id=${shop.id}`,
+  status: shop.status,
+  is_top: Number(isTop(shop)),
+  remark: shop.remark,
+})
+
+/** What somebody offers of one kind, in every state. */
+export function my_shop(ask: Ask) {
+  const wanted = wishes.wanted(ask, { search_status_value: 'status', search_create_value: 'create', search_ref_value: 'refresh' })
+  const rows = city.shops.where(shop => shop.userId === ask.number('uid') && shop.kind === ask.number('type') && wanted(shop) && [shop.title, shop.address, shop.id].join(' ').includes(ask.text('keys')))
+  return {
+    ...ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem),
+    search_status: menu('商铺状态', 'status'),
+    search_create: menu('发布时间', 'create'),
+    search_ref: menu('刷新时间', 'refresh'),
+  }
+}
