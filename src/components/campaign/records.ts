@@ -11,6 +11,9 @@ export const campaignHead = alsoNamed({ title: '', topimg: [''], fixed: campaign
 /** How long a campaign lasts, and the words before that. */
 export const campaignEnd = { timefix: '', endtime: '' }
 
+/** What the replies of a list have for it; one of homes at a special price also has their project, and how many there are. */
+export const listHead = { ...campaignHead, ...campaignEnd, hname: '', total: '' }
+
 /** Somebody who has claimed something. */
 export const claimNotice = { headimg: '', text: '' }
 
@@ -39,9 +42,6 @@ export const sideActivity = { show: false, url: '', title: '', desc: '', thumb: 
 
 /** A home at a special price; with `udata` it is asked for by a sign-up. */
 export const specialUnit = { id: '', url: '', thumb: '', fanghao: '', units: '', areas: '', buyprice: '', price: '', danwei: '', isover: false, havevr: false, udata: optional(udata) }
-
-/** Its project, above the homes, and how many there are. */
-export const unitsHead = { ...campaignEnd, hname: '', total: '' }
 
 /** A project that can be looked at from inside (`type` 1), from above (2) or in a film (4). */
 export const vrItem = alsoNamed(
