@@ -86,6 +86,8 @@ export const examples: Record<string, string> = {
   'pagesG/my/esf_customer_edit': 'cid=120002&chatid=2',
   'pagesG/my/esf_customer_follow': 'cid=120002&chatid=2',
   'pagesG/my/esf_customer_home': 'cid=120002&chatid=2',
+  'pagesG/my/jifen_exchange': 'id=99601',
+  'pagesG/my/jifen_free_detail': 'id=99661',
   'pagesG/my/zygw_follow': 'id=120080',
   'pagesG/my/esf_order_refresh': 'ptype=0&ids=10151,10062',
   'pagesG/my/esf_top': 'ptype=0&id=10151',
@@ -157,6 +159,9 @@ export const examples: Record<string, string> = {
   '/chats.php myCommonWords': 'uid=3',
 
   '/findcredentials.php ': 'keys=江',
+  '/jifen.php jifen_goods_info': 'id=99601',
+  '/jifen.php jifen_free_info': 'id=99661',
+  '/jifen.php jifen_free_log': 'id=99661&kid=99674',
   '/house.php detail_reply_more': 'pid=70001',
   '/house.php pkResult': 'hids=101,102',
   '/news.php info': 'id=40021',

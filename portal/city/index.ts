@@ -11,7 +11,7 @@ import './askTalk'
 import './projectTalk'
 import './postTalk'
 import { estates, schools } from './estates'
-import { exchanges, gifts } from './gifts'
+import { drives, exchanges, freeGifts, gifts } from './gifts'
 import { buildings, floorplans } from './floorplans'
 import { land } from './land'
 import { rents, sales } from './listings'
@@ -58,7 +58,7 @@ export const city = {
   articles, asks, answers, comments, voices, wishes,
   videos, listingVideos, posts, lives, topics, remarks,
   moments, salesNotes, userPhotos,
-  coupons, specials, claims, gifts, exchanges, draws, extraDraws,
+  coupons, specials, claims, gifts, exchanges, freeGifts, drives, draws, extraDraws,
   chats, conversations, messages, customers, notices,
   collects, visits,
   likes: new Marks({ user_content: Math.max(...posts.rows.map(({ id }) => id)) }),

@@ -1,14 +1,15 @@
 import { photo } from '../photo'
+import type { Gift as Art } from '../pictures/kit/gifts'
 import { Table, table } from './table'
 import { daysAgo } from './time'
 
 /** What the wheel holds, in its order. `worth` tells a prize from a blank. */
-const wheel: [name: string, chance: number, left: number, points: number, worth: boolean][] = [
-  ['扫地机器人', 1, 1, 0, true], ['谢谢参与', 34, 1e9, 0, false], ['5积分', 25, 1e9, 5, true], ['电影票一张', 5, 30, 0, true],
-  ['再接再厉', 20, 1e9, 0, false], ['20积分', 10, 1e9, 20, true], ['Veranto\n帆布袋', 6, 60, 0, true], ['洗车券', 4, 40, 0, true],
+const wheel: [name: string, art: Art, chance: number, left: number, points: number, worth: boolean][] = [
+  ['扫地机器人', 'robot', 1, 1, 0, true], ['谢谢参与', 'smile', 34, 1e9, 0, false], ['5积分', 'points', 25, 1e9, 5, true], ['电影票一张', 'film', 5, 30, 0, true],
+  ['再接再厉', 'smile', 20, 1e9, 0, false], ['20积分', 'points', 10, 1e9, 20, true], ['Veranto\n帆布袋', 'bag', 6, 60, 0, true], ['洗车券', 'wash', 4, 40, 0, true],
 ]
 
-export const prizes = table(99701, wheel, (id, [name, chance, left, points, worth]) => ({ name, chance, left, points, worth, thumb: photo('gift', id, { w: 120, h: 120 }) }))
+export const prizes = table(99701, wheel, (_, [name, art, chance, left, points, worth]) => ({ name, chance, left, points, worth, thumb: photo('gift', art, { w: 120, h: 120 }) }))
 
 /** Draws of prizes, and those that were earned by sharing. */
 export const draws = new Table<{ userId: number, prizeId: number, time: number }>(99801)

@@ -10,3 +10,6 @@ export const taskGroup = { name: '', list: [pointsTask] }
 
 /** A gift that points buy. */
 export const jifenGoodsItem = { id: 0, url: '', name: '', thumb: '', tags: '', account: '' }
+
+/** A gift that friends can win for somebody. */
+export const freeGift = { id: 0, name: '', thumb: '', tips: '', tags: '' }
