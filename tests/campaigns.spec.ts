@@ -16,3 +16,16 @@ test('from a festival\'s home over a district and a project to a home at a speci
   await page.goto('/#/pagesF/my/my_special')
   await expect(front(page).getByText('启明新城')).toBeVisible()
 })
+
+test('from the housing fair\'s home over its projects to a group buy', async ({ page }) => {
+  await startAs(page)
+  await page.goto('/#/pagesI/fzh2026/home')
+  await front(page).locator('section', { has: page.getByRole('heading', { name: '新房' }) }).getByRole('button', { name: '查看更多' }).tap()
+  await front(page).getByRole('button', { name: '1万以下' }).tap()
+  await expect(front(page).getByText('北渡春晓', { exact: true })).toBeVisible()
+  await front(page).getByRole('button', { name: '报名团购' }).first().tap()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('checkbox').tap()
+  await sheet.getByRole('button', { name: '本机号码一键报名' }).tap()
+  await expect(page.getByText('报名成功，工作人员会尽快与您联系')).toBeVisible()
+})
