@@ -37,3 +37,11 @@ export const claimedToday = (userId: number, occasion: string) =>
 
 export const earnedToday = (userId: number, task: string) =>
   points.rows.some(record => record.userId === userId && record.task === task && isToday(record.time))
+
+/** What others have earned by sharing and liking. */
+for (const [index, userId] of [7, 12, 5, 16, 9, 21, 11, 14, 6, 18, 20, 8].entries()) {
+  for (let turn = 0; turn <= index % 4; turn++) {
+    const way = (index + turn) % 2 ? 'share house' : 'zan house_comment'
+    envelopes.add({ userId, occasion: `dayenve_${way} ${101 + turn}`, money: [0.38, 0.18, 0.28, 0.12][(index + turn) % 4] ?? 0.1, time: daysAgo(turn % 3, 8 + index % 9, index * 7 + turn * 13 % 50) })
+  }
+}

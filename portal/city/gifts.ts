@@ -11,7 +11,7 @@ const stock: [name: string, art: Art, points: number, left: number, tag: string]
   ['电影票一张', 'film', 200, 0, '已兑完'], ['空气检测一次', 'air', 500, 6, '新房适用'], ['扫地机器人', 'robot', 2600, 2, '限量'],
 ]
 
-export const gifts = table(99601, stock, (id, [name, art, points, left, tag]) => ({ name, points, left, tag, thumb: pictureOf(art) }))
+export const gifts = table(99601, stock, (_, [name, art, points, left, tag]) => ({ name, points, left, tag, thumb: pictureOf(art) }))
 export type Gift = typeof gifts.rows[number]
 
 /** Gifts that users have exchanged their points for. */
@@ -24,7 +24,7 @@ const free: [name: string, art: Art, price: number, left: number, tips: string, 
   ['绿萝盆栽', 'plant', 39.9, 40, '', '3位好友助力即可免费拿', 3], ['四件套餐具', 'tableware', 88, 0, '已抢完', '4位好友助力即可免费拿', 4],
 ]
 
-export const freeGifts = table(99661, free, (id, [name, art, price, left, tips, tags, helpers, projectId]) => ({ name, price, left, tips, tags, helpers, projectId, thumb: pictureOf(art) }))
+export const freeGifts = table(99661, free, (_, [name, art, price, left, tips, tags, helpers, projectId]) => ({ name, price, left, tips, tags, helpers, projectId, thumb: pictureOf(art) }))
 export type FreeGift = typeof freeGifts.rows[number]
 
 /** How long friends may help. */

@@ -3,6 +3,7 @@ import { register, userByPhone, type User } from '../city/users'
 import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
 import { checkCode, isProven } from '../server/codes'
+import { invited } from '../shared/invites'
 
 /** The user record that every login answers with; the client keeps it as `loginUser`. */
 export const loginData = (user: User) => ({
@@ -21,7 +22,7 @@ const loggedIn = (user: User, action = 'login') => done('登录成功', { data: 
 function loginByPhone(ask: Ask, phone: string, own: Partial<User> = {}) {
   const known = userByPhone(phone)
   const user = Object.assign(known ?? register(phone), own)
-  if (!known && ask.number('invite_uid')) city.invites.set(ask.number('invite_uid'), 'user', user.id)
+  if (!known) invited(ask.number('invite_uid'), user.id)
   return loggedIn(user, known ? 'login' : 'register')
 }
 

@@ -1,0 +1,26 @@
+import { enveRankItem } from '@/components/earnings/records'
+
+export const inviteInfo = {
+  title: '邀好友 得现金',
+  topimg1: `${staticUrl}/img/invite/ban01.jpg`,
+  topimg2: `${staticUrl}/img/invite/ban02.jpg`,
+  getRecord: [{ headimg: '', nickname: '', money: '' }],
+  noticeText: '',
+  tipsTitle: '',
+  tipsMoney: '',
+  bgimg1: '',
+  bgimg2: '',
+  totalMoney: 0,
+  totalUser: 0,
+  cashbtn: '',
+  cashurl: '',
+  rules: '',
+  totalInvite: 0,
+  getTopList: [enveRankItem],
+  bottombtn: '',
+  sharename: '',
+  sharedesc: '',
+  /** The user's own code; empty until it is asked for. */
+  sharecode: '',
+  share: { ...shareData, wxapp: false },
+}
