@@ -20,10 +20,12 @@ export interface VideoSlotOptions {
   about?: (video: Video) => Fields
   /** What the user reads of a film that can't be taken. */
   refuse?: (video: Video) => string | false
+  /** What the user reads once it is there. */
+  done?: string
 }
 
 /** The one film of a form, for `<video-field>`: uploaded as soon as it is chosen, and deleted by the portal when it is removed. */
-export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), refuse = () => false }: VideoSlotOptions) {
+export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), refuse = () => false, done = '视频上传成功' }: VideoSlotOptions) {
   const { after } = usePageTimers()
   const film = reactive({ ...storedVideo })
   /** The portal finds a film that came from this form by the key of its upload. */
@@ -38,7 +40,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     const { id, thumb, url } = reply
     Object.assign(film, { id, thumb, url })
     key = event_key
-    if (id > 0) showToastSuccess('视频上传成功', 3000)
+    if (id > 0) showToastSuccess(done, 3000)
   }
 
   return reactive({

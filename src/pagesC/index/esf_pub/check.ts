@@ -1,3 +1,4 @@
+import { isPanoramaLink } from '@/components/publish/media'
 import type { useMedia } from './media'
 import { choices, descriptions, texts, type SaleBase, type SaleRecord } from './record'
 
@@ -61,8 +62,7 @@ export function wrongText(record: SaleRecord, isAgent: boolean) {
 
 /** A panorama has a link and a cover, or neither. */
 export function wrongPanorama(link: string, cover: string | undefined) {
-  const isAddress = /https?:\/\/[\w.]/.test(link) && !/^\s*(?!https?:)[a-z][\w+.-]*:/i.test(link)
-  if (link && !isAddress) return '请输入正确的VR链接地址'
+  if (link && !isPanoramaLink(link)) return '请输入正确的VR链接地址'
   if (link && !cover) return '请上传VR封面图,如需删除VR信息请同步删除链接'
   return cover && !link ? '请填写VR链接地址,如需删除VR信息请同步删除封面图' : ''
 }

@@ -165,8 +165,8 @@ test('attack: a link writes its estate into the draft of somebody\'s listing', a
 test('a damaged draft is cleared', async () => {
   setStorage('esfEditCache', '{')
   const page = await openPage('/pagesC/index/esf_pub')
-  await page.tap(page.all('.draft button')[0]!)
-  expect([page.toasts(), getStorage('esfEditCache'), page.all('.draft')]).toEqual([['草稿已损坏，已清除'], '', []])
+  await page.tap(page.all('.draft-offer button')[0]!)
+  expect([page.toasts(), getStorage('esfEditCache'), page.all('.draft-offer')]).toEqual([['草稿已损坏，已清除'], '', []])
 })
 
 test('another building on the way back from the first step ends the link to a floor plan', async () => {

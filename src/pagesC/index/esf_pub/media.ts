@@ -1,75 +1,48 @@
+import { listingPhoto, singlePicture, useListingPhotos, usePanorama } from '@/components/publish/media'
 import type { useDraft } from '@/composables/useDraft'
 import { getSystemInfo } from '@/platform/device'
 import type { Video } from '@/platform/media'
-import { listingPhoto, type Draft, type ListingPhoto, type SaleBase, type SaleRecord } from './record'
+import type { Draft, SaleBase, SaleRecord } from './record'
 
 const remove = (act: string) => (id: number) => ask('/esf.php', { act, id }, outcome)
-const single = { max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' }
 
 /** The photos, the films and the panorama of a listing. What the user changes goes into the draft. */
 export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnType<typeof useDraft<Draft>>, id: number) {
   /** The photos of one kind: their place in the draft and the listing, how many there may be, and how the portal calls the kind. */
   function photoGroup(place: 1 | 2 | 3, most: number, imgtype: number) {
     const name = `imgLists${place}` as const
-    const cover = ref('')
-    const max = computed(() => Math.trunc(base.value[`imgUploadLimit${place}`]) || most)
-    const pictures = usePictures({
-      max,
-      maxSize: 10,
+    const group = useListingPhotos({
+      imgtype,
+      max: () => Math.trunc(base.value[`imgUploadLimit${place}`]) || most,
       quality: () => base.value.pressquality || 100,
       tooBig: names => names.map(file => `${file || '图片'}大小超过10M,已忽略`).join('\n'),
       erase: remove('delEsfImg'),
-      changed: () => write(),
+      changed: () => draft.set(name, group.pictures.list.map(src => ({ imgtype, type: 'new', id: 0, src, big: src, ifface: group.face(src) }))),
     })
-    const face = (src: string) => Number(src === cover.value)
-    const write = () => draft.set(name, pictures.list.map(src => ({ imgtype, type: 'new', id: 0, src, big: src, ifface: face(src) })))
 
-    return reactive({
+    return Object.assign(group, {
       name,
-      pictures,
-      max,
-      imgtype,
-      cover,
-      face,
-      setCover(src: string) {
-        cover.value = src
-        write()
-      },
-      /** Shows the photos of the stored listing. */
-      keep(rows: ListingPhoto[]) {
-        cover.value = rows.find(({ ifface }) => ifface === 1)?.src ?? ''
-        pictures.keep(rows.map(({ id, src, big }) => ({ id, url: src, big })))
-      },
       /** Takes the photos of a draft, without those that have gone from the phone. */
       async take(rows: unknown[]) {
         const found: string[] = []
         for (const { src, ifface } of fill([listingPhoto], rows)) {
           if (!(await canBeSeen(src))) continue
           found.push(src)
-          if (ifface === 1) cover.value = src
+          if (ifface === 1) group.cover = src
         }
-        pictures.list = found
+        group.pictures.list = found
       },
     })
   }
   /** Of the home, of its estate, and of what is around it. */
   const photos = [photoGroup(1, 20, 1), photoGroup(2, 4, 5), photoGroup(3, 4, 6)] as const
 
-  const plan = usePictures({ ...single, erase: remove('delEsfImg'), changed: () => draft.set('unitsImg', plan.list[0] ?? '') })
+  const plan = usePictures({ ...singlePicture, erase: remove('delEsfImg'), changed: () => draft.set('unitsImg', plan.list[0] ?? '') })
 
-  /** The panorama that the portal has. */
-  const stored = reactive({ id: 0, url: '' })
-  const panorama = usePictures({
-    ...single,
-    async erase(id) {
-      const reply = await remove('delVrImg')(id)
-      if (reply?.status === 'success') {
-        Object.assign(stored, { id: 0, url: '' })
-        record.vrUrl = ''
-      }
-      return reply
-    },
-    changed: () => draft.set('vrImg', panorama.list[0] ?? ''),
+  const panorama = usePanorama({
+    erase: remove('delVrImg'),
+    erased: () => (record.vrUrl = ''),
+    changed: () => draft.set('vrImg', panorama.cover.list[0] ?? ''),
   })
 
   const { platform, osName, osVersion, deviceModel } = getSystemInfo()
@@ -86,20 +59,18 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
     plan,
     panorama,
     films,
-    stored,
     /** Shows what the stored listing has. */
     keep(info: SaleBase['info']) {
       for (const group of photos) group.keep(info[group.name])
       plan.keep([{ id: info.unitsImgId, url: info.unitsImg }])
-      panorama.keep([{ id: info.vrId, url: info.vrImg }])
-      Object.assign(stored, { id: info.vrId, url: info.vrUrl })
+      panorama.keep(info)
       films[0].keep(info.video1)
       films[1].keep(info.video2)
     },
     async take(saved: Draft) {
       for (const group of photos) await group.take(saved[group.name])
       if (await canBeSeen(saved.unitsImg)) plan.list = [saved.unitsImg]
-      if (await canBeSeen(saved.vrImg)) panorama.list = [saved.vrImg]
+      if (await canBeSeen(saved.vrImg)) panorama.cover.list = [saved.vrImg]
     },
   }
 }

@@ -1,9 +1,6 @@
 import { descriptionKinds } from '@/common/descriptionKinds'
 import { homeLayout } from '@/components/form/homeLayout'
-
-/** A photo as the draft and the portal tell it: `imgtype` is its group, `ifface` 1 marks the cover. */
-export const listingPhoto = { imgtype: 0, type: '', id: 0, src: '', big: '', ifface: 0 }
-export type ListingPhoto = typeof listingPhoto
+import { listingPhoto, type ListingPhoto } from '@/components/publish/media'
 
 /** What an empty form starts from. The draft holds exactly these, in this order; the choices are places in the lists of the reply. */
 export const blank = {

@@ -1,6 +1,6 @@
+import { uploadMedia } from '@/components/publish/media'
 import { appEvents } from '@/platform/events'
 import { homeFields, wrongExclusive, wrongHome, wrongPanorama, wrongText } from './check'
-import { uploadMedia } from './upload'
 import type { openSaleForm } from './useSaleForm'
 
 /** Publishes the listing, or changes it. */
@@ -15,22 +15,23 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     for (const name of ['room_remark', 'title'] as const) record[name] = strTrim(record[name], true)
     return (
       wrongText(record, isAgent.value) ||
-      wrongPanorama(record.vrUrl, media.panorama.list[0]) ||
+      wrongPanorama(record.vrUrl, media.panorama.cover.list[0]) ||
       (media.photos[0].pictures.list.length < 3 && '请至少上传3张房源实景图片') ||
       (record.is_dujia && wrongExclusive(base.value, media))
     )
   }
 
   const submission = useSubmit(async () => {
-    const uploaded = await uploadMedia(media, { id, vrUrl: record.vrUrl, unitsId: record.unitsId })
+    const { title, room_show, room_remark, unitsId, hxmd, yzxt, xqpt, fwjs, is_dujia, vrUrl } = record
+    // One of the estate's floor plans takes the place of an own one.
+    const uploaded = await uploadMedia({ ...media, url: '/esf.php', id, types: { photo: 0, panorama: 0 }, vrUrl, plan: unitsId ? undefined : media.plan })
     if (typeof uploaded === 'string') return showToastNone(uploaded, 4500)
-    const { title, room_show, room_remark, unitsId, hxmd, yzxt, xqpt, fwjs, is_dujia } = record
     const [photos] = media.photos
     const [vid1, vid2] = media.films.map(({ film }) => film.id)
     const reply = await ask('/esf.php', {
       act: editing ? 'edit_esf' : 'pub_esf', sfrom, pubver: 1, id, title, ...homeFields(record, base.value),
       room_show, room_remark, unitsid: unitsId, hxmd, yzxt, xqpt, fwjs, vid1, vid2, dujia: is_dujia,
-      facestr: photos.pictures.stored.map(({ id, url }) => `${id}|${photos.face(url)}`).join(),
+      facestr: photos.facestr,
       ...uploaded,
     }, outcome)
     if (!tellOutcome(reply, { failed: systemError, ms: { success: 2500, refusal: 5000, failed: 5000 } })) return
