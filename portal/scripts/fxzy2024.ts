@@ -1,5 +1,9 @@
+import { contractDealsOf } from '../city/contractDeals'
+import type { Project } from '../city/projects'
+import { surveyed, surveyOf } from '../city/sharedAreas'
 import { script } from '../script'
 import { campaign } from '../shared/campaign'
+import { priceTold } from '../shared/contractPrice'
 
 const festival = campaign({ folder: 'fxzy2024', title: '返乡置业', slogan: '回家过年，顺路把房看了', days: 12 })
 const { projects, coupons, specials, card, tile, tour, house, home } = festival
@@ -8,6 +12,31 @@ const withCode = <Reply extends object>(page: Reply) => ({ ...page, fixed })
 
 /** The projects of the day have a coupon and a home at a special price. */
 const recommended = projects.filter(({ id }) => coupons.some(({ projectId }) => projectId === id) && specials.some(({ projectId }) => projectId === id)).slice(0, 3)
+
+/** What homes of a project were sold for. A price that the user hasn't paid for shows its first digit. */
+const sold = (userId: number) => ({ id, name, thumb }: Project) => {
+  const deals = contractDealsOf(id)
+  const prices = deals.map(({ price }) => parseInt(price))
+  const url = `/pagesH/index/house_deal_list?hid=${id}`
+  return {
+    url, thumb, hname: name, pricetext: `${Math.min(...prices)}-${Math.max(...prices)}`, btn: `${deals.length}条成交`,
+    list: deals.slice(0, 2).map((deal) => {
+      const { check, btn } = priceTold(userId, deal)
+      return { url, area: deal.home.split(' ').at(-1), price: check ? deal.price : deal.price.replace(/(?<=\d)\d/g, '*'), btn, deal_time: deal.signed }
+    }),
+  }
+}
+
+/** How much of a project's homes is shared with the neighbours. */
+function shared({ id, name, thumb }: Project) {
+  const buildings = surveyed(id)
+  return {
+    url: `/pagesH/index/house_pool_list?hid=${id}`, thumb, hname: name, ldcount: buildings.length, btn: '查公摊',
+    list: buildings.slice(0, 2).flatMap(building => surveyOf(building).slice(0, 1).map(home => ({
+      url: `/pagesH/index/house_pool_detail?hid=${id}&loudong=${building.number}栋`, area: home.area, pool: `${home.shared}㎡`, btn: '看详情', fanghao: `${building.number}栋${home.room}`,
+    }))),
+  }
+}
 
 export default script({
   read: {
@@ -28,9 +57,9 @@ export default script({
       ...festival.chips,
       speciallist: festival.withSpecials.slice(0, 6).map(tile),
       vrlist: festival.tours.slice(0, 6).map(tour),
-      housedeal: [],
+      housedeal: projects.filter(({ id }) => contractDealsOf(id).length > 1).slice(0, 2).map(sold(ask.number('uid'))),
       housedealurl: '/pagesH/index/house_deal_index',
-      housepool: [],
+      housepool: projects.filter(({ id }) => surveyed(id).length > 0).slice(0, 2).map(shared),
       housepoolurl: '/pagesH/index/house_pool_index',
       usedhouse: festival.homes().slice(0, 3).map(home(ask)),
     }),
