@@ -7,7 +7,12 @@ export const openFilm = (browser, origin) =>
   withPage(browser, {}, async page => {
     const card = '.two-columns > div > .photo-card:has(.cover-play) .open'
     await page.goto(`${origin}/#/pagesD/index/video_index`)
-    await page.locator(card).first().waitFor()
+    await page.locator('.photo-card').first().waitFor()
+    // The first one may stand further down.
+    while (!(await page.locator(card).count())) {
+      await page.evaluate(() => document.querySelector('.page-scroll').scrollBy(0, 5000))
+      await page.waitForTimeout(200)
+    }
     return tapTo(page, card, `${film} .page-scroll > *`)
   })
 

@@ -35,8 +35,9 @@ export const timeToShow = (browser, address, selector) =>
     await page.goto(address)
     await page.waitForFunction(() => window.__shown)
     const [ms, elements] = await page.evaluate(() => [window.__shown, document.querySelectorAll('body *').length])
-    const scripts = await page.evaluate(() => performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js')).map(({ name }) => new URL(name).pathname))
-    return { ms, elements, scripts }
+    // What came afterwards isn't needed for it.
+    const scripts = await page.evaluate(() => performance.getEntriesByType('resource').filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < window.__shown).map(({ name }) => new URL(name).pathname))
+    return { ms, elements, scripts: new Set(scripts) }
   })
 
 /** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
