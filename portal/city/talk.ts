@@ -37,6 +37,8 @@ export interface Comment {
   /** A reply names the comment that it stands under, and whom it answers there. */
   under: number
   toUserId: number
+  /** The campaign that it was written for. */
+  activity?: string
 }
 
 export const comments = new Table<Comment>(70001)

@@ -19,6 +19,7 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
     time: Date.now(),
     under,
     toUserId: ask.number('reply_uid') || ask.number('comment_reply_uid'),
+    activity: ask.text('activity'),
   })
   return answered
 }

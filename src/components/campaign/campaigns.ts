@@ -36,6 +36,8 @@ export interface Campaign {
   quietCounts?: boolean
   /** The word for an agent's or a consultant's chat. */
   chat?: string
+  /** What stands before the kind of a tour. */
+  tour?: string
   marks?: TourMarks
   /** The marks on the page of all tours, where these are others. */
   listMarks?: TourMarks
@@ -183,6 +185,7 @@ export const haofang: Campaign = {
   head: 'latest',
   homeButton: 'home',
   ground: '#5146b8',
+  tour: '查看',
   marks: { ring: 'vr_01', vr: 'vr_02', hp: 'vr_03', video: 'v_04' },
 }
 

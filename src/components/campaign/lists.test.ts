@@ -23,9 +23,24 @@ test.each<[address: string, operation: string, fields: object, title: string, em
   ['goodhouse/coupon?ctype=2', '/goodhouse2022.php card_list', { ctype: '2' }, '好房', '没有相关优惠券^_^'],
   ['goodhouse/special_list', '/goodhouse2022.php special_list', { hid: '0' }, '好房', '信息更新中^_^'],
   ['goodhouse/article', '/goodhouse2022.php article_list', {}, '好房', '信息更新中^_^'],
+  ['mjhx2024/house_list', '/mjhx2024.php house_list', {}, '1', ''],
+  ['mjhx2024/special_list', '/mjhx2024.php special_list', { hid: '0' }, '1', ''],
+  ['mjhx2024/ask_list', '/mjhx2024.php ask_list', {}, '1', ''],
+  ['hfz2024/house_list?htype=2&ptype=3', '/hfz2024.php house_list', { htype: '2', ptype: '3' }, '好房', '没有相关楼盘...'],
+  ['hfz2024/esf_list', '/hfz2024.php esf_list', {}, '1', ''],
+  ['fzh2026/house_list', '/fzh2026.php house_list', { ptype: '0' }, '好房', '没有相关信息...'],
+  ['fzh2026/news_list', '/fzh2026.php news_list', {}, '1', ''],
+  ['haofang/rank_list?stype=hot', '/haofang_2023july.php rank_house_list', { stype: 'hot' }, '好房', '暂无数据 ^_^'],
+  ['haofang/vr_list', '/haofang_2023july.php vr_list', {}, '2', '暂无数据 ^_^'],
+  ['youju/house_list', '/youju2023.php house_list', {}, '2', ''],
+  ['youju/special_list', '/youju2023.php special_list', { hid: '0' }, '好房', '信息更新中^_^'],
+  ['youju/video_list', '/youju2023.php video_list', {}, '2', ''],
+  ['youju/comment_list', '/youju2023.php comment_list', {}, '2', '信息收集中^_^'],
 ])('%s', async (address, operation, fields, title, empty) => {
-  const base = { title: '好房', topimg: ['/base.png'], cate: [{ name: '家电', value: 2 }] }
-  const bases = Object.fromEntries(['card_info', 'special_info', 'article_info'].map(name => [`/goodhouse2022.php ${name}`, base]))
+  const values = [0, 2, 3].map(value => ({ name: `第${value}类`, value }))
+  const base = { title: '好房', topimg: ['/base.png'], cate: [{ name: '家电', value: 2 }], house_type: values, price_type: values, rankType: [{ name: '刚需', value: 'first' }, { name: '人气', value: 'hot' }] }
+  const script = operation.split(' ')[0]
+  const bases = Object.fromEntries(['card_info', 'special_info', 'article_info', 'house_base', 'rank_house_base'].map(name => [`${script} ${name}`, base]))
   const page = await openPage(`/pagesI/${address}`, { ...bases, [operation]: ({ p }: { p?: number }) => ({ title: String(p), topimg: `/${p}.png`, list: [{ url: `/row${p}` }], total_page: 2 }) })
   await page.scrollToBottom()
   expect(page.asked(operation)).toMatchObject([{ ...fields, p: '1' }, { ...fields, p: '2' }])
