@@ -1,10 +1,10 @@
 import { festival919 } from '@/components/campaign/campaigns'
-import { typeChip } from './records'
+import { campaignChip } from '@/components/campaign/records'
 
 /** The kinds of homes at a special price; `ask` asks for those of the kind that has been chosen. */
 export function useTypes(ask: () => void) {
   const type = ref<unknown>(0)
-  const { reply: types, state } = useReply(festival919.script, { ac: 'special_type' }, [typeChip])
+  const { reply: types, state } = useReply(festival919.script, { ac: 'special_type' }, [campaignChip])
   function choose(chosen: unknown) {
     type.value = chosen
     ask()
