@@ -97,6 +97,7 @@ export type Project = typeof projects.rows[number]
 
 /** The best-known project is finished: people live there, and the last homes are for sale. */
 Object.assign(projects.must(101), { opened: daysAgo(760), delivered: daysAgo(250), tags: ['江景房', '现房', '精装修'], licence: `诺房预售证第${new Date(daysAgo(760)).getFullYear()}0101号` })
+Object.assign(projects.must(101).has, { aerial: true, buildings3d: true })
 
 /** A project of which hardly anything is known yet. */
 export const isBare = ({ id }: { id: number }) => id === 160

@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { coSales, partners } from '../city/coselling'
 import { day } from '../city/time'
 
 /** A text as the document's own font reads it. */
@@ -30,9 +31,23 @@ function pdf(title: string, text: string[]) {
   return `${file}xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.join('')}trailer<</Size ${objects.length + 1}/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF\n`
 }
 
-/** A policy as a file to keep. */
+/** What two agents agree on who sell a home together. */
+function agreementOf(id: number) {
+  const partner = partners.get(id)
+  if (!partner) return
+  const { saleId, userId, ownShare, otherShare } = coSales.must(partner.coSaleId)
+  const [owner, other] = [city.users.must(userId), city.users.must(partner.userId)]
+  return { title: '房源联卖协议', lines: [
+    `房源：${city.sales.must(saleId).title}`, `盘方：${owner.nickname}，佣金${ownShare}%`, `客方：${other.nickname}，佣金${otherShare}%`,
+    '盘方保证房源信息真实；客方带看前须预约，不得绕过盘方与业主议价。', '成交后三个工作日内按以上比例分配佣金。', `盘方签名：${partner.signs.owner ? '已签' : '未签'}  客方签名：${partner.signs.partner ? '已签' : '未签'}`,
+  ] }
+}
+
+/** A policy or an agreement as a file to keep. */
 export function documentPage({ pathname }: URL): Response {
-  const policy = city.policies.get(Number(/(\d+)\.pdf$/.exec(pathname)?.[1]))
-  if (!policy) return new Response('没有这个文件', { status: 404 })
-  return new Response(pdf(policy.title, [`发布日期：${day(policy.time)}`, ...policy.lines]), { headers: { 'content-type': 'application/pdf' } })
+  const [, kind, name] = /(\D*)(\d+)\.pdf$/.exec(pathname) ?? []
+  const policy = city.policies.get(Number(name))
+  const document = kind?.endsWith('lianmai-') ? agreementOf(Number(name)) : policy && { title: policy.title, lines: [`发布日期：${day(policy.time)}`, ...policy.lines] }
+  if (!document) return new Response('没有这个文件', { status: 404 })
+  return new Response(pdf(document.title, document.lines), { headers: { 'content-type': 'application/pdf' } })
 }

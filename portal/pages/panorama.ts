@@ -1,41 +1,16 @@
 import { photo } from '../photo'
-import { Html, html } from '../server/html'
+import { Html } from '../server/html'
+import { siteModel } from './siteModel'
+import { turnable } from './turnable'
 
 const style = `
-  * { box-sizing: border-box; margin: 0 }
-  body { height: 100vh; overflow: hidden; background: #e8e2d8; color: #fff; font: 14px/1.5 -apple-system, 'PingFang SC', 'Noto Sans SC', 'Noto Sans CJK SC', sans-serif; touch-action: none; user-select: none }
-  main { position: absolute; inset: 0; perspective: 330px; cursor: grab }
-  #room { position: absolute; top: 50%; left: 50%; transform-style: preserve-3d }
-  #room > * { position: absolute; width: 1000px; height: 600px; margin: -300px -500px; pointer-events: none }
-  #room > i { height: 1000px; margin: -500px }
-  #floor { background: repeating-linear-gradient(90deg, #c99f74 0 60px, #c0956a 60px 62px, #cda47a 62px 124px, #b98d62 124px 126px) }
-  #ceiling { background: radial-gradient(#fffdf6 60px, #fff3d0 64px, #f4f1ea 220px) }
-  p { position: absolute; inset: 16% 0 auto; text-align: center; pointer-events: none; transition: opacity 0.4s }
-  p span { padding: 8px 16px; border-radius: 99px; background: rgb(0 0 0 / 55%) }
-`
-
-/** Looks around from the middle of the room; what was pushed turns on for a while. */
-const turning = `
-  const room = document.querySelector('#room'), view = document.querySelector('main')
-  document.querySelectorAll('svg').forEach((wall, at) => wall.style.transform = 'rotateY(' + at * 90 + 'deg) translateZ(-500px)')
-  document.querySelector('#floor').style.transform = 'translateY(300px) rotateX(90deg)'
-  document.querySelector('#ceiling').style.transform = 'translateY(-300px) rotateX(-90deg)'
-  let angle = 20, tilt = 0, speed = 0.08, from = null
-  view.onpointerdown = event => { from = event; view.setPointerCapture(event.pointerId); document.querySelector('p').style.opacity = 0 }
-  view.onpointermove = event => {
-    if (!from) return
-    speed = (event.clientX - from.clientX) * -0.2
-    angle += speed
-    tilt = Math.max(-30, Math.min(30, tilt + (event.clientY - from.clientY) * 0.15))
-    from = event
-  }
-  view.onpointerup = view.onpointercancel = () => from = null
-  function draw() {
-    if (!from) { angle += speed; speed *= Math.abs(speed) > 0.08 ? 0.94 : 1 }
-    room.style.transform = 'translateZ(330px) rotateX(' + tilt + 'deg) rotateY(' + angle + 'deg)'
-    requestAnimationFrame(draw)
-  }
-  draw()
+  body { background: #e8e2d8 }
+  main { perspective: 330px }
+  #scene > * { position: absolute; width: 1000px; height: 600px; margin: -300px -500px; pointer-events: none }
+  #scene > i { height: 1000px; margin: -500px }
+  #floor { background: repeating-linear-gradient(90deg, #c99f74 0 60px, #c0956a 60px 62px, #cda47a 62px 124px, #b98d62 124px 126px); transform: translateY(300px) rotateX(90deg) }
+  #ceiling { background: radial-gradient(#fffdf6 60px, #fff3d0 64px, #f4f1ea 220px); transform: translateY(-300px) rotateX(-90deg) }
+  ${[0, 1, 2, 3].map(at => `svg:nth-of-type(${at + 1}) { transform: rotateY(${at * 90}deg) translateZ(-500px) }`).join(' ')}
 `
 
 const wall = (color: string, things: string) => `<svg viewBox="0 0 1000 600"><path fill="${color}" d="M0 0h1000v600H0z"/><path fill="#fff" d="M0 576h1000v24H0z"/>${things}</svg>`
@@ -63,12 +38,14 @@ function walls(id: number) {
   ]
 }
 
-/** A panorama to turn with the finger. Its address ends with the record that it shows. */
+/** Something to turn with the finger. Its address names the record that it shows: a room, or a project seen from `above` or by its `buildings`. */
 export function panoramaPage({ pathname }: URL): Response {
-  const id = Number(/^\/panorama\/(\d{1,9})$/.exec(pathname)?.[1])
-  if (!id) return new Response('没有这个全景', { status: 404 })
-  const body = html`<title>全景看房</title><link rel="icon" href="/static/img/logoc.png"><style>${new Html(style)}</style><body>
-    <main><div id="room"><i id="floor"></i><i id="ceiling"></i>${new Html(walls(id).join(''))}</div></main>
-    <p><span>左右拖动，看看四周</span></p><script>${new Html(turning)}</script>`
-  return new Response(`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">${body.text}`, { headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' } })
+  const [, number, from] = /^\/panorama\/(\d{1,9})(?:\/(above|buildings))?$/.exec(pathname) ?? []
+  const id = Number(number)
+  const site = from && siteModel(id, from === 'buildings')
+  if (!id || (from && !site)) return new Response('没有这个全景', { status: 404 })
+  return site || turnable({
+    title: '全景看房', hint: '左右拖动，看看四周', style, tilt: 0, least: -30, most: 30, transform: 'translateZ(330px) rotateX(TILT) rotateY(ANGLE)',
+    scene: new Html(`<i id="floor"></i><i id="ceiling"></i>${walls(id).join('')}`),
+  })
 }

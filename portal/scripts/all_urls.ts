@@ -17,6 +17,11 @@ const groups = [
     entry('特惠团', '/pagesA/index/house_activity', 'img/jqkp.png', '优惠'),
     entry('航拍看房', '/pagesH/index/house_vr_index', 'img/used_icon/hpsj.png'),
     entry('3D看户型', '/pagesH/index/units_vr_index', 'img/used_icon/fygl.png'),
+    entry('3D楼栋', '/pagesH/index/house_3dld', 'img/used_icon/hpsj.png'),
+    entry('真实房价', '/pagesH/index/house_deal_index', 'img/used_icon/deal.png'),
+    entry('查公摊', '/pagesH/index/house_pool_index', 'img/used_icon/gflc.png'),
+    entry('活动优惠', '/pagesH/index/house_act_list', 'img/jqkp.png'),
+    entry('购房决策', '/pagesH/index/house_survey', 'my/my_ask.png'),
     entry('地图找房', '/pagesA/index/map', 'new_home/f7.png'),
     entry('帮我找房', '/pagesA/index/house_find', 'new_home/f6.png'),
     entry('买房帮', '/pagesA/index/user_question', 'my/my_ask.png'),
@@ -74,6 +79,7 @@ const groups = [
 
 const forConsultants = (userId: number) => ({ name: '我的工作', data: [
   entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp.png'),
+  entry('抢展位', '/pagesH/index/house_qiang', 'img/tz_hd.png'),
   entry('经纪人名单', `/pagesF/qmjjr/list?hid=${consultantOf(userId)?.projectId ?? 0}`, 'img/used_icon/agents.png'),
 ] })
 

@@ -23,11 +23,12 @@ export default script({
         loud_img: photo('siteplan', project.id, { w: plan.loud_img_width, h: plan.loud_img_height }),
         ...plan,
         ...!isBare(project) && {
-          user_price_entry: { left: '成交价', right: '查看', url: '/pagesC/index/esf_deal_index' },
+          user_price_entry: { left: '成交价', right: '查看', url: `/pagesH/index/house_deal_list?hid=${project.id}` },
           right_entry: [
-            { icon: '/static/img/vr_ico.png', text: 'VR看房', url: `/pagesH/index/house_vr_index?cate=vr&hid=${project.id}`, open_type: 'navigate', app2wx: 0 },
-            { icon: '/static/img/hp_ico.png', text: '航拍', url: `/pagesH/index/house_vr_index?cate=hp&hid=${project.id}`, open_type: 'navigate', app2wx: 0 },
-          ],
+            project.has.vr && { icon: '/static/img/vr_ico.png', text: 'VR看房', url: `/pagesH/index/house_vr_index?cate=vr&hid=${project.id}` },
+            project.has.aerial && { icon: '/static/img/hp_ico.png', text: '航拍', url: `/pagesH/index/house_vr_index?cate=hp&hid=${project.id}` },
+            project.has.buildings3d && { icon: '/static/img/3dld_ico.png', text: '3D楼栋', url: '/pagesH/index/house_3dld' },
+          ].filter(entry => entry !== false).map(entry => ({ ...entry, open_type: 'navigate', app2wx: 0 })),
         },
         share: share(`${page('house_loudong', project)}&hname=${project.name}`, `${project.name}楼栋分布`, '每栋楼的位置、层数和户型', project.thumb),
       }

@@ -4,7 +4,7 @@ import { agentOf } from '../city/people'
 import { link, share } from '../links'
 import { otherName } from '../pages/topic'
 import { photo } from '../photo'
-import { done, refused, script, type Ask } from '../script'
+import { done, own, refused, script, type Ask } from '../script'
 import { aerialItem, head, matching } from '../shared/showcase'
 
 /** Buttons over the panorama, as large as the portal wants them. */
@@ -35,13 +35,16 @@ function saleTour(id: number) {
   }
 }
 
+/** What the whole of a project is seen by, with what the panorama's address ends in; anything else shows its rooms. */
+const outside: Record<string, { name: string, from: string }> = { 'hp': { name: '航拍', from: '/above' }, '3dld': { name: '3D楼栋', from: '/buildings' } }
+
 /** A project, or one of its floor plans. */
-function projectTour(id: number) {
+function projectTour(id: number, type: string) {
   const plan = city.floorplans.get(id)
   const project = city.projects.get(plan?.projectId ?? id)
   if (!project) return
   return {
-    title: `${project.name}${plan?.layout ?? '样板间'}`,
+    title: `${project.name}${own(outside, type)?.name ?? plan?.layout ?? '样板间'}`,
     channelType: 'newhouse',
     hid: project.id,
     hname: project.name,
@@ -58,10 +61,10 @@ function projectTour(id: number) {
 }
 
 function info(ask: Ask) {
-  const id = ask.number('id')
-  const tour = projectTour(id) ?? saleTour(id)
+  const [id, type] = [ask.number('id'), ask.text('type')]
+  const tour = projectTour(id, type) ?? saleTour(id)
   if (!tour) return refused('全景不存在或已下架')
-  return { ...done(), ...tour, url: `${otherName(ask.origin)}/panorama/${id}`, share: share(`/pagesB/index/house_vr_detail?id=${id}&type=${ask.text('type')}`, `${tour.title}全景看房`, '不出门，也能看清每个角落') }
+  return { ...done(), ...tour, url: `${otherName(ask.origin)}/panorama/${id}${own(outside, type)?.from ?? ''}`, share: share(`/pagesB/index/house_vr_detail?id=${id}&type=${type}`, `${tour.title}全景看房`, '不出门，也能看清每个角落') }
 }
 
 /** What one can look at, by kind. The panoramas of homes are for those who are logged in. */

@@ -65,7 +65,7 @@ function detail(ask: Ask) {
     deal_date: deal ? day(deal.date) : '',
     deal_price: deal?.price ?? '',
     vr_title: '地块航拍',
-    vr_list: pictures.slice(0, 1).map(thumb => ({ url: '/pagesB/index/house_vr_detail?id=101&type=house', thumb, title: `${districtOf(plot)}航拍` })),
+    vr_list: pictures.slice(0, 1).map(thumb => ({ url: link.tour(101, 'hp'), thumb, title: `${districtOf(plot)}航拍` })),
     vd_title: '地块视频',
     vd_list: film && id % 2 ? pictures.slice(0, 1).map(() => ({ url: link.video(film.id), thumb: film.thumb, title: '带你看现场' })) : [],
     photos_title: '地块图片',

@@ -16,6 +16,13 @@ const messages: Record<string, string> = {
   house_kft: '报名成功，专车顾问会尽快联系您',
   house_vr_detail: '订阅成功，楼盘有变化会通知您',
   used_deal_price: '关注成功，有新成交会通知您',
+  deal_price: '关注成功，有新成交价会通知您',
+  house_deal_activity: '领取成功，工作人员会尽快与您联系',
+  house_pool_collect: '关注成功，有新楼栋会通知您',
+  house_pool_activity: '领取成功，工作人员会尽快与您联系',
+  house_vr_dingyue: '订阅成功，有新全景会通知您',
+  units_vr_dingyue: '订阅成功，有新户型会通知您',
+  house_3dld_dingyue: '订阅成功，楼栋有变化会通知您',
   live_activity: '报名成功，工作人员会尽快与您联系',
 }
 

@@ -78,7 +78,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     const film = city.videos.rows.find(({ projectId }) => projectId === project.id)
     return {
       ...house(project), type, types: { 1: '样板间全景', 2: '航拍全景', 4: '视频看房' }[type],
-      url: type === 4 && film ? link.video(film.id) : `/pagesB/index/house_vr_detail?id=${project.id}&type=house`,
+      url: type === 4 && film ? link.video(film.id) : link.tour(project.id, type === 2 ? 'hp' : 'vr'),
     }
   }
 

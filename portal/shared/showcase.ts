@@ -6,18 +6,14 @@ import { link, share } from '../links'
 import { photo } from '../photo'
 import { newHouseItem } from '../rows'
 import type { Ask } from '../script'
-
-const topics = [
-  { name: '航拍看房', url: '/pagesH/index/house_vr_index' }, { name: '3D看户型', url: '/pagesH/index/units_vr_index' }, { name: '3D楼栋', url: '/pagesH/index/house_3dld' },
-  { name: '楼盘热榜', url: '/pagesA/index/house_hot_list' }, { name: '活动优惠', url: '/pagesH/index/house_act_list' },
-]
+import { otherServices } from './services'
 
 /** What stands around a list of what one can look at. */
 export const head = (title: string, url: string) => ({
   visittotal: 18000 + city.leads.rows.length,
   msglist: city.projects.rows.slice(0, 6).map(({ name }) => ({ text: `${name}更新了${title}` })),
   morebtn: '更多主题',
-  moreList: topics.filter(topic => topic.url !== url).map(topic => ({ ...topic, imgs: [] })),
+  moreList: otherServices(url),
   share: share(url, `Norvale${title}`, '不出门，看遍全城新房'),
 })
 
@@ -34,12 +30,12 @@ const item = (project: Project) => {
 }
 
 export const aerialItem = (project: Project, above: boolean) => ({
-  ...item(project), id: project.id, title: `${project.name}${above ? '航拍全景' : '样板间全景'}`, url: `/pagesB/index/house_vr_detail?id=${project.id}&type=newhouse`,
+  ...item(project), id: project.id, title: `${project.name}${above ? '航拍全景' : '样板间全景'}`, url: link.tour(project.id, above ? 'hp' : 'vr'),
   thumb: above ? photo('aerial', project.id, { w: 690, h: 388 }) : photo('sample', project.id, { w: 690, h: 388 }), piccount: above ? 3 : 5, isvr: !above, isvideo: false, btn2: '查看全景',
 })
 
 export const planItems = (ask: Ask) => matching(ask, ({ has }) => has.vr).flatMap(project => plansOf(project.id).slice(0, 2).map(plan => ({
-  ...item(project), id: plan.id, title: `${project.name} ${plan.layout} ${plan.area}㎡`, thumb: photo('sample', plan.id, { w: 690, h: 388 }), url: `/pagesB/index/house_vr_detail?id=${plan.id}&type=newhouse`, btn2: '3D看户型',
+  ...item(project), id: plan.id, title: `${project.name} ${plan.layout} ${plan.area}㎡`, thumb: photo('sample', plan.id, { w: 690, h: 388 }), url: link.tour(plan.id), btn2: '3D看户型',
 })))
 
-export const buildingItem = (project: Project) => ({ ...item(project), url: `/pagesB/index/house_vr_detail?id=${project.id}&type=newhouse`, open_type: 'navigate', app2wx: false, btn2: '查看楼栋' })
+export const buildingItem = (project: Project) => ({ ...item(project), url: link.tour(project.id, '3dld'), open_type: 'navigate', app2wx: false, btn2: '查看楼栋' })

@@ -5,6 +5,7 @@ import { daysAgo, second } from '../city/time'
 import { Ask, done, Refusal, refused } from '../script'
 import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
+import { contractPrice } from './contractPrice'
 import type { Goods, Trade } from './goods'
 import { listingTop } from './listingTop'
 import { liveActivity } from './liveActivity'
@@ -12,7 +13,7 @@ import { liveActivity } from './liveActivity'
 const FIVE_MINUTES = 300000
 
 /** What the portal sells, by an order's `actype`. */
-const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity], ['setHouseTop', listingTop]])
+const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity], ['setHouseTop', listingTop], ['housePrice', contractPrice]])
 
 function goodsOf(order: Ask) {
   const found = goods.get(order.text('actype'))

@@ -54,7 +54,7 @@ test('a code is paid by another phone while the page asks for it every 5 seconds
   answers.forEach(answer => answer(paid))
   await page.settle(30_000)
   expect(answers).toHaveLength(2)
-  expect(onPaid.mock.calls).toEqual([[expect.objectContaining({ cashassets: 150 })]])
+  expect(onPaid.mock.calls.map(([reply]) => reply)).toEqual([expect.objectContaining({ cashassets: 150 })])
 })
 
 test('a code that can not be fetched for the album is told', async () => {
@@ -157,7 +157,7 @@ test('a seller may have sold it before', async () => {
   phone.replies['/wxPay/native.php'] = { status: 'error' }
   await pay()
   expect(page.toasts()).toEqual(['您已参加', '出现问题，请稍后重试'])
-  expect(onOwned.mock.calls).toEqual([[expect.objectContaining({ info: { case_url: '/a.pdf' } })]])
+  expect(onOwned.mock.calls.map(([reply]) => reply)).toEqual([expect.objectContaining({ info: { case_url: '/a.pdf' } })])
   expect(onPaid).not.toHaveBeenCalled()
 })
 

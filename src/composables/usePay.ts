@@ -30,16 +30,16 @@ const usualTexts = {
   giveUp: '放弃支付',
 }
 
-export interface PayOptions<Reply> {
-  /** What is bought (`actype`), its `subject`, `body` and `total_fee` in yuan, and the fields of its kind. */
-  order: (road: PayRoad) => Fields
+export interface PayOptions<Reply, Thing = void> {
+  /** What is bought (`actype`), its `subject`, `body` and `total_fee` in yuan, and the fields of its kind. A page that sells several things gives one to `pay`. */
+  order: (road: PayRoad, thing: Thing) => Fields
   /** The kind's own fields of the question whether the order is paid, taken when it is made. */
   check?: () => Fields
   /** What the page reads of the replies, beside their outcome. */
   shape?: Reply
-  onPaid: (reply: Reply) => void
+  onPaid: (reply: Reply, thing: Thing) => void
   /** It was bought before: in place of an order the reply has an `info`, which stands in the shape as `optional`. */
-  onOwned?: (reply: Reply) => void
+  onOwned?: (reply: Reply, thing: Thing) => void
   /** The systems where the user gets a code. */
   codeOn?: string[]
   /** Giving up also ends the wait for a payment by the saved code. */
@@ -51,7 +51,8 @@ export interface PayOptions<Reply> {
   texts?: Partial<typeof usualTexts>
 }
 
-interface Order {
+interface Order<Thing> {
+  thing: Thing
   trade_no: string
   /** Who bought it, and the kind's own fields. */
   fields: Fields
@@ -59,7 +60,7 @@ interface Order {
 }
 
 /** Sells something: makes the order, lets the user pay, and tells the page once when it is paid. `<pay-code>` shows the code. */
-export function usePay<Reply extends object = object>(options: PayOptions<Reply>) {
+export function usePay<Reply extends object = object, Thing = void>(options: PayOptions<Reply, Thing>) {
   const { onPaid, onOwned, codeOn = ['ios', 'h5'], giveUpEnds = false, checkAc = 'checkResult', openidKey = 'openid' } = options
   const texts = { ...usualTexts, ...options.texts }
   const answer = { ...outcome, ...options.shape } as typeof outcome & Reply
@@ -70,27 +71,27 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
   const alert = (content: string) => void showModal({ content, showCancel: false })
 
   /** Makes an order; gives nothing when there is none to pay, and the user knows why. */
-  async function getOrderInfo(road: PayRoad, openid = '') {
+  async function getOrderInfo(road: PayRoad, thing: Thing, openid = '') {
     const [script, busy] = road === 'code' ? ['/wxPay/native.php', texts.preparing] : ['/wxPay/index.php']
     const uid = loginUid()
     const fields = { uid, ...options.check?.() }
-    const order = { payment: 'wxpay', uid, openid, objtype: '', objval: '', ...options.order(road) }
+    const order = { payment: 'wxpay', uid, openid, objtype: '', objval: '', ...options.order(road, thing) }
     const reply = await ask(script, order, { trade_no: '', code: '', expire: '', data: paymentOrder, ...answer }, { post: true, busy, mask: false })
     if (isClosed()) return
-    if (reply?.status === 'success') return { ...reply, order: { trade_no: reply.trade_no, fields } }
+    if (reply?.status === 'success') return { ...reply, order: { thing, trade_no: reply.trade_no, fields } }
 
-    if (reply && onOwned && Reflect.get(reply, 'info')) onOwned(reply)
+    if (reply && onOwned && Reflect.get(reply, 'info')) onOwned(reply, thing)
     else if (reply?.status === 'exist' && texts.exists) toast(road === 'app' ? texts.exists : reply.message)
     else if (road === 'app') alert(texts.noOrder)
     else toast('出现问题，请稍后重试')
   }
 
-  const checkPayResult = ({ trade_no, fields }: Order) =>
+  const checkPayResult = ({ trade_no, fields }: Order<Thing>) =>
     ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true })
 
   const isPaid = ({ status, result }: { status: string; result: string }) => status === 'success' && result === 'complete'
 
-  async function poll(order: Order) {
+  async function poll(order: Order<Thing>) {
     if (order.trade_no && !countdown.over) return checkPayResult(order)
     stopWaiting()
   }
@@ -103,7 +104,7 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     // Several answers may tell of one payment.
     if (!isPaid(reply) || order.ended) return
     order.ended = true
-    onPaid(reply)
+    onPaid(reply, order.thing)
   })
 
   function stopWaiting() {
@@ -111,8 +112,8 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     countdown.stop()
   }
 
-  async function nativePay() {
-    const reply = await getOrderInfo('code')
+  async function nativePay(thing: Thing) {
+    const reply = await getOrderInfo('code', thing)
     if (!reply) return
     Object.assign(state, { show: true, code: reply.code, expire: reply.expire })
     countdown.start()
@@ -125,33 +126,33 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
     return openid
   }
 
-  async function weixinPay() {
+  async function weixinPay(thing: Thing) {
     const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')
-    const reply = await getOrderInfo('app', openid)
+    const reply = await getOrderInfo('app', thing, openid)
     if (!reply) return
     const hide = texts.paying ? showLoading(texts.paying) : () => {}
     const payment = await payByWeixin({ ...reply.data, signType: 'MD5' })
     if (isClosed()) return
     if (payment === 'paid' && checkAc) return checkOnce(reply.order).finally(hide)
     hide()
-    if (payment === 'paid') onPaid(reply)
+    if (payment === 'paid') onPaid(reply, thing)
     else if (payment === 'unpaid') toast(texts.unpaid)
     else alert(texts.left)
   }
 
   /** The one question that follows a payment in the app; the server may need a moment to hear of it. */
-  async function checkOnce(order: Order) {
+  async function checkOnce(order: Order<Thing>) {
     await new Promise<void>(resolve => after(1500, resolve))
     const reply = await checkPayResult(order)
     if (isClosed()) return
     if (!reply) toast(networkError)
-    else if (isPaid(reply)) onPaid(reply)
+    else if (isPaid(reply)) onPaid(reply, order.thing)
     else if (reply.status === 'error') toast('没有查询到付款信息!')
   }
 
-  const { submit: pay } = useSubmit(() => (codeOn.includes(getPlatform()) ? nativePay() : weixinPay()), { patient: true })
+  const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)), { patient: true })
 
   return reactive({
     ...toRefs(state),
@@ -170,4 +171,5 @@ export function usePay<Reply extends object = object>(options: PayOptions<Reply>
   })
 }
 
-export type Payment = ReturnType<typeof usePay>
+/** What shows the code, whatever it is for. */
+export type Payment = Omit<ReturnType<typeof usePay>, 'pay'>

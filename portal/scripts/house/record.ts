@@ -134,7 +134,6 @@ function top(project: Project) {
 function offers(project: Project) {
   const coupon = city.coupons.rows.find(({ projectId }) => projectId === project.id)
   const asks = ['哪个户型采光最好？', '公摊面积有多少？', '得房率怎么样？']
-  const has3d = project.has.buildings3d || project.id === 101
   return {
     rightFixActivity: { show: project.id % 10 === 1, icon: photo('popup', project.id, { w: 160, h: 160, text: '看房有礼' }), url: page('house_kft', project), open_type: 'navigate', app2wx: 0 },
     topActivity: {
@@ -160,7 +159,7 @@ function offers(project: Project) {
     dongtaiChat: contact(project, '咨询最新动态', 'dt_ask', `${project.name}最近有什么新消息？`),
     loudong_list: [
       { name: '平面图', checked: true, tips: '点击查看每栋楼的楼层和在售情况', value: 'loud_img', img: '', url: `${page('house_loudong', project)}&hname=${project.name}`, open_type: 'navigate', app2wx: 0 },
-      ...has3d ? [{ name: '3D楼栋', checked: false, tips: '转动楼栋，看楼间距和朝向', value: '3d', img: photo('aerial', `${project.id}-1`, { w: 700, h: 440 }), url: `/pagesH/index/house_vr_index?cate=hp&hid=${project.id}`, open_type: 'navigate', app2wx: 0 }] : [],
+      ...project.has.buildings3d ? [{ name: '3D楼栋', checked: false, tips: '转动楼栋，看楼间距和朝向', value: '3d', img: photo('aerial', `${project.id}-1`, { w: 700, h: 440 }), url: link.tour(project.id, '3dld'), open_type: 'navigate', app2wx: 0 }] : [],
     ],
     ...sitePlan(project),
     loudongChat: contact(project, '咨询楼栋详情', 'ld_ask', `${project.name}哪栋楼的位置最好？`),

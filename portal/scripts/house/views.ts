@@ -1,12 +1,13 @@
 import { city } from '../../city'
-import { plansOf } from '../../city/floorplans'
+import { contractDealsOf } from '../../city/contractDeals'
 import { isBare } from '../../city/projects'
+import { surveyed, surveyOf } from '../../city/sharedAreas'
 import { link } from '../../links'
 import { newsItem } from '../../rows'
 import type { Ask } from '../../script'
 import { cityPrices, lastMonths, yearTo } from '../../shared/cityPrices'
 import { voiceItem, voicesOf } from '../house_audio'
-import { page, projectOf } from './facts'
+import { projectOf } from './facts'
 
 export const detail_audio = (ask: Ask) => voicesOf(projectOf(ask).id).slice(0, 3).map(voiceItem)
 
@@ -16,19 +17,29 @@ export function detail_news(ask: Ask) {
   return city.articles.where(({ projectId }) => projectId === project.id).slice(0, 6).map(newsItem)
 }
 
-/** What was paid: by floor plan, and in the estates around. */
+/** What was paid here and in the estates around, and how much of the homes is shared. */
 export function house_dealpool(ask: Ask) {
   const project = projectOf(ask)
   if (isBare(project) || !project.price) return []
-  const plans = plansOf(project.id).slice(0, 4).map(({ id, layout, area, total }, index) => ({
-    url: link.floorplan(id),
-    field1: `${total || Math.round(project.price * area / 10000)}万`,
-    text1: '成交总价',
-    field2: `${Math.round(project.price * (0.97 + index * 0.01))}`,
-    text2: '元/㎡',
-    button: '查看户型',
-    desc: `${layout} ${area}㎡`,
+  const prices = `/pagesH/index/house_deal_list?hid=${project.id}`
+  const sold = contractDealsOf(project.id).filter(({ building }) => building).slice(0, 4).map(({ building, home, signed }) => ({
+    url: prices,
+    field1: building,
+    text1: '成交楼栋',
+    field2: home.split(' ').at(-1),
+    text2: '户型面积',
+    button: '查看单价',
+    desc: `${signed}签约`,
   }))
+  const buildings = surveyed(project.id).slice(0, 4).flatMap(building => surveyOf(building).slice(0, 1).map(({ area, inner, shared }) => ({
+    url: `/pagesH/index/house_pool_detail?hid=${project.id}&loudong=${building.number}栋`,
+    field1: `${shared}㎡`,
+    text1: '公摊面积',
+    field2: `${Math.round(inner / area * 100)}%`,
+    text2: '得房率',
+    button: '查每一户',
+    desc: `${building.number}栋 ${area}㎡`,
+  })))
   const around = city.estates.where(({ plateId }) => plateId === project.plateId).slice(0, 4).map(({ id, name }, index) => ({
     url: link.estate(id),
     field1: `${Math.round(project.price * (0.82 + index * 0.04) / 100) * 100}`,
@@ -39,8 +50,9 @@ export function house_dealpool(ask: Ask) {
     desc: name,
   }))
   return [
-    { title: '本楼盘成交', more: '全部户型', url: `${page('house_units', project)}&hname=${project.name}`, list: plans },
-    { title: '周边小区成交', more: '更多', url: '/pagesC/index/esf_deal_index', list: around },
+    { title: '成交价', more: '全部', url: prices, list: sold },
+    { title: '查公摊', more: '全部', url: `/pagesH/index/house_pool_list?hid=${project.id}`, list: buildings },
+    { title: '周边成交', more: '更多', url: '/pagesC/index/esf_deal_index', list: around },
   ].filter(({ list }) => list.length)
 }
 

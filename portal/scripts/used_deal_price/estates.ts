@@ -60,9 +60,8 @@ function dealtEstate(estate: typeof city.estates.rows[number]) {
   }
 }
 
-/** Estates with deals, those with the newest first. */
-export function index_list(ask: Ask) {
-  const found = city.estates.some([...new Set(deals.rows.map(({ estateId }) => estateId))])
-    .filter(estate => finds(ask.text('keys'), [estate.name, districtOf(estate), plateOf(estate)]))
-  return ask.page(found, dealtEstate)
-}
+/** Estates with deals that are looked for, those with the newest first. */
+export const dealtEstates = (ask: Ask) => city.estates.some([...new Set(deals.rows.map(({ estateId }) => estateId))])
+  .filter(estate => finds(ask.text('keys'), [estate.name, districtOf(estate), plateOf(estate)]))
+
+export const index_list = (ask: Ask) => ask.page(dealtEstates(ask), dealtEstate)

@@ -1,4 +1,4 @@
-import { accent, at, blue, box, dark, green, light, orange, picture, shaded, text, violet, white } from '../draw.mjs'
+import { accent, at, blue, box, dark, green, icon, light, orange, picture, shaded, text, violet, white } from '../draw.mjs'
 import { bush, cottage, tower, tree } from '../places.mjs'
 import { banner, confetti, rays } from '../posters.mjs'
 import { bubble, calendar, coin, drone, envelope, gift, key, lens, medal, paper, speaker, star, trophy } from '../things.mjs'
@@ -21,8 +21,8 @@ export default {
   'static/img/esf_s_tbg.jpg': banner({ h: 400, colour: '#fb6a4a', art: flats(400, orange, 61) + at(420, 220, 0.5, key()) }),
   'static/img/urls_fbg.jpg': banner({ h: 300, colour: '#fb5a46', art: tower(600, 300, 60, 120, light(accent, 0.5), 4) + tower(660, 300, 70, 160, light(accent, 0.62), 5) + tree(590, 300, 60) }),
   'static/img/zj_banner.png': banner({ h: 300, title: '证件查询', colour: '#3a7ff0', art: at(500, 60, 1.05, paper(4, blue), 6) }),
-  'static/my/qiandao_ban.jpg': banner({ h: 400, title: '每日打卡', line: '天天签到，积分换好礼', colour: '#fb5a46', art: at(490, 110, 1.15, calendar(accent), 6) }),
-  'static/my/lottery_ban.png': banner({ h: 360, title: '积分抽大奖', line: '好运转起来', colour: '#ee3f2f', to: '#ff7a45', city: false,
+  'static/my/qiandao_ban.jpg': banner({ h: 400, top: 0.55, title: '每日打卡', line: '天天签到，积分换好礼', colour: '#fb5a46', art: at(490, 110, 1.15, calendar(accent), 6) }),
+  'static/my/lottery_ban.png': banner({ h: 360, top: 0.58, title: '积分抽大奖', line: '好运转起来', colour: '#ee3f2f', to: '#ff7a45', city: false,
     art: rays(590, 190, 420) + confetti(750, 360, 4) + at(470, 70, 1.15, gift(orange, white)) + at(420, 210, 0.6, coin()) }),
   'static/my/kan0.png': banner({ title: '好礼免费拿', line: '喊上好友，一起砍到 0 元', colour: '#fb5a46', art: at(480, 120, 1.25, gift(violet)) + at(420, 260, 0.7, coin()) }),
   'static/my/kan_det0.png': banner({ h: 560, colour: '#fb5a46', art: rays(375, 250, 640) + confetti(750, 420, 9) + at(265, 90, 1.1, gift(orange, white)) }),
@@ -32,7 +32,9 @@ export default {
   'static/img/esf_share_tbg.jpg': banner({ h: 300, title: '为你精选的房源', colour: '#3a7ff0', art: flats(300, blue, 91) }),
   'static/img/dujia_share_all_top.jpg': banner({ h: 300, title: '我的房源库', line: '独家好房，一手在握', colour: '#7a6ff0', art: flats(300, violet, 95) + at(430, 110, 0.5, key()) }),
   'static/img/esf_love_top.png': banner({ h: 360, colour: '#ff6f7d', art: flats(360, accent, 99) }),
-  'static/img/gt.jpg': banner({ title: '查公摊', line: '得房率多少，一查就知道', colour: '#1fa971', art: flats(420, green, 103) + at(430, 140, 0.8, lens(green)) }),
+  'static/img/gt.jpg': banner({ title: '查公摊', line: '得房率多少，一查就知道', colour: '#1fa971', top: 0.53, art: flats(420, green, 103) + at(430, 140, 0.8, lens(green)) }),
+  'static/img/units_vr.jpg': banner({ title: '3D看户型', line: '走进每个房间，转着看', colour: '#6a5ff0', top: 0.6, art: flats(420, violet, 107) + icon('cube-focus-fill', white, 130, 420, 150) }),
+  'static/img/3dld.jpg': banner({ title: '3D楼栋', line: '朝向楼距，一目了然', colour: '#2f7fe8', top: 0.6, art: flats(420, blue, 113) + icon('cube-fill', white, 120, 420, 150) }),
   'static/img/acttop.png': banner({ title: '优惠活动', line: '新房折扣，天天更新', colour: '#fb5a46', art: at(500, 150, 1.1, speaker(), -10) + at(420, 250, 0.6, coin()) + confetti(750, 420, 12) }),
   'static/img/qzw.png': banner({ title: '抢展位', line: '置业顾问专属，先到先得', colour: '#f98a1f', art: flats(420, orange, 111) + at(420, 120, 0.8, medal(accent, '1')) }),
 

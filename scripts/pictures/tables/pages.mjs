@@ -12,7 +12,7 @@ const watermark = opacity => picture(375, 260, at(187, 140, 1,
 
 export default {
   'static/img/logo_sy.png': watermark(0.09),
-  'static/img/logo_sy1.png': watermark(0.1),
+  'static/img/logo_sy1.png': watermark(0.05),
   'static/img/hxt.jpg': floorPlan,
   'static/img/note_bot.png': picture(750, 220, cloud(110, 30, 90, '#e9eef7', 1), cloud(560, 14, 100, '#e9eef7', 1), skyline(750, 200, '#eef2f8', 4, { low: 50, high: 120 }),
     hill(750, 214, 36, '#d6efe1'), tower(300, 206, 56, 110, light(blue, 0.55), 3), tower(372, 206, 66, 136, light(accent, 0.5), 8), cottage(500, 208, 86), tree(270, 206, 64), tree(572, 208, 70), bush(240, 208, 50)),

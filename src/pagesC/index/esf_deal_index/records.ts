@@ -1,7 +1,8 @@
-import { dealBar, dealHome } from '@/components/deals/records'
+import { dealBar, dealHome, dealtPlace } from '@/components/deals/records'
 
 export const dealsBase = {
   ...dealBar,
+  show_footer: false,
   title: '二手房成交信息',
   desc: '平台经纪人上传真实成交信息',
   pub_total: 0,
@@ -16,13 +17,8 @@ export const dealsBase = {
 
 /** An estate in which homes were sold; prices in 万 yuan. */
 export const dealtEstate = {
-  url: '',
-  thumb: '',
-  new: false,
-  hname: '',
+  ...dealtPlace,
   price_section: '',
-  aver_price: '',
-  gobtn: '',
   latest: [{ url: '', area: '', total_price: '', btn: '', deal_time: '' }],
   houses: [dealHome],
 }

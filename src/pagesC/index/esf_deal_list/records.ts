@@ -3,13 +3,13 @@ import { dealBar, dealHome } from '@/components/deals/records'
 export const estateDeals = {
   message: '',
   ...dealBar,
+  show_footer: false,
   pagetitle: '二手房成交',
   hname: '',
   thumb: '',
   houseurl: '',
   visit_total: '',
   visit_desc: '正在关注中',
-  bottom_btn0: '关注',
   bottom_desc1: '立得置顶币奖励',
   bottom_desc2: '获得优质房源',
   /** What a look at a price costs, in points. */

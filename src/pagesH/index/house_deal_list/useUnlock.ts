@@ -1,0 +1,76 @@
+import { useLook } from '@/components/deals/useLook'
+import { priceRow, projectPrices, type PriceRow, type ProjectPrices } from './records'
+
+const SCRIPT = '/user_houses_prices.php'
+const priced = { info: optional({}) }
+
+type Way = 'pay_jifen' | 'pay_assets' | 'money'
+
+/** Shows prices: that of a home on offer at once, one by contract for points, from the balance or for money. */
+export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: PriceRow[]; renew: (row: PriceRow) => unknown }) {
+  const way = ref<Way>()
+
+  /** A deal is paid for: the reply brings its price, or the row is asked for again, wherever it stands by now. */
+  function deliver(deal: PriceRow, info?: object) {
+    const row = list.rows.find(({ id, pricetype }) => id === deal.id && pricetype === deal.pricetype)
+    if (!info) list.renew(row ?? deal)
+    else if (row) Object.assign(row, fill(priceRow, { ...row, ...info }))
+    prices.answered(deal)
+  }
+
+  async function payFrom(act: 'pay_jifen' | 'pay_assets', deal: PriceRow) {
+    const reply = await ask(SCRIPT, { act, id: deal.id }, { ...outcome, ...priced, pay_jifen_msg: '', pay_assets_msg: '' }, { busy: '支付中...' })
+    const text = `${act}_msg` as const
+    if (reply?.[text]) base.value.pay[text] = reply[text]
+    if (tellOutcome(reply, { ms: { success: 2000, refusal: 4000 } })) deliver(deal, reply.info)
+  }
+
+  function paid({ info }: typeof priced, deal: PriceRow) {
+    showToastSuccess('支付成功!', 3000)
+    deliver(deal, info)
+  }
+  const payment = usePay<typeof priced, PriceRow>({
+    order: (_, { id }) => ({ actype: 'housePrice', subject: '房价成交信息查看', body: '房价成交信息查看', total_fee: base.value.pay.money, price_id: id }),
+    shape: priced,
+    onPaid: paid,
+    onOwned: paid,
+  })
+
+  async function lookAtSpecial(deal: PriceRow) {
+    const reply = await ask(SCRIPT, { act: 'look_specialprice', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome)
+    if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) deliver(deal, { check: true })
+  }
+
+  const prices = useLook<PriceRow>({
+    log: ({ id }) => logPrices('pay_add_visit', { hid, id }),
+    isClear: ({ check }) => check,
+    costs: ({ pricetype }) => pricetype !== 2,
+    async open(deal) {
+      if (deal.pricetype === 2) await lookAtSpecial(deal)
+      else if (way.value === 'money') await payment.pay(deal)
+      else if (way.value) await payFrom(way.value, deal)
+    },
+  })
+
+  // The code takes the sheet's place.
+  watch(() => payment.show, (show) => {
+    if (show) way.value = prices.asked.value = undefined
+  })
+
+  // Whoever went away to earn points has more of them.
+  onPageShow(async () => {
+    const reply = prices.asked.value && (await ask(SCRIPT, { ac: 'list_base', hid }, projectPrices))
+    if (reply) base.value.pay = reply.pay
+  })
+
+  return {
+    ...prices,
+    payment,
+    way,
+    confirm() {
+      if (!way.value) showToastNone('请选择支付方式', 3000)
+      else if (way.value === 'money' && base.value.pay.money <= 0) showToastNone('金额错误,请稍后重试', 3000)
+      else if (prices.asked.value) prices.unlock(prices.asked.value)
+    },
+  }
+}

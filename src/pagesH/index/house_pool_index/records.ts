@@ -1,0 +1,32 @@
+const link = { name: '', desc: '', url: '' }
+
+/** What stands around the projects whose shared areas can be looked up, and the points that this takes. */
+export const poolHome = {
+  topimg: '',
+  pooltotal: 0,
+  visittotal: 0,
+  /** 0 lets everybody in who is logged in. */
+  jifenlimit: 0,
+  userjifen: 0,
+  jifenbtn: '',
+  jifenurl: '',
+  msglist: [{ text: '' }],
+  button1: link,
+  button2: link,
+  morebtn: '更多主题',
+  moreList: [{ name: '', imgs: [''], url: '' }],
+  share: shareData,
+}
+
+export const pooledProject = { hname: '', thumb: '', isnew: false, desc: '', btn: '', url: '' }
+
+/** A project whose buildings have been surveyed, and ways on from it. */
+export const surveyedProject = {
+  pagetitle: '',
+  house: { hid: '', hname: '', thumb: '', url: '' },
+  attentiontotal: '',
+  button0: { name: '' },
+  button1: link,
+  button2: link,
+  share: shareData,
+}
