@@ -52,6 +52,9 @@ export const customerItem = {
 
 export type CustomerItem = typeof customerItem
 
-/** How somebody in the pool stands: with a consultant, to be grabbed, taken by another one, too late; 5 is told by the portal. */
+/** What a customer is known by in the operations of their tab. */
+export const idOf = ({ id, cid }: CustomerItem) => id || cid
+
+/** How somebody in the pool stands: with this consultant, or to be grabbed. What comes after that is out of reach. */
 export const GRABBED = 1
 export const OPEN = 2

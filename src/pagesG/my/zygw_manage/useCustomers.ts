@@ -1,7 +1,7 @@
 import { oneAtATime } from '@/common/oneAtATime'
 import { groupsTab } from '@/components/filter/tabs'
 import { datesTab } from './datesTab'
-import { baseReply, customerItem, GRABBED, type CustomerItem } from './records'
+import { baseReply, customerItem, GRABBED, idOf, type CustomerItem } from './records'
 
 /** A consultant's customers of the three kinds, of which one is shown, and what is done with one of them. */
 export function useCustomers() {
@@ -31,7 +31,7 @@ export function useCustomers() {
   const list = usePagedList('/user.php', fields, { list: [customerItem], total_page: 0, total_num: 0, tab_badge: 0 }, {
     after: state,
     active: () => !filter.open,
-    known: ({ id, cid }) => id || cid,
+    known: idOf,
     onReply: ({ tab_badge }) => badge(tab_badge),
   })
 
@@ -64,10 +64,10 @@ export function useCustomers() {
       alone(row.id, async () => {
         const { id, needid, cuid } = row
         const reply = await ask('/user.php', { act: 'storeCustomerGet', id, needid, cuid }, { ...outcome, tab_badge: 0, user_state: 0 }, { busy: '...' })
-        const won = tellOutcome(reply, { ...telling, ms: 3500 })
-        const state = won ? GRABBED : reply?.user_state
-        if (!reply || !state) return
-        row.user_state = state
+        tellOutcome(reply, { ...telling, ms: 3500 })
+        const won = reply?.status === 'success'
+        if (!won && !reply?.user_state) return
+        row.user_state = won ? GRABBED : reply.user_state
         badge(reply.tab_badge)
         // Without a number and a chat nobody could be reached.
         if (won && !row.phone && !row.chat_url) await list.renew(row)
