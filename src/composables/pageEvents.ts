@@ -52,6 +52,8 @@ export const onPageUnload = (listener: () => void) => void on('unload', listener
 export const onPageScroll = (listener: (scroll: { scrollTop: number }) => void) => onUnmounted(useScrollingArea().events.on('scroll', listener))
 /** The area has come to the front: the page, or its part in `<swipe-tabs>`. */
 export const onAreaShow = (listener: () => void) => onUnmounted(useScrollingArea().events.on('show', listener))
+/** The area has been in front before, and is there again. */
+export const onAreaAgain = (listener: () => void) => onUnmounted(useScrollingArea().events.on('again', listener))
 /** The bottom of the area is near: time for the next page of a list. */
 export const onReachBottom = (listener: () => void) => onUnmounted(useScrollingArea().events.on('bottom', listener))
 /** The user has pulled the page down to renew it. */

@@ -4,7 +4,7 @@ import { forPage } from '@/platform/errand'
 import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
 import { drawInSteps } from '@/platform/steps'
-import { onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
+import { onAreaAgain, onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
 import type { Filter } from './useFilter'
 import { usePageTimers } from './usePageTimers'
 import type { ReplyState } from './useReply'
@@ -16,7 +16,7 @@ export interface PagedListOptions<Reply, Row> {
   pages?: (reply: Reply) => number
   /**
    * False: the first page is asked by the first `restart()`. 'later': the same, and until then the list reads as loading.
-   * 'shown': whenever the list's part of the page comes to the front and the list is empty, see `<swipe-tabs>`.
+   * 'shown': whenever the list's part of the page comes to the front and the list is empty, or was asked for something else; see `<swipe-tabs>`.
    */
   auto?: boolean | 'later' | 'shown'
   /**
@@ -86,6 +86,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '' })
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
+  let asked = ''
   let run = 0
   /** How much there is to see on the page, and how many pages have added nothing to it. */
   let seen = 0
@@ -116,14 +117,18 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     }
   }
 
+  const search = (): Fields => ({ ...filter?.request(), ...data() })
+  const isOutdated = () => JSON.stringify(search()) !== asked
+
   async function load(p: number) {
     const mine = run
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
-    const wanted = p === 1 ? { ...filter?.request(), ...data() } : fields
-    const asked = ask(url, { ...wanted, p }, shape, { busy, mask: true })
+    const wanted = p === 1 ? search() : fields
+    if (p === 1) asked = JSON.stringify(wanted)
+    const asking = ask(url, { ...wanted, p }, shape, { busy, mask: true })
     options.onAsk?.(p, wanted)
-    const answer = await asked
+    const answer = await asking
     if (mine !== run) return
     if (!answer) {
       // A renewal that fails leaves what is there.
@@ -235,8 +240,10 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   }
 
   onReachBottom(() => active() && next())
-  if (auto === 'shown') onAreaShow(() => !rows.value.length && !state.asking && restart())
-  else if (auto === true) restart()
+  if (auto === 'shown') {
+    onAreaShow(() => (isOutdated() || (!rows.value.length && !state.asking)) && restart())
+    onAreaAgain(() => isOutdated() && restart())
+  } else if (auto === true) restart()
   // At once, so that what follows is still for the page that has asked.
   if (base) watch(() => base.answers, answers => answers && restart(), { flush: 'sync', immediate: true })
   if (anyway) watch(() => base?.failed, failed => failed && restart(), { flush: 'sync' })

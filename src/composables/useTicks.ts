@@ -18,6 +18,11 @@ export function useTicks<Ticked extends Row>(rows: () => Ticked[], mayTick: (row
     on.value = to
   }
 
+  function tickAll(to: boolean) {
+    ids.clear()
+    if (to) possible.value.forEach(({ id }) => ids.add(id))
+  }
+
   onBackPress(({ byUser, consume }) => {
     if (!byUser || !on.value) return
     consume()
@@ -34,11 +39,12 @@ export function useTicks<Ticked extends Row>(rows: () => Ticked[], mayTick: (row
     start: () => turn(true),
     end: () => turn(false),
     toggle: ({ id }: Row) => void (ids.delete(id) || ids.add(id)),
-    /** Ticks every row that can be, or none; false when there is none to tick. */
+    /** Ticks every row that can be, or none. */
+    tickAll,
+    /** The other of the two; false when there is none to tick. */
     toggleAll() {
       const wereAll = all.value
-      ids.clear()
-      if (!wereAll) possible.value.forEach(({ id }) => ids.add(id))
+      tickAll(!wereAll)
       return wereAll || ids.size > 0
     },
   })

@@ -4,6 +4,8 @@ import type { TitleButton, WindowOptions } from './window'
 
 export interface PageEvents {
   show: void
+  /** A part of the page that has been in front before is there again. */
+  again: void
   hide: void
   unload: void
   scroll: { scrollTop: number }

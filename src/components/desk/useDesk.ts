@@ -11,7 +11,7 @@ export const batchKinds = [
   { name: '批量删除', act: 'patchDel' },
 ]
 
-type BatchKind = (typeof batchKinds)[number]
+export type BatchKind = (typeof batchKinds)[number]
 
 export const auth = {
   name: '',

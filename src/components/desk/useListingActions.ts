@@ -2,24 +2,27 @@ import type { Telling } from '@/common/messages'
 import type { Listing } from './useDesk'
 
 interface ActionOptions<Row> extends Telling {
+  /** Where that is done, and by which operations. */
+  script?: string
+  acts?: { status: string; refresh: string }
   /** It has gone through. `time` is that of its latest refresh, if there was one. */
   onDone: (row: Row, time: string) => void
 }
 
 /** What is done with a single listing of one's own: to put it up (1), take it down (2), delete it (4), or refresh it. */
-export function useListingActions<Row extends Listing>({ onDone, ...telling }: ActionOptions<Row>) {
-  const write = useRowWrites('/user.php', telling)
+export function useListingActions<Row extends Listing>({ script = '/user.php', acts = { status: 'statusEsf', refresh: 'refreshEsf' }, onDone, ...telling }: ActionOptions<Row>) {
+  const write = useRowWrites(script, telling)
 
   return {
     async setStatus(row: Row, status: 1 | 2 | 4) {
       const question = status === 4 ? '确定要删除该房源吗？删除之后不可恢复' : '确定要进行操作吗?'
-      const reply = await write(row, { act: 'statusEsf', status }, question, { time: '' })
+      const reply = await write(row, { act: acts.status, status }, question, { time: '' })
       if (!reply) return
       row.status = status
       onDone(row, status === 1 ? reply.time : '')
     },
     async refresh(row: Row) {
-      const reply = await write(row, { act: 'refreshEsf' }, '', { time: '' })
+      const reply = await write(row, { act: acts.refresh }, '', { time: '' })
       if (reply) onDone(row, reply.time)
     },
   }

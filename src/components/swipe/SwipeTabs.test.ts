@@ -5,10 +5,13 @@ import { noNetwork, phone } from '@/testing/phone'
 import ListEnd from '../ListEnd.vue'
 import SwipeTabs from './SwipeTabs.vue'
 
+/** What all tabs are searched for. */
+const keys = ref('')
+
 const List = defineComponent({
   props: { kind: { type: String, required: true } },
   setup({ kind }) {
-    const list = usePagedList('/x.php', () => ({ ac: kind }), { list: [{ id: '' }], total_page: 0 }, tabList)
+    const list = usePagedList('/x.php', () => ({ ac: kind, keys: keys.value }), { list: [{ id: '' }], total_page: 0 }, tabList)
     return () => [...list.rows.map(({ id }) => h('p', id)), h(ListEnd, { list, empty: `no ${kind}` })]
   },
 })
@@ -49,6 +52,19 @@ test('an empty tab asks again at each touch on its title, and at the first time 
   await page.tap('TWO')
   await page.tap('TWO')
   expect(page.counts()).toEqual([2, 4])
+})
+
+test('a tab that was asked for something else begins anew when it is back, be it by the finger', async () => {
+  const rows = { list: [{ id: 'row' }], total_page: 1 }
+  const page = await open({ '/x.php one': rows, '/x.php two': rows })
+  await page.swipe(1)
+  await page.tap('ONE')
+  keys.value = 'river'
+  await page.swipe(1)
+  await page.swipe(0)
+  await page.swipe(1)
+  keys.value = ''
+  expect(page.counts()).toEqual([2, 2])
 })
 
 test('a late reply goes to the tab that asked; it isn\'t asked again meanwhile', async () => {
