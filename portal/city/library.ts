@@ -103,7 +103,7 @@ sheets.fill(sent, (id, { kind, title, homes, hits, calls }) => {
   const days = (id * 7 - 1) % 13 * 2
   const time = daysAgo(days, 10 + id % 8, id * 11 % 60)
   return {
-    userId: 2, kind, title, img: homes[0]?.thumb ?? '', saleIds: homes.map(({ id }) => id), sent: 1 + id % 2, time, hits,
+    userId: 2, kind, title, img: homes[id % homes.length]?.thumb ?? '', saleIds: homes.map(({ id }) => id), sent: 1 + id % 2, time, hits,
     calls: callers.slice(0, calls).map((phone, place) => ({ phone, time: Math.min(Date.now(), time + (place + 1) * 5400000) })).reverse(),
   }
 })

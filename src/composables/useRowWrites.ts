@@ -1,6 +1,7 @@
 import { ask, outcome } from '@/common/ask'
-import { confirmed, tellOutcome, type Telling } from '@/common/messages'
+import { tellOutcome, type Telling } from '@/common/messages'
 import { oneAtATime } from '@/common/oneAtATime'
+import { showModal, type ModalOptions } from '@/platform/dialog'
 import type { Fields } from '@/platform/http'
 
 interface Row {
@@ -14,8 +15,9 @@ interface Row {
 export function useRowWrites(script: string, telling: Telling) {
   const alone = oneAtATime()
 
-  return async function write<More extends object>({ id }: Row, fields: Fields, question = '', more?: More) {
-    if (question && !(await confirmed(question))) return
+  return async function write<More extends object>({ id }: Row, fields: Fields, question: string | ModalOptions = '', more?: More) {
+    const asked = typeof question === 'string' ? { content: question } : question
+    if (asked.content && !(await showModal({ title: '提示', ...asked }))) return
     return alone(id, async () => {
       const reply = await ask(script, { ...fields, id }, { ...outcome, ...more } as typeof outcome & More)
       return tellOutcome(reply, telling) ? reply : undefined

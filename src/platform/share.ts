@@ -22,17 +22,16 @@ export interface ShareContent {
 
 const places = { wx: '微信好友', wxq: '微信朋友圈', qq: 'QQ', weibo: '微博' }
 
-/** Hands something to a messaging app or to the phone's own share sheet; true when it was shared. */
-export async function shareTo(service: ShareService, content: ShareContent): Promise<boolean> {
+/** Hands something to a messaging app or to the phone's own share sheet; true when it was shared, and nothing when the user thought better of it. */
+export async function shareTo(service: ShareService, content: ShareContent): Promise<boolean | undefined> {
   if (service === 'sys') return shareBySystem(content)
   const { tryOut } = await import('./trial')
-  const shared = await tryOut({
+  return tryOut({
     title: `分享到${places[service]}`,
     note: '试用版不会真正发出，请选择分享的结果',
     card: content,
     outcomes: [{ text: '分享成功', outcome: true }, { text: '分享失败', outcome: false }],
   })
-  return shared ?? false
 }
 
 async function shareBySystem({ title, url }: ShareContent) {

@@ -58,8 +58,8 @@ test.each([
   expect(await answer).toEqual({ kind: 'closed' })
 })
 
-test('the person chooses how a share turns out; closing the sheet is no share', async () => {
-  for (const [choice, shared] of [['分享成功', true], ['分享失败', false], ['', false]] as const) {
+test('the person chooses how a share turns out; closing the sheet gives it up', async () => {
+  for (const [choice, shared] of [['分享成功', true], ['分享失败', false], ['', undefined]] as const) {
     const outcome = shareTo('wx', { title: '江畔花园' })
     await vi.waitFor(() => expect(sheet()?.textContent).toContain('分享到微信好友'))
     if (choice) await tap(choice)

@@ -11,7 +11,7 @@ import { libraryOf } from './sharing'
 
 const tabs = ['独家房源', '我的独家', '我的收藏夹', '分享记录'].map((name, index) => ({ name, value: index + 1, checked: index === 0 }))
 
-const isCheaper = (sale: Sale) => cutOf(sale).time > daysAgo(14)
+const isCheaper = (sale: Sale) => cutOf(sale).time > daysAgo(30)
 /** Below the estate's average, and with more to see than photos. */
 const isGood = (sale: Sale) => saving(sale) > 2 && (sale.has.vr || sale.has.video)
 const GOOD = 4
@@ -59,7 +59,8 @@ function propose(ask: Ask) {
     midTit: '今日速览',
     midTabs: midTabs(sales, uid),
     userAttentionNoView: news ? { show: true, count: news.count, name: news.name, type: news.type, value: news.type === 'filter' ? news.filter : news.value } : {},
-    oftenViewGuide: often ? { show: true, type: 'house', name: often.name, value: often.id } : {},
+    // One question at a time.
+    oftenViewGuide: often && !news ? { show: true, type: 'house', name: often.name, value: often.id } : {},
     haveAttentions: own.map(({ name }) => name).join('、'),
     latestViews: kept.rows.slice(0, 8).flatMap(({ userId, saleId, time }) => {
       const [sale] = city.sales.some([saleId])

@@ -63,7 +63,7 @@ export function dujiaItem(sale: Sale, uid: number, counted = false) {
     hid: sale.estateId,
     district: sale.districtId,
     aver_price_desc: saving(sale) > 2 ? { text: '比小区均价低', percent: `${saving(sale)}%` } : {},
-    price_diff: cut.time > daysAgo(14) ? `降${cut.by}万` : '',
+    price_diff: cut.time > daysAgo(30) ? `降${cut.by}万` : '',
     diff_price: -cut.by,
     statis_show: counted,
     collect_total: keptTimes(sale),

@@ -23,6 +23,7 @@ export default {
 
   'static/sharemenu/wechatfriend.png': badge('wechat-logo-fill', green, 144),
   'static/sharemenu/wechatmoments.png': badge('aperture-fill', mix(green, blue, 0.35), 144),
+  'static/sharemenu/poster.png': badge('image-fill', orange, 144),
   'static/sharemenu/qq.png': badge('chat-teardrop-dots-fill', blue, 144),
   'static/sharemenu/system.png': badge('dots-three-bold', '#8c94a6', 144),
 

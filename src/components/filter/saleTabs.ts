@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import { filterOption, singleChange } from '@/common/filterOptions'
-import { priceRanges } from '@/common/priceRange'
-import { choiceTab, groupsTab, schoolsTab, severalTab } from './tabs'
+import { priceRanges, type PriceRange } from '@/common/priceRange'
+import { choiceTab, groupsTab, schoolsTab, severalTab, type Choice } from './tabs'
 
 /** The filter lists for homes at second hand, as base replies name them. A page that lacks some leaves them empty. */
 export const saleLists = {
@@ -38,23 +38,31 @@ export const saleGroups = {
   hot: { name: '热暖', list: 'hotList', field: 'hot', rule: singleChange },
 } as const
 
+const priceTab = (base: Ref<typeof saleLists>, range: PriceRange) =>
+  choiceTab(base, { name: '总价', from: [{ list: 'priceList', range }], field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) })
+
+const unitsTab = (base: Ref<typeof saleLists>) => severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && `户型(${names.length})` })
+const orderTab = (base: Ref<typeof saleLists>) => choiceTab(base, { name: '排序', sorts: true, from: 'orderList', field: 'order' })
+/** Once "更多" tells of choices, only "重置" takes that back. */
+const keepsTold = ({ text, any }: Choice): string | false => text === '更多' && !any && '多选'
+
 /** The tabs of the search and the hub; another page takes those that are the same there. */
 export const saleTabs = (base: Ref<typeof saleLists>) => ({
   district: choiceTab(base, { name: '区域', from: 'distList', field: ({ value }) => ({ dtype: 1, dist: value, lng: '', lat: '' }) }),
-  price: choiceTab(base, {
-    name: '总价',
-    from: [{ list: 'priceList', range: priceRanges.esfList }],
-    field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }),
-  }),
-  units: severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && `户型(${names.length})` }),
+  price: priceTab(base, priceRanges.esfList),
+  units: unitsTab(base),
   school: schoolsTab(base, { name: '学区', from: 'schoolType', field: 'school' }),
-  more: groupsTab(base, {
-    name: '更多',
-    groups: Object.values(saleGroups),
-    // Once it tells of choices, only "重置" takes that back.
-    says: ({ text, any }) => text === '更多' && !any && '多选',
-  }),
-  order: choiceTab(base, { name: '排序', sorts: true, from: 'orderList', field: 'order' }),
+  more: groupsTab(base, { name: '更多', groups: Object.values(saleGroups), says: keepsTold }),
+  order: orderTab(base),
+})
+
+/** The tabs of homes that agents offer each other. `says` words "更多", where that isn't as in the search. */
+export const agentTabs = (base: Ref<typeof saleLists>, { range = priceRanges.esfList, says = keepsTold }: { range?: PriceRange; says?: typeof keepsTold } = {}) => ({
+  district: choiceTab(base, { name: '区域', from: 'distList', field: 'dist' }),
+  price: priceTab(base, range),
+  units: unitsTab(base),
+  more: groupsTab(base, { name: '更多', groups: Object.values(saleGroups).filter(({ list }) => list !== 'featureList'), says }),
+  order: orderTab(base),
 })
 
 const numerals = [...'零一二三四五六七八九十']
