@@ -66,8 +66,11 @@ test('points that a look at a price costs leave the account once, and are noted'
   const user = city.users.must(1)
   const deal = deals.rows.find(({ estateId }) => city.estates.must(estateId).hits > 15000)
   const before = user.points
+  const records = () => city.points.where(({ userId }) => userId === 1).map(({ account }) => account)
+  const noted = records()
   const look = { act: 'look_price', uid: 1, id: deal?.id ?? 0 }
   expect([(await ask('/used_deal_price.php', look)).body.status, (await ask('/used_deal_price.php', look)).body.status]).toEqual(['success', 'success'])
-  expect(city.points.where(({ userId }) => userId === 1).map(({ account }) => account)).toEqual([-5])
+  expect(records()).toEqual([-5, ...noted])
   expect(user.points).toBe(before - 5)
+  expect(records().reduce((sum, account) => sum + account)).toBe(user.points)
 })

@@ -2,6 +2,7 @@
 interface ImportMetaEnv {
   readonly VITE_SERVER_URL: string
   readonly VITE_STATIC_URL: string
+  readonly VITE_APP_STATIC_URL: string
   readonly VITE_SHARE_URL: string
   readonly VITE_SHARE_DEFAULT: string
   readonly VITE_PRIVACY_URL: string

@@ -15,6 +15,7 @@ function place(text: string) {
 export const settings = {
   serverUrl: env.VITE_SERVER_URL || location.origin,
   staticUrl: absolute(env.VITE_STATIC_URL),
+  appStaticUrl: absolute(env.VITE_APP_STATIC_URL),
   shareUrl: absolute(env.VITE_SHARE_URL),
   shareDefault: absolute(env.VITE_SHARE_DEFAULT),
   privacyUrl: absolute(env.VITE_PRIVACY_URL),

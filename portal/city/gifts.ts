@@ -6,16 +6,19 @@ import { daysAgo } from './time'
 const pictureOf = (art: Art) => photo('gift', art, { w: 360, h: 360 })
 
 /** What points can be exchanged for. */
-const stock: [name: string, art: Art, points: number, left: number, tag: string][] = [
-  ['Veranto帆布袋', 'bag', 60, 34, '热门'], ['便携卷尺', 'tape', 30, 120, '看房必备'], ['绿萝盆栽', 'plant', 120, 18, '新家礼'], ['四件套餐具', 'tableware', 280, 9, '新家礼'], ['小区洗车券', 'wash', 150, 40, '到店使用'],
-  ['电影票一张', 'film', 200, 0, '已兑完'], ['空气检测一次', 'air', 500, 6, '新房适用'], ['扫地机器人', 'robot', 2600, 2, '限量'],
+const stock: [name: string, art: Art, points: number, left: number, tag: string, project?: number][] = [
+  ['Veranto帆布袋', 'bag', 60, 34, '热门'], ['便携卷尺', 'tape', 30, 120, '看房必备'], ['绿萝盆栽', 'plant', 120, 18, '新家礼', 101], ['四件套餐具', 'tableware', 280, 9, '新家礼'], ['小区洗车券', 'wash', 150, 40, '到店使用'],
+  ['电影票一张', 'film', 200, 0, '已兑完'], ['空气检测一次', 'air', 500, 6, '新房适用', 102], ['扫地机器人', 'robot', 2600, 2, '限量'],
 ]
 
-export const gifts = table(99601, stock, (_, [name, art, points, left, tag]) => ({ name, points, left, tag, thumb: pictureOf(art) }))
+export const gifts = table(99601, stock, (_, [name, art, points, left, tag, projectId]) => ({ name, points, left, tag, projectId, thumb: pictureOf(art) }))
 export type Gift = typeof gifts.rows[number]
 
 /** Gifts that users have exchanged their points for. */
 export const exchanges = new Table<{ userId: number, giftId: number, time: number, collected: boolean }>(99651)
+
+for (const [userId, place, days] of [[1, 1, 26], [2, 0, 9], [3, 2, 7], [1, 4, 3]] as const)
+  exchanges.add({ userId, giftId: gifts.rows[place]!.id, time: daysAgo(days, 16, 20), collected: days > 7 })
 
 /** What somebody gets for nothing once friends have cut its whole price off. */
 const free: [name: string, art: Art, price: number, left: number, tips: string, tags: string, helpers: number, project?: number][] = [

@@ -11,6 +11,9 @@ const wheel: [name: string, art: Art, chance: number, left: number, points: numb
 
 export const prizes = table(99701, wheel, (_, [name, art, chance, left, points, worth]) => ({ name, chance, left, points, worth, thumb: photo('gift', art, { w: 120, h: 120 }) }))
 
+/** What a draw takes, in points. */
+export const COST = 10
+
 /** Draws of prizes, and those that were earned by sharing. */
 export const draws = new Table<{ userId: number, prizeId: number, time: number }>(99801)
 export const extraDraws = new Table<{ userId: number, time: number }>(99901)

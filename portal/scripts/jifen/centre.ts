@@ -21,7 +21,7 @@ export function jifen_index(ask: Ask) {
     curGroup: own.name,
     curQuanYi: privilegesOf(own.level),
     entryItem1: { show: true, url: '/pagesG/my/jifen_lottery', name: '幸运大转盘', ico: '/static/img/tz_hd.png', desc: '10积分抽一次' },
-    entryItem2: { show: true, url: '/pagesG/my/jifen_free', name: '助力免费拿', ico: '/static/img/jqkp.png', desc: '好友帮忙，礼品到家' },
+    entryItem2: { show: true, url: '/pagesG/my/jifen_free', name: '助力免费拿', ico: '/static/my/new_fuli.png', desc: '好友帮忙砍价' },
     taskList: taskList(userId),
     freeGoods: offered(),
   }

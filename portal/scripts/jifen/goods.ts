@@ -1,19 +1,25 @@
 import { city } from '../../city'
 import { earn } from '../../city/activity'
 import { minute } from '../../city/time'
-import { share } from '../../links'
+import { link, share } from '../../links'
 import { done, refused, type Ask } from '../../script'
 import { giftItem } from './centre'
 
 const page = '/pagesG/my/jifen_goods'
 
-export const jifen_goods = (ask: Ask) => ({ ...ask.page(city.gifts.rows, giftItem), share: { ...share(page, '积分兑好礼', '签到看房攒积分，好礼带回家'), mini: true } })
+/** All gifts, or those that a project gives. */
+export function jifen_goods(ask: Ask) {
+  const hid = ask.number('hid')
+  const gifts = city.gifts.where(({ projectId }) => !hid || projectId === hid)
+  return { ...ask.page(gifts, giftItem), share: { ...share(hid ? `${page}?hid=${hid}` : page, '积分兑好礼', '签到看房攒积分，好礼带回家'), mini: true } }
+}
 
 export function jifen_goods_info(ask: Ask) {
   const gift = city.gifts.get(ask.number('id'))
   if (!gift) return refused('礼品不存在或已下架')
+  const project = city.projects.get(gift.projectId ?? 0)
   return done('', { data: {
-    thumb: gift.thumb, tags: gift.tag, url: '', name: gift.name, account: gift.points, kcnum: gift.left, getType: '门店自提', jifen: ask.user?.points ?? 0,
+    thumb: gift.thumb, tags: project ? `${project.name}赠送` : gift.tag, url: project ? link.project(project.id) : '', name: gift.name, account: gift.points, kcnum: gift.left, getType: '门店自提', jifen: ask.user?.points ?? 0,
     getDesc: { title: '友情提示', content: '<p>兑换成功后请在30天内到Veranto门店出示手机号领取，积分不退还。</p>', url: '', opentype: 'navigate' },
     share: { ...share(`/pagesG/my/jifen_exchange?id=${gift.id}`, gift.name, `${gift.points}积分就能兑换`, gift.thumb), mini: true },
   } })

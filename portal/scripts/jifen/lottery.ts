@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { earn } from '../../city/activity'
-import { prizes } from '../../city/prizes'
+import { COST, prizes } from '../../city/prizes'
 import { random } from '../../city/random'
 import { isToday, minute } from '../../city/time'
 import { share } from '../../links'
@@ -9,7 +9,6 @@ import { areaText } from '../../rows/projects'
 import { done, refused, type Ask } from '../../script'
 import { reach } from '../../shared/campaign'
 
-const COST = 10
 const DRAWS = 5
 
 const drawnToday = (userId: number) => city.draws.where(draw => draw.userId === userId && isToday(draw.time))

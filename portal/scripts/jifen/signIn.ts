@@ -1,14 +1,11 @@
 import { city } from '../../city'
 import { earn, earnedToday } from '../../city/activity'
+import { SIGN, signReward, signRewards } from '../../city/pointsPast'
 import { day } from '../../city/time'
 import { done, refused, type Ask } from '../../script'
 import { jifen_index } from './centre'
 
 const DAY = 86400000
-export const SIGN = 'sign day'
-/** What a day of signing in brings, by how many days in a row it is; from the seventh on it stays the same. */
-const rewards = [2, 2, 3, 3, 4, 4, 10]
-const rewardOf = (days: number) => rewards[Math.min(days, rewards.length) - 1] ?? 0
 
 const signedDays = (userId: number) => new Set(city.points.where(record => record.userId === userId && record.task === SIGN).map(({ time }) => day(time)))
 
@@ -21,7 +18,7 @@ function streakOf(userId: number) {
 }
 
 const monthOf = (userId: number) => [...signedDays(userId)].filter(date => date.startsWith(day(Date.now()).slice(0, 7))).sort()
-const signInfo = (streak: number) => ({ get_jf: rewardOf(streak), tom_jf: rewardOf(streak + 1) })
+const signInfo = (streak: number) => ({ get_jf: signReward(streak), tom_jf: signReward(streak + 1) })
 
 export function jifen_qiandao(ask: Ask) {
   const userId = ask.user?.id ?? 0
@@ -30,7 +27,7 @@ export function jifen_qiandao(ask: Ask) {
     topimg: '',
     date: day(Date.now()),
     qianDaoList: monthOf(userId),
-    lianxuQianDao: rewards.map((jf, index) => ({ date: index + 1, name: `第${index + 1}天`, jf, current: streak > index, ...index === 6 && { title: '坚持一周', desc: '连续签到有惊喜' } })),
+    lianxuQianDao: signRewards.map((jf, index) => ({ date: index + 1, name: `第${index + 1}天`, jf, current: streak > index, ...index === 6 && { title: '坚持一周', desc: '连续签到有惊喜' } })),
     signInfo: signInfo(streak),
     qiandaoRule: { title: '签到规则', content: '<p>1、每天可签到一次，积分当时到账。</p><p>2、连续签到天数越多，积分越多；中断后重新计算。</p>', url: '', opentype: 'navigate' },
     sign: earnedToday(userId, SIGN),
@@ -42,6 +39,6 @@ export function sign(ask: Ask) {
   const { id } = ask.member
   if (earnedToday(id, SIGN)) return refused('今天已经签到过了')
   const streak = streakOf(id) + 1
-  earn(id, rewardOf(streak), '每日签到', SIGN)
+  earn(id, signReward(streak), '每日签到', SIGN)
   return done('签到成功', { data: { ...signInfo(streak), continue_date: streak }, qianDaoList: monthOf(id) })
 }

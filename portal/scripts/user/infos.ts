@@ -27,7 +27,7 @@ export const infos = (ask: Ask) => ({
   lotteryShow: true,
   lotteryIco: '/static/img/tz_hd.png',
   cardSpecialMenu: true,
-  adSlide: [banner(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1', 180), banner(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2', 180)],
+  adSlide: [banner(7, '朝九晚五红包 天天有现金', '/pagesH/index/dayenve', 180), banner(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1', 180), banner(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2', 180)],
   ...ask.user && ofUser(ask.user),
 })
 
