@@ -5,7 +5,7 @@ import { recommendations } from '../city/written/editors'
 import { distance } from '../city/places'
 import { share } from '../links'
 import { photo } from '../photo'
-import { advisedHouse, newsOf } from '../rows'
+import { advisedHouse, listedHouse, newsOf } from '../rows'
 import { done, script, type Ask } from '../script'
 import { keepLead } from '../shared/lead'
 import { ranked, scores } from '../shared/hotLists'
@@ -73,10 +73,10 @@ const offers = (ask: Ask) => ({
   share: share('/pagesH/index/house_act_list', 'Norvale活动优惠', '报名就能省，名额有限'),
   topimg: '',
   ...ask.page(offering, ({ coupon, project }) => ({
-    ...advisedHouse(project), tags: project.tags, actIco: '/static/img/jqkp.png', actName: `${coupon.title}抵${coupon.amount}元`, userCount: coupon.total - coupon.left + joined(coupon.id),
+    ...listedHouse(project), tags: project.tags, actIco: '/static/img/jqkp.png', actName: `${coupon.title}抵${coupon.amount}元`, userCount: coupon.total - coupon.left + joined(coupon.id),
     userIco: '/static/my/user.png', userText: '人已报名', actid: coupon.id, btnName: '立即报名',
   })),
-  recommend: city.projects.where(({ saleState }) => saleState === 1).slice(-4).map(project => ({ ...advisedHouse(project), tags: project.tags })),
+  recommend: city.projects.where(({ saleState }) => saleState === 1).slice(-4).map(project => ({ ...listedHouse(project), tags: project.tags })),
 })
 
 function signActivity(ask: Ask) {

@@ -4,24 +4,32 @@ const question = { title: '', list: [''] }
 const reply = {
   info: { title: '', desc: '', desc2: '', date: '' },
   askList: [question],
+  /** What has been answered before: the place of an option, by question. */
+  answerList: [{ check: false, index: 0 }],
   wx: { show: false, code: '', wxid: '' },
   share: shareData,
   go_chat_url: '',
 }
 
-/** The questions of the survey: one at a time, the first that has no answer. */
+/** The questions of the survey, one at a time: the first that has no answer, or one whose answer was taken back. */
 export function useSurvey() {
-  const { reply: survey, state } = useReply('/house_survey.php', { ac: 'index' }, reply)
+  const { reply: survey, state } = useReply('/house_survey.php', { ac: 'index' }, reply, {
+    onReply({ answerList }) {
+      chosen.value = answerList.map(({ check, index }) => (check ? index : undefined))
+      current.value = next()
+    },
+  })
   const step = ref<'intro' | 'questions' | 'result'>('intro')
   /** The chosen option of each question, by its place. */
   const chosen = ref<(number | undefined)[]>([])
   const result = ref({ answer: '', result_title: '' })
 
   const answers = computed(() => survey.value.askList.flatMap(({ title, list }, place) => (chosen.value[place] === undefined ? [] : { place, title, result: list[chosen.value[place]!] })))
-  const current = computed(() => survey.value.askList.findIndex((_, place) => chosen.value[place] === undefined))
+  const next = () => survey.value.askList.findIndex((_, place) => chosen.value[place] === undefined)
+  const current = ref(0)
 
   const { submit: finish, state: sending } = useSubmit(async () => {
-    if (current.value >= 0) return showToastNone('还有未回答的问题!', 6000)
+    if (next() >= 0) return showToastNone('还有未回答的问题!', 6000)
     const answer = chosen.value.map(index => `${index},`).join('')
     const answered = await ask('/house_survey.php', { ac: 'submit', answer, phone: getLoginUser().phone }, { ...outcome, answer: '', result_title: '' })
     if (!answered?.answer) return void tellOutcome(answered && { ...answered, status: 'error' })
@@ -33,6 +41,7 @@ export function useSurvey() {
     if (!byUser || step.value === 'intro') return
     consume()
     chosen.value = []
+    current.value = 0
     step.value = 'intro'
   })
 
@@ -45,8 +54,14 @@ export function useSurvey() {
     result,
     sending,
     start: () => void (loggedIn('登录之后开始体验,是否立即登录?') && (step.value = 'questions')),
-    choose: (option: number) => void (chosen.value[current.value] = option),
-    takeBack: (place: number) => void (chosen.value[place] = undefined),
+    choose(option: number) {
+      chosen.value[current.value] = option
+      current.value = next()
+    },
+    takeBack(place: number) {
+      chosen.value[place] = undefined
+      current.value = place
+    },
     finish,
     chat: () => push(survey.value.go_chat_url || address('/pagesE/chat/chats', { uid: settings.staffId, ctype: 3 })),
   })
