@@ -17,16 +17,17 @@ const users = {
   1: { user_group: 3, nickname: '小满' },
   2: { user_group: 5, nickname: '陈思远' },
   3: { user_group: 9, nickname: '林雨桐' },
+  34: { user_group: 5, nickname: '蔡俊杰' },
 }
 
-/** The client has been started before, and somebody is logged in: a resident (1), an agent (2), a consultant (3) or nobody. */
+/** The client has been started before, and somebody is logged in: a resident (1), an agent (2, or 34), a consultant (3) or nobody. */
 export const startAs = (page: Page, uid?: keyof typeof users) =>
   page.addInitScript(user => {
     // Web pages within the client have no part in its storage.
     if (self !== top) return
     localStorage.setItem('startupFlag', 'true')
     if (user) localStorage.setItem('loginUser', JSON.stringify(user))
-  }, uid && { uid, phone: `1380000000${uid}`, ...users[uid] })
+  }, uid && { uid, phone: `1380000${String(uid).padStart(4, '0')}`, ...users[uid] })
 
 /** The page in front. */
 export const front = (page: Page) => page.locator('.page[aria-hidden="false"]').last()

@@ -17,7 +17,7 @@ import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
 import { cutOf } from '../../shared/sales'
 import { albumCards } from './estate/album'
-import { dealsNear, estateBlock, priceYear, similar } from './listing/estate'
+import { dealsNear, estateBlock, priceYear, schoolsOf, similar } from './listing/estate'
 import { helpers, invitation, publisher } from './listing/publisher'
 import { saleOf, type Home } from './listing/saleOf'
 
@@ -176,11 +176,18 @@ const rich = (sale: Home, uid: number) => ({
 
 const offMarket = (sale: Home) => isOffered(sale) ? {} : { statustext: sale.sold ? '该房源已成交' : '该房源已下架', statusbotbtn: '查看同小区房源', statusboturl: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}`, allow_order: false }
 
+/** The home as agents show it who sell it together: the one whom the buyer knows stands for both, and its schools are only named. */
+function jointly(sale: Home, partnerId: number) {
+  const { schools, ...house } = { schools: schoolsOf(sale.estateId), ...estateBlock(sale, 0) }
+  return { house: { ...house, schooltit: '对口学校', school: schools.map(({ name }) => name) }, ...city.users.get(partnerId)?.group === 5 && publisher({ ...sale, userId: partnerId }, 0) }
+}
+
 export function details(ask: Ask) {
   const sale = saleOf(ask)
   const uid = ask.number('uid')
   const loveHouse = offeredSales().filter(({ districtId, id }) => districtId === sale.districtId && id !== sale.id).slice(0, 8).map(listed)
-  return { data: { ...basics(sale, uid), ...isBareSale(sale) ? {} : rich(sale, uid), ...offMarket(sale), loveHouse } }
+  const data = { ...basics(sale, uid), ...isBareSale(sale) ? {} : rich(sale, uid), ...offMarket(sale), loveHouse }
+  return { data: ask.text('lm_uid') ? { ...data, ...jointly(sale, ask.number('lm_uid')) } : data }
 }
 
 export const house_detail_price = (ask: Ask) => ({ data: priceYear(ask.number('hid')) })

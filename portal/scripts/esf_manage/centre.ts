@@ -49,6 +49,8 @@ export function agent_manage(ask: Ask) {
         entry('置顶记录', '/pagesG/my/esf_top_record', 'img/used_icon/top_record'),
         entry('发布出售', '/pagesC/index/esf_pub_house', 'img/used_icon/wymf_bt'),
         entry('独家房源库', '/pagesG/my/esf_dujia', 'img/used_icon/dujia_house'),
+        entry('联卖房源', '/pagesG/my/esf_lianmai_house', 'img/lm_ico'),
+        entry('我的合作', '/pagesG/my/esf_lianmai_list', 'my/lmhz'),
         entry('出租管理', '/pagesG/my/cz_manage', 'my/chuzu', { badge: String(objected || '') }),
         entry('发布出租', '/pagesC/index/cz_pub', 'my/cz'),
         entry('我的商铺', '/pagesH/index/shop_manage', 'my/shop_icon'),

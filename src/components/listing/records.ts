@@ -1,4 +1,5 @@
-import { alsoNamed, asCame } from '@/common/fill'
+import { alsoNamed, asCame, optional } from '@/common/fill'
+import { esfItem } from '@/components/rows/records'
 
 /** Another home on a card; a price that is no number stands there as it came. */
 export const stripHome = alsoNamed(
@@ -24,4 +25,43 @@ export const loanRecord = {
   lilv4: 0,
   calculatorDesc: '',
   calculatorChat: '',
+}
+
+/** An explanation in HTML behind a fact, and a page that tells more. */
+export const explained = { text: '', desc: '', more: '', moreurl: '' }
+
+/** A text that opens a chat; without its address it isn't shown. */
+export const chatLink = { text: '', chaturl: '' }
+
+/** The estate of a home, as far as the home's facts need it. */
+export const homeEstate = { hname: '', url: '', haddress: '', lat: 0, lng: 0, proper_fee: explained, parking_fees: explained, hot_heater_fees: explained, kindergarten_fees: explained }
+
+/** What a home for sale is and costs. */
+export const homeRecord = {
+  ...loanRecord,
+  title: '',
+  labels_first: '',
+  labels: [''],
+  recommend_labels: esfItem.recommend_labels,
+  /** In 万 yuan, and in yuan per square metre. */
+  price: 0,
+  mprice: 0,
+  unitsShi: 0,
+  unitsTing: 0,
+  unitsWei: 0,
+  area: 0,
+  floorDesc: '',
+  total_floor: 0,
+  build_time: '',
+  hface: '',
+  hdec: '',
+  htype: '',
+  proType: '',
+  pro_age: '',
+  refresh: '',
+  district_name: '',
+  address: '',
+  hname: '',
+  storeyChat: chatLink,
+  taxationChat: optional({ ...chatLink, more: '', moreurl: '' }),
 }

@@ -9,7 +9,7 @@ import { photo } from '../../../photo'
 import { cityPrices, lastMonths, yearTo } from '../../../shared/cityPrices'
 import type { Home } from './saleOf'
 
-const schoolsOf = (estateId: number) => city.schools.some(city.estates.must(estateId).schoolIds)
+export const schoolsOf = (estateId: number) => city.schools.some(city.estates.must(estateId).schoolIds)
 const kinds = ['小学', '中学', '幼儿园'] as const
 const tiers = { 市重点: 1, 区重点: 2, 普通: 3 } as const
 const tierOf = (level: string) => tiers[level as keyof typeof tiers] ?? 3

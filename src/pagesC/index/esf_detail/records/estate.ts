@@ -1,16 +1,13 @@
-/** A fact of the estate with its explanation, in HTML, and a page that tells more. */
-const explained = { text: '', desc: '', more: '', moreurl: '' }
+import { homeEstate } from '@/components/listing/records'
 
 /** The estate that the home is in. */
 export const estate = {
+  ...homeEstate,
   hid: 0,
-  hname: '',
   thumb: '',
-  url: '',
   chaturl: '',
   district_name: '',
   area_section: '',
-  haddress: '',
   aver_price: '',
   percent1: 0,
   percent1_desc: '',
@@ -22,13 +19,7 @@ export const estate = {
   zcount: 0,
   emoreurl: '',
   zmoreurl: '',
-  proper_fee: explained,
-  parking_fees: explained,
-  hot_heater_fees: explained,
-  kindergarten_fees: explained,
   school: [{ level: '', schools: [{ name: '', tidui: 0, tidui_name: '' }] }],
-  lat: 0,
-  lng: 0,
   mapUrl: '',
   traffic: '',
   around_bank: '',

@@ -1,45 +1,16 @@
-import { loanRecord } from '@/components/listing/records'
+import { chatLink as chat, homeRecord } from '@/components/listing/records'
 import { esfItem } from '@/components/rows/records'
 import { estate } from './estate'
 import { publisher } from './publisher'
 
-/** A text that opens a chat; without its address it isn't shown. */
-const chat = { text: '', chaturl: '' }
 const link = { title: '', url: '' }
 const home = { ...esfItem, id: 0, price_tip: '' }
 
-const facts = {
-  title: '',
-  is_hot: false,
-  recommend_labels: esfItem.recommend_labels,
-  labels_first: '',
-  labels: [''],
-  topLabels: { icon: '', text: [''] },
-  /** In 万 yuan, and in yuan per square metre. */
-  price: 0,
-  mprice: 0,
-  unitsShi: 0,
-  unitsTing: 0,
-  unitsWei: 0,
-  area: 0,
-  floorDesc: '',
-  total_floor: 0,
-  build_time: '',
-  hface: '',
-  hdec: '',
-  htype: '',
-  proType: '',
-  pro_age: '',
-  refresh: '',
-  district_name: '',
-  address: '',
-  hname: '',
-}
-
 /** A home for sale, as `/esf.php` tells of it. */
 export const listingRecord = {
-  ...facts,
-  ...loanRecord,
+  ...homeRecord,
+  is_hot: false,
+  topLabels: { icon: '', text: [''] },
   ...publisher,
   /** Why the listing can't be shown. */
   err_msg: '',
@@ -69,8 +40,6 @@ export const listingRecord = {
   hotAsk: { title: '', data: [link] },
   chatAsk: { data: [{ title: '', chaturl: '' }] },
   latestPriceChat: chat,
-  storeyChat: chat,
-  taxationChat: optional({ ...chat, more: '', moreurl: '' }),
   schoolChat: chat,
   tradeChat: chat,
   trafficChat: chat,

@@ -1,0 +1,56 @@
+import { beforeEach, expect, test } from 'vitest'
+import { openPage } from '@/testing/page'
+import { noNetwork } from '@/testing/phone'
+
+beforeEach(() => (localStorage.loginUser = JSON.stringify({ uid: 2, user_group: 5, phone: '13800000002' })))
+
+const apply = { status: 'success', data: { info: { houseinfo: '南山花苑 88㎡', details: '南山花苑3栋501', contract_photos: ['/a.jpg'] }, photos_max: 1 } }
+
+test.each([
+  ['', '40', '请填写盘方佣金比例!'],
+  ['05', '', '请填写正确的佣金比例!'],
+  ['60', '', '请填写客方佣金比例!'],
+  ['100', '40', '请填写正确的佣金比例!'],
+  ['60', '6.5', '请填写正确的佣金比例!'],
+  ['60', '41', '佣金比例有误,请检查!'],
+  ['60', '40', '申请成功'],
+])('shares of %s and %s: %s', async (own, other, told) => {
+  const page = await openPage('/pagesG/my/esf_lianmai_apply?id=7', { '/esf_lianmai.php apply': apply, '/esf_lianmai.php apply_save': { status: 'success', message: '申请成功' } })
+  await page.type('请输入盘方佣金占比,如:60', own)
+  await page.type('请输入客方佣金占比,如:40', other)
+  await page.tap('提交')
+  expect(page.toasts()).toEqual([told])
+  if (told === '申请成功') expect(page.asked('/esf_lianmai.php apply_save')).toMatchObject([{ used_id: '7', details: '南山花苑3栋501', contract_photos: '/a.jpg' }])
+  await page.tap('独家协议')
+  expect(page.toasts().at(-1)).toBe('最多上传1张图片!')
+})
+
+test('an application that did not come is not replaced by an empty one', async () => {
+  const page = await openPage('/pagesG/my/esf_lianmai_apply?id=7', { '/esf_lianmai.php apply': noNetwork })
+  expect(page.find('button[type=submit]')).toMatchObject({ disabled: true })
+})
+
+test('states are chosen each for itself, rooms or any of them, and an answered row begins the list anew', async () => {
+  const row = { id: 5, title: '南山花苑', worker_status: 2, action_pass: '通过', action_deny: '拒绝' }
+  const page = await openPage('/pagesG/my/esf_lianmai_list', { '/esf_lianmai.php lianmai_list': { data: { list: [row], total_page: 1 } }, '/esf_lianmai.php worker_done': { status: 'success', message: '已通过' } })
+  await page.tap('合作状态')
+  for (const name of ['待确认', '已结束', '确定']) await page.tap(name)
+  expect(page.text()).toContain('合作状态')
+  await page.tap('户型')
+  for (const name of ['三室', '三室', '确定']) await page.tap(name)
+  expect(page.asked('/esf_lianmai.php lianmai_list').map(({ wstatus, units }) => [wstatus, units])).toEqual([['', '0'], ['2,4', '0'], ['2,4', '']])
+
+  page.phone.confirms = false
+  await page.tap('通过')
+  page.phone.confirms = true
+  await page.tap('通过')
+  expect(page.asked('/esf_lianmai.php worker_done')).toMatchObject([{ id: '5', status: '1' }])
+  expect(page.asked('/esf_lianmai.php lianmai_list')).toHaveLength(4)
+})
+
+test.each([[1, false], [2, false], [3, true], [0, true]])('whoever works on a home, or has asked to, does not ask again (%i)', async (worker_status, opens) => {
+  const info = { username: '陈思远', apply_show: true, worker_status, worker_text: '申请合作' }
+  const page = await openPage('/pagesG/my/esf_lianmai_detail?id=3', { '/esf_lianmai.php lianmai_detail': { status: 'success', data: { info, workers: [] } } })
+  await page.tap('申请合作')
+  expect(Boolean(page.find('[role=dialog]'))).toBe(opens)
+})
