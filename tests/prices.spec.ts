@@ -41,3 +41,26 @@ test('an agent tells of a deal, and its price is there to be unlocked', async ({
   await expect(deal).toContainText(/成交总价\d+万/)
   await expect(deal.locator('[aria-hidden="true"]', { hasText: /\d/ })).toHaveCount(0)
 })
+
+test('a buyer pays for a price by its code, and sees it from then on', async ({ page, context }) => {
+  await startAs(page, 1)
+  await page.goto('/#/pagesH/index/house_deal_list?hid=101&type=1')
+  const deal = front(page).locator('.deal-card').first()
+  await deal.getByRole('button', { name: /^查看单价/ }).tap()
+  await front(page).getByRole('button', { name: /^微信支付/ }).tap()
+  await tap(page, '立即支付')
+  await expect(front(page)).toContainText('使用微信扫码支付')
+
+  // A browser hardly draws a client behind another page, so the trial page is open only as long as it is needed.
+  const trial = await context.newPage()
+  await trial.goto('/trial/')
+  await trial.locator('#payments').getByRole('button', { name: '支付' }).tap()
+  await expect(trial.getByText('已支付', { exact: true })).toBeVisible()
+  await trial.close()
+
+  await expect(deal).toContainText(/成交单价\d+元\/㎡/, { timeout: 15_000 })
+  await expect(deal.locator('[aria-hidden="true"]', { hasText: /\d/ })).toHaveCount(0)
+  const price = await deal.locator('.prices').textContent()
+  await page.reload()
+  await expect(deal.locator('.prices')).toHaveText(price ?? '')
+})
