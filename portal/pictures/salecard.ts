@@ -5,10 +5,10 @@ import { fit } from './kit/type'
 import { qr } from './qr'
 import { room } from './room'
 
-/** A home for sale, to be passed on: its text holds title, price, facts and the address that the code leads to, between "|". */
+/** A home for sale, or something else with a price, to be passed on: its text holds title, price, facts, the address that the code leads to and what one finds there, between "|". */
 export const salecard = wholeKind(750, 1200, (stage) => {
   const { w } = stage
-  const [title = '', price = '', facts = '', address = ''] = stage.text.split('|')
+  const [title = '', price = '', facts = '', address = '', there = '查看房源详情，预约看房'] = stage.text.split('|')
   const { rows, size } = fit(title, w - 80, 34)
   return box(0, 0, w, stage.h, '#ffffff')
     + `<clipPath id="room"><rect width="${w}" height="450"/></clipPath><g clip-path="url(#room)">${room.draw({ ...stage, w, h: 450, text: '' })}</g>`
@@ -17,6 +17,6 @@ export const salecard = wholeKind(750, 1200, (stage) => {
     + label(40, 686, facts, 25, '#5c636e')
     + line(`M40 724H${w - 40}`, '#eef0f3', 2)
     + at(w - 200, 750, qr.draw({ ...stage, w: 160, h: 160, text: address }))
-    + label(40, 810, '长按识别二维码', 28, '#1f2329', bold) + label(40, 852, '查看房源详情，预约看房', 23, '#8a919c')
+    + label(40, 810, '长按识别二维码', 28, '#1f2329', bold) + label(40, 852, there, 23, '#8a919c')
     + label(40, 894, 'Veranto · Norvale', 21, '#8a919c')
 })

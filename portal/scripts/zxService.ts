@@ -1,6 +1,7 @@
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { done, script } from '../script'
+import { serviceOf, servicePage } from '../shared/homeServices'
 import { keepLead } from '../shared/lead'
 
 const steps = [
@@ -15,6 +16,13 @@ const scenes = [0, 1, 4, 7, 3]
 
 export default script({
   read: {
+    jianli: ask => servicePage('jianli', ask),
+    yanfang: ask => servicePage('yanfang', ask),
+    poster: (ask) => {
+      const name = ask.text('obj')
+      const { name: title, price, pictures: [words] } = serviceOf(name)
+      return { poster: photo('salecard', name, { w: 750, h: 1200, text: [title, `${price}元`, words?.[1] ?? '', `${ask.origin}/#/pagesI/index/${name}${ask.user ? `?suid=${ask.user.id}` : ''}`, '查看服务详情，在线购买'].join('|') }) }
+    },
     housezx2024: ask => ({
       title: '装修季',
       topimgs: steps.map((words, index) => photo('campaign', scenes[index] ?? 0, { w: 750, h: 640, text: words.join('|') })),
@@ -28,6 +36,7 @@ export default script({
     }),
   },
   write: {
+    doShare: ask => done('', { shared: serviceOf(ask.text('objval')).name }),
     housezx2024Save(ask) {
       keepLead(ask, { about: 'housezx2024', objectId: ask.number('suid'), name: ask.text('nickname'), phone: ask.text('phone') })
       return done('报名成功，设计师会在一天内联系您')

@@ -7,13 +7,14 @@ import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
 import { contractPrice } from './contractPrice'
 import type { Goods, Trade } from './goods'
+import { homeService } from './homeServices'
 import { listingTop } from './listingTop'
 import { liveActivity } from './liveActivity'
 
 const FIVE_MINUTES = 300000
 
 /** What the portal sells, by an order's `actype`. */
-const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity], ['setHouseTop', listingTop], ['housePrice', contractPrice]])
+const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity], ['setHouseTop', listingTop], ['housePrice', contractPrice], ['zxservicePay', homeService]])
 
 function goodsOf(order: Ask) {
   const found = goods.get(order.text('actype'))

@@ -48,6 +48,8 @@ export interface PayOptions<Reply, Thing = void> {
   checkAc?: 'checkResult' | 'checkResults' | ''
   /** Where the payer's identity is kept on the phone. */
   openidKey?: string
+  /** The payer has logged in for this payment. */
+  onOpenid?: (openid: string) => void
   texts?: Partial<typeof usualTexts>
 }
 
@@ -122,7 +124,10 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
 
   async function loginMpWeixin() {
     const { openid = '' } = (await loginByWeixin()) ?? {}
-    if (openid) setOwnText(openidKey, openid)
+    if (openid) {
+      setOwnText(openidKey, openid)
+      options.onOpenid?.(openid)
+    }
     return openid
   }
 
