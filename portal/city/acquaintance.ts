@@ -34,8 +34,8 @@ export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
   const user = users.must(customerId)
   const wish = home ? { units: Math.min(home.rooms, 5), dist: home.districtId, size: home.area, price: home.unitPrice } : wishOf(customerId)
   const { units, dist, size, price } = wish
-  // Nobody buys on the second day.
-  const jindu = int(1, Math.min(4, 1 + Math.floor((Date.now() - since) / DAY / 2)))
+  // Nobody buys on the second day, and the home that they talk about is still for sale.
+  const jindu = int(1, Math.min(home ? 3 : 4, 1 + Math.floor((Date.now() - since) / DAY / 2)))
   const level = (isAgent(userId) ? [3, 2, 1, 1] : [2, 2, 1, 3])[jindu - 1] ?? 0
   const around = (value: number, share: number) => String(Math.round(value * share / 10) * 10)
 

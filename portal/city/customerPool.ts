@@ -68,7 +68,7 @@ export const openFor = (userId: number) => poolOf(userId).filter(need => stateOf
 
 /** The customer is this consultant's from now on, and can be called and written to. */
 export function grab(userId: number, { id, name, phone, wish }: Need) {
-  const { id: customerId } = userByPhone(phone) ?? register(phone)
+  const { id: customerId } = userByPhone(phone) ?? Object.assign(register(phone), { nickname: name })
   const note = meet(userId, customerId)
   note.chatid ||= conversations.add({ askerId: customerId, otherId: userId, projectId: consultantOf(userId)?.projectId ?? 0, blockedBy: [] }).id
   return Object.assign(note, { ...wish, nickname: name, phone, given: { time: Date.now(), source: '客源池', received: true, need: id } })

@@ -31,7 +31,7 @@ export const DEAL = 3
 export const stepsFor = (userId: number) => isAgent(userId) ? agentSteps : consultantSteps
 
 /** Somebody who has talked to an agent or a consultant, or was entrusted to them, and what they have noted. */
-const unknown = {
+const blank = {
   /** Their conversation; 0 before it has begun. */
   chatid: 0,
   /** The note on the message tab, of any kind; the name is what the person is called. */
@@ -64,7 +64,7 @@ export interface Customer extends Readonly<{ userId: number, customerId: number 
   given?: { time: number, source: string, received: boolean, need?: number }
 }
 
-export const customers = new Table<Customer & typeof unknown>(120001)
+export const customers = new Table<Customer & typeof blank>(120001)
 
 export type Note = typeof customers.rows[number]
 
@@ -72,7 +72,7 @@ export const noteOn = (userId: number, customerId: number) => customers.rows.fin
 
 /** Two people have to do with each other from now on. */
 export const meet = (userId: number, customerId: number, since = Date.now()) =>
-  noteOn(userId, customerId) ?? customers.add({ ...unknown, userId, customerId, since })
+  noteOn(userId, customerId) ?? customers.add({ ...blank, userId, customerId, since })
 
 /** Nobody has looked at this customer, or noted anything yet. */
 export const isNew = ({ given, level, yiyuan, jindu }: Note) => given ? !given.received : !(level || yiyuan || jindu)

@@ -200,3 +200,15 @@ test('what moves up behind a deleted row isn\'t missed', async () => {
   ;[2, 3, 5, 6].forEach(remove)
   expect(list.empty).toBe(true)
 })
+
+test('a row is renewed in its place, on whichever page it came; one that has gone begins the list anew', async () => {
+  const { page, made: list } = await open([[1, 2], [3, 4]], { known: ({ id }) => id })
+  await page.scrollToBottom()
+  const changed = { id: 4, name: '新' }
+  phone.replies['/x.php list'] = ({ p }: Record<string, unknown>) => ({ list: p === '2' ? [changed] : rows(1, 2), total_page: 2 })
+  await list.renew(list.rows[3]!)
+  expect(list.rows).toMatchObject([{ id: 1 }, { id: 2 }, { id: 3 }, changed])
+  await list.renew(list.rows[2]!)
+  expect(ids(list.rows)).toEqual([1, 2])
+  expect(page.asked('/x.php list').map(({ p }) => p)).toEqual(['1', '2', '2', '2', '1'])
+})

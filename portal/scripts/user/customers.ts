@@ -1,10 +1,11 @@
 import { noteWords, stepsFor } from '../../city/customers'
-import { done, type Ask } from '../../script'
+import { done, refused, type Ask } from '../../script'
 import { noteAsked, wheelOptions, wordOptions, writeNote } from '../../shared/customerNotes'
 
 /** What an agent or a consultant has noted about a customer. */
 export function customerInfo(ask: Ask) {
-  const { id, userId, chatid, nickname, phone, level, yiyuan, jindu, units, area, price, dealchannel } = noteAsked(ask)
+  const { id, userId, chatid, nickname, phone, level, yiyuan, jindu, units, area, price, dealchannel, given } = noteAsked(ask)
+  if (given && !given.received) return refused('请先查看该客户')
   return {
     ...done(),
     id,

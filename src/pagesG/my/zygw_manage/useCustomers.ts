@@ -48,6 +48,7 @@ export function useCustomers() {
       filter.close()
       type.value = value
       list.restart()
+      page.scrollTo(0, 'instant')
     },
     search(words: string) {
       keys.value = words
@@ -57,7 +58,9 @@ export function useCustomers() {
     receive: (row: CustomerItem) =>
       alone(row.id, async () => {
         const reply = await ask('/user.php', { act: 'assignCustomerReceived', id: row.id }, outcome, { busy: '...' })
-        if (tellOutcome(reply, { ...telling, ms: { refusal: 4000, failed: 5000 } })) page.after(1000, () => list.renew(row))
+        if (!tellOutcome(reply, { ...telling, ms: { refusal: 4000, failed: 5000 } })) return
+        await new Promise<void>(resolve => page.after(1000, resolve))
+        await list.renew(row)
       }),
     /** Whoever is first has the customer. */
     grab: (row: CustomerItem) =>
