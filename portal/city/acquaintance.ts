@@ -1,8 +1,10 @@
 import { photo } from '../photo'
 import { calledBy, consultantSteps, DEAL, followUps, isAgent, noteWords, notedWish, wishOf, type FollowUp, type Note } from './customers'
 import { estateOf } from './estates'
+import { plansOf, type Floorplan } from './floorplans'
 import { floorText } from './homeFacts'
 import type { Sale } from './listings'
+import { consultantOf } from './people'
 import type { Random } from './random'
 import { users } from './users'
 
@@ -18,11 +20,11 @@ const byAgent = (wish: string, home?: Sale): Done[][] => [
   [{ kind: '面谈', text: '合同签了，下周一去办网签' }],
 ]
 
-/** The same with a consultant, who notes how far the customer has come. */
-const byConsultant = (wish: string, id: number): Done[][] => [
+/** The same with a consultant, who notes how far the customer has come. The deal is the floor plan nearest to the wish. */
+const byConsultant = (wish: string, id: number, plan?: Floorplan): Done[][] => [
   [`电话联系，想买${wish}，周末有空`, `加了微信，想买${wish}，已发户型图`].map(text => ({ text })),
   [{ text: '到售楼处看了样板间，喜欢客厅', pictures: [photo('sample', id), photo('sample', `${id}-1`)] }, { text: '带父母一起来看了沙盘和样板间' }],
-  [{ text: '认购书已签，首付下周到账', pictures: [photo('contract', id, { w: 900, h: 1200 })] }],
+  [{ text: `认购书已签${plan ? `，选了${plan.area}㎡的${plan.name}` : ''}，首付下周到账`, pictures: plan ? [plan.thumb] : [] }],
   [{ text: '已在别处买房，祝贺并保持联系' }, { text: '工作调动，暂时不买了' }],
 ].map((step, place) => step.map(done => ({ kind: consultantSteps[place] ?? '', ...done })))
 
@@ -53,7 +55,8 @@ export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
     : { dealchannel: jindu === DEAL ? int(1, noteWords.dealchannel.length) : 0 })
 
   const wishText = `${noteWords.dist[dist - 1]}的${noteWords.units[units - 1]}`
-  const steps = (isAgent(userId) ? byAgent(wishText, home) : byConsultant(wishText, id)).slice(0, jindu)
+  const [plan] = plansOf(consultantOf(userId)?.projectId ?? 0).sort((a, b) => Math.abs(a.area - size) - Math.abs(b.area - size))
+  const steps = (isAgent(userId) ? byAgent(wishText, home) : byConsultant(wishText, id, plan)).slice(0, jindu)
   // Whoever has given up has bought nothing before.
   if (!isAgent(userId) && jindu > DEAL) steps.splice(DEAL - 1, 1)
   steps.forEach((step, place) => followUps.add({ noteId: id, time: since + (Date.now() - since) * place / steps.length, pictures: [], ...pick(step) }))
