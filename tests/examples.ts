@@ -101,6 +101,7 @@ export const examples: Record<string, string> = {
   'pagesG/my/esf_order_refresh': 'ptype=0&ids=10151,10062',
   'pagesG/my/esf_top': 'ptype=0&id=10151',
   'pagesC/index/esf_video_detail': 'id=95001',
+  'pagesI/1111/group_detail': 'id=3',
   'pagesI/919/special_list': 'hid=101',
   'pagesI/fxzy2023/special_list': 'hid=126',
   'pagesI/fxzy2024/special_list': 'hid=101',
@@ -111,6 +112,7 @@ export const examples: Record<string, string> = {
   ...Object.fromEntries(Object.entries(shops).flatMap(([kind, id]) => [[`pagesH/index/shop_${kind}_detail`, `id=${id}`], [`/shop.php ${kind}_detail`, `id=${id}`], [`/shop.php edit_${kind}_base`, `id=${id}&uid=2`]])),
   ...Object.fromEntries(Object.entries(figures).flatMap(([name, query]) => [`pagesI/${name}/result`, `/jsq.php ${name}_result`, `/jsq.php ${name}_check`].map(key => [key, query]))),
 
+  '/202111.php tuan_info': 'id=3',
   '/fxzy2023.php special_list': 'hid=126',
   '/ask.php info': 'id=50001',
   '/ask.php info_reply_list': 'id=50001',

@@ -26,6 +26,8 @@ export interface Campaign {
   ground: string
   /** The colour of its header, where that isn't white. */
   header?: string
+  /** The header lies clear over the pictures and all that passes below them. */
+  clearHeader?: boolean
   /** The colour of quiet words on the ground. */
   quiet?: string
   /** What stands before the time left, where the replies don't say; whole days are then told only while there are some. */
@@ -200,4 +202,15 @@ export const youju: Campaign = {
   homeButton: 'always',
   ground: '#0f7f52',
   projects: { noPrice: true },
+}
+
+export const double11: Campaign = {
+  folder: '1111',
+  script: '/202111.php',
+  pictures: '/static/img/1111',
+  card: 'always',
+  head: 'first',
+  homeButton: 'always',
+  ground: '#a82318',
+  clearHeader: true,
 }
