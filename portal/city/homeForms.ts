@@ -1,5 +1,5 @@
 import { photo } from '../photo'
-import { filmOf } from './films'
+import { filmOf, shopFilm } from './films'
 import type { Listing } from './offering'
 import { shops } from './shops'
 import { Table } from './table'
@@ -47,6 +47,6 @@ for (const [kind, picture] of [[photoKinds.estate, 'estate'], [photoKinds.estate
 
 /** Shops have the same. */
 for (const { id, userId, has, photos: [thumb = ''] } of shops.rows) {
-  if (has.video) homeFilms.add({ homeId: id, userId, slot: 1, key: '', url: filmOf(id).video, thumb })
+  if (has.video) homeFilms.add({ homeId: id, userId, slot: 1, key: '', url: shopFilm, thumb })
   if (has.vr) panoramas.add({ homeId: id, link: `/panorama/${id}`, url: thumb })
 }

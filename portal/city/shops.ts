@@ -27,8 +27,10 @@ const needs: Partial<Record<typeof trades[number], readonly (typeof facilities[n
   餐饮: ['上下水', '燃气', '排烟管道'], 奶茶小吃: ['上下水', '380伏电'], 美容美发: ['上下水', '独立卫生间'], 生鲜: ['上下水', '货梯'],
 }
 
-/** The names that stand over the doors of shops that are still run. */
-const signs: Record<typeof trades[number], string> = { 餐饮: '江边小馆', 便利店: '邻里便利店', 美容美发: '一剪美发', 奶茶小吃: '初见茶铺', 教育培训: '启明书画', 服装: '衣间服饰', 生鲜: '鲜到家' }
+/** The names that stand over the doors of shops that are still run, and what stands behind them. */
+const signs: Record<typeof trades[number], [name: string, inside: string]> = {
+  餐饮: ['江边小馆', '桌椅'], 便利店: ['邻里便利店', '货架'], 美容美发: ['一剪美发', '柜台'], 奶茶小吃: ['初见茶铺', '桌椅'], 教育培训: ['启明书画', '桌椅'], 服装: ['衣间服饰', '货架'], 生鲜: ['鲜到家', '货架'],
+}
 
 /** What somebody sees who looks the shop over. */
 function facts(id: number, { kind, type, trade, area }: { kind: ShopKind, type: string, trade: typeof trades[number], area: number }) {
@@ -76,7 +78,8 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
   const { address, ...spot } = place(dice, plate)
   const looks = random(id + 2)
   const told = facts(id, { kind, type, trade, area })
-  const sign = told.state === '经营中' ? signs[trade] : kind === 0 ? '旺铺出售' : '旺铺招租'
+  const [sign, inside] = told.state === '经营中' ? signs[trade] : [kind === 0 ? '旺铺出售' : '旺铺招租', '空置']
+  const view = (index: number) => index % 3 ? photo('premises', `${id}-${index}`, { w: 1280, h: 960, text: inside }) : photo('shop', `${id}-${index}`, { w: 1280, h: 960, text: sign })
   return {
     ...newListing,
     kind,
@@ -96,8 +99,8 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
     transferFee: kind === 2 ? int(2, 30) : 0,
     tags: some(['人流大', '可明火', '层高5米', '带租约', '双开间', '近地铁', '有外摆'], 3),
     thumb: photo('shop', id, { w: 640, h: 480, text: sign }),
-    photos: times(looks.int(3, 6)).map(index => photo('shop', `${id}-${index}`, { w: 1280, h: 960, text: sign })),
-    has: { vr: looks.chance(0.2), aerial: looks.chance(0.15), video: looks.chance(0.25) },
+    photos: times(looks.int(3, 6)).map(view),
+    has: { vr: looks.chance(0.2), aerial: looks.chance(0.15), video: told.state === '经营中' && looks.chance(0.4) },
     hits: int(20, 3000),
     refreshed: daysAgo(index % 25, int(8, 20)),
     created: daysAgo(random(id + 1).int(26, 240)),

@@ -1,3 +1,4 @@
+import { shops } from '../city/shops'
 import { photo } from '../photo'
 import { Html } from '../server/html'
 import { siteModel } from './siteModel'
@@ -38,6 +39,23 @@ function walls(id: number) {
   ]
 }
 
+const goods = ['#fd8a73', '#f2b24c', '#8fb7a8', '#6d8fb8', '#f7f4ee']
+
+/** A shop: its window, shelves on two sides, and the counter at the back. */
+function shopWalls(id: number) {
+  const color = colors[id % colors.length] ?? '#e9dfd6'
+  const street = photo('estate', id, { w: 1200, h: 640 }).replaceAll('&', '&amp;')
+  const shelf = (from: number) => wall(color, box(70, 110, 860, 466, '#d9ae82') + [0, 1, 2, 3].map(row => box(86, 212 + row * 112, 828, 12, '#b98560', 2)
+    + Array.from({ length: 16 }, (_, place) => box(96 + place * 51, 144 + row * 112 - place * 7 % 3 * 8, 38, 68 + place * 7 % 3 * 8, goods[(place * 3 + row + from) % goods.length] ?? '', 4)).join('')).join(''))
+  return [
+    wall(color, picture(90, 90, 820, 486, street) + '<path fill="none" stroke="#47566e" stroke-width="14" d="M90 90h820v486H90zM360 90v486M640 90v486M360 180h280"/>' + box(606, 330, 12, 90, '#e7e2da')),
+    shelf(0),
+    wall(color, box(300, 110, 400, 130, '#47566e', 12) + box(330, 140, 340, 14, '#ffe2a8') + box(330, 172, 260, 12, '#fff') + box(330, 202, 300, 12, '#fff') + box(200, 390, 600, 186, '#5d4a56', 8) + box(184, 376, 632, 24, '#d9ae82')
+      + box(440, 300, 110, 76, '#22272f') + box(600, 330, 80, 46, '#fd8a73')),
+    shelf(2),
+  ]
+}
+
 /** Something to turn with the finger. Its address names the record that it shows: a room, or a project seen from `above` or by its `buildings`. */
 export function panoramaPage({ pathname }: URL): Response {
   const [, number, from] = /^\/panorama\/(\d{1,9})(?:\/(above|buildings))?$/.exec(pathname) ?? []
@@ -46,6 +64,6 @@ export function panoramaPage({ pathname }: URL): Response {
   if (!id || (from && !site)) return new Response('没有这个全景', { status: 404 })
   return site || turnable({
     title: '全景看房', hint: '左右拖动，看看四周', style, tilt: 0, least: -30, most: 30, transform: 'translateZ(330px) rotateX(TILT) rotateY(ANGLE)',
-    scene: new Html(`<i id="floor"></i><i id="ceiling"></i>${walls(id).join('')}`),
+    scene: new Html(`<i id="floor"></i><i id="ceiling"></i>${(shops.get(id) ? shopWalls : walls)(id).join('')}`),
   })
 }

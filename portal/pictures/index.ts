@@ -21,6 +21,7 @@ import { personcard } from './personcard'
 import { popup } from './popup'
 import { portrait } from './portrait'
 import { poster } from './poster'
+import { premises } from './premises'
 import { qr } from './qr'
 import { renovation } from './renovation'
 import { room, sample } from './room'
@@ -36,7 +37,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, qr, renovation, room, salecard, sample, school, sheet, shop, site, siteplan, step, tool, topic, video }
+const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, premises, qr, renovation, room, salecard, sample, school, sheet, shop, site, siteplan, step, tool, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -1,4 +1,4 @@
-// Draws the short upright films under public/static/film: walks through the homes of the trial city.
+// Draws the short upright films under public/static/film: walks through the homes of the trial city, and through a shop.
 //   node scripts/pictures/films.mjs      all of them
 //   node scripts/pictures/films.mjs 3    the third
 // Needs a Chromium and ffmpeg. Each is made as WebM and, for phones that play none, as MP4.
@@ -18,6 +18,7 @@ const walks = [
   [['room', 51, '餐厅'], ['room', 52, '厨房'], ['room', 53, '儿童房'], ['room', 54, '卧室'], ['room', 55, '阳台']],
   [['facade', 61], ['facade', 62], ['sample', 63, '书房'], ['sample', 64, '儿童房']],
   [['estate', 71], ['room', 72, '客厅'], ['room', 73, '厨房'], ['room', 74, '卧室'], ['room', 75, '阳台']],
+  [['shop', 81, '旺铺'], ['premises', '81-1', '货架'], ['premises', '81-2', '柜台'], ['shop', '81-3', '旺铺']],
 ]
 const [WIDTH, HEIGHT, RATE, STAY, TURN] = [540, 960, 25, 3.4, 0.6]
 
