@@ -1,6 +1,7 @@
+import { deviceText } from '@/common/deviceText'
 import { asCame } from '@/common/fill'
 import { forPage } from '@/platform/errand'
-import { deviceUuid, getSystemInfo } from '@/platform/device'
+import { deviceUuid } from '@/platform/device'
 import type PrizeWheel from './PrizeWheel.vue'
 import { lotteryReply } from './records'
 
@@ -10,24 +11,24 @@ export interface LotteryOptions {
   about: Record<string, string>
 }
 
-/** The phone, as the portal wants to know it of whoever draws. */
-function deviceText() {
-  const { deviceBrand, deviceModel, screenWidth, screenHeight, pixelRatio, platform, system } = getSystemInfo()
-  return [deviceBrand, deviceModel, [screenWidth, screenHeight, pixelRatio].join('-'), [platform, system].join('-')].join('|')
-}
-
 /** Draws a prize: the portal decides, and the wheel turns there before the user reads it. One draw at a time. */
 export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Ref<InstanceType<typeof PrizeWheel> | null>>) {
   const { reply: info, state } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
   const ready = ref(false)
   const drawing = ref(false)
 
-  async function draw() {
+  function draw() {
     if (drawing.value) return
     if (info.value.login === 'true' && !loggedIn('登录之后才可参与抽奖,是否立即登录?')) return
     if (info.value.lottery !== 'true') return showToastNone('活动暂时还未开启!', 3000)
-    if (!ready.value) return
     drawing.value = true
+    if (ready.value) turn()
+  }
+
+  // Whoever was faster than the wheel's pictures draws as soon as it stands.
+  watch(ready, stands => stands && drawing.value && turn())
+
+  async function turn() {
     const fields = { act: 'doPrize', ...about, sn: getDeviceId(), deviceid: deviceUuid(), device: deviceText() }
     const reply = await ask(script, fields, { ...outcome, doCount: asCame, jifen: asCame, win: { id: '' } })
     if (tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) {

@@ -1,0 +1,92 @@
+import { beforeEach, expect, it } from 'vitest'
+import { openPage } from '@/testing/page'
+import { noNetwork } from '@/testing/phone'
+
+beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
+
+const month = { date: '2026-09-05', qianDaoList: ['2026-09-04'], lianxuQianDao: [1, 2, 3, 4].map(date => ({ date, name: `第${date}天`, jf: date })), sign: false }
+const signed = { status: 'success', data: { get_jf: 3, tom_jf: 4, continue_date: '3' }, qianDaoList: ['2026-09-04', '2026-09-05'] }
+
+it('signs in by itself once, and shows the day and the streak', async () => {
+  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': month, '/user.php sign': noNetwork })
+  expect(page.toasts()).toEqual([])
+  await page.tap('签到')
+  expect(page.toasts()).toEqual(['网络异常,请稍后重试!'])
+  page.phone.replies['/user.php sign'] = { status: 'error', message: '账号异常' }
+  await page.tap('签到')
+  expect(page.toasts().at(-1)).toBe('账号异常')
+
+  page.phone.replies['/user.php sign'] = signed
+  const today = page.find('button.today')!
+  void page.tap(today)
+  await page.tap(today)
+  expect(page.asked('/user.php sign')).toHaveLength(4)
+  expect(page.text()).toContain('恭喜您获得 3 积分，明天签到可获得 4 积分哦~')
+  expect(page.all('.signed')).toHaveLength(2)
+  expect(page.all('.streak .on')).toHaveLength(3)
+  await page.tap('我知道了')
+  await page.tap('今日已签到 赚取更多积分 >')
+  expect(page.address()).toBe('/pagesG/my/jifen_index?ac=my')
+})
+
+it('nobody is signed in twice, or without a login', async () => {
+  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': { ...month, sign: true } })
+  expect(page.text()).toContain('今日已签到')
+  localStorage.removeItem('loginUser')
+  await openPage('/pagesG/my/jifen_qiandao')
+  expect(page.address()).toBe('/pagesF/my/login?backurl=%2FpagesG%2Fmy%2Fjifen_qiandao')
+  expect(page.asked('/user.php sign')).toEqual([])
+})
+
+const gift = (more: object) => ({ '/jifen.php jifen_goods_info': { data: { name: '帆布袋', account: '80.5', jifen: 120, kcnum: 3, ...more } }, '/jifen.php jifenExchange': { status: 'success' } })
+
+it.each([[79], ['']])('"%s" points are too few for a gift of 80', async jifen => {
+  const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({ jifen }))
+  await page.tap('立即兑换')
+  expect(page.toasts()).toEqual(['当前积分不够兑换该礼品'])
+  expect(page.phone.questions).toEqual([])
+})
+
+it('a gift is paid for once, after a question, and the way leads to the records', async () => {
+  const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({}))
+  page.phone.confirms = false
+  await page.tap('立即兑换')
+  expect(page.phone.questions).toMatchObject([{ title: '操作提醒', content: '兑换该礼品需要消耗80.5积分,确定兑换吗?' }])
+  expect(page.asked('/jifen.php jifenExchange')).toEqual([])
+
+  page.phone.confirms = true
+  page.phone.replies['/jifen.php jifenExchange'] = noNetwork
+  await page.tap('立即兑换')
+  expect(page.toasts()).toEqual(['网络异常,请稍后重试!'])
+  page.phone.replies['/jifen.php jifenExchange'] = { status: 'success' }
+  void page.tap('立即兑换')
+  await page.tap('立即兑换')
+  expect(page.asked('/jifen.php jifenExchange')).toMatchObject([{ gid: '5' }, { gid: '5' }])
+  await page.tap('马上查看')
+  expect(page.address()).toBe('/pagesG/my/jifen_record?type=2')
+  await page.back()
+  await page.settle(300)
+  expect(page.text()).not.toContain('礼品已兑换成功')
+})
+
+const task = (have: number) => ({ show: true, url: '/pagesD/index/news_index', name: '阅读资讯', account: 2, have, total: 1, btn: '去阅读' })
+const privilege = (name: string, group: string) => ({ name, group, have: true, desc: { show: true, value: ['说明'] } })
+const centre = (userJifen: number, have: number, gift: string) => ({ userJifen, curGroup: 'Lv.3', curQuanYi: [privilege('免费验房', 'Lv.3'), privilege('专车接送', 'Lv.5')], taskList: [{ name: '看一看', list: [task(have)] }], freeGoods: [{ name: gift, url: '/x' }] })
+
+it('points and tasks are asked for once at first, and again when the user comes back', async () => {
+  const page = await openPage('/pagesG/my/jifen_index', { '/jifen.php jifen_index': centre(100, 0, '帆布袋') })
+  expect(page.asked('/jifen.php jifen_index')).toHaveLength(1)
+  await page.tap('去阅读')
+  page.phone.replies['/jifen.php jifen_index'] = centre(102, 1, '别的礼品')
+  await page.back()
+  expect(page.text()).toContain('102')
+  expect(page.text()).toContain('1/1')
+  expect(page.text()).toContain('帆布袋')
+
+  for (const [name, says] of [['免费验房', '已享该权益'], ['专车接送', '去升级']] as const) {
+    await page.tap(name)
+    expect(page.find('[role="dialog"]')?.textContent).toContain(says)
+    await page.tap(says)
+    await page.settle(300)
+  }
+})
