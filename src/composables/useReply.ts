@@ -16,6 +16,8 @@ export interface ReplyOptions<Reply> {
   found?: (reply: Reply) => unknown
   /** What such an answer says, where that isn't its `message`. */
   refusal?: (reply: Reply) => string
+  /** Where the page leaves for then; by default back. */
+  leaveTo?: () => void
   onReply?: (reply: Reply) => void
   onFail?: () => void
 }
@@ -58,7 +60,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   const { found = () => true } = options
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', marked: options.busy !== undefined, again: () => void load(options.busy) })
-  const leave = useLeave()
+  const leave = useLeave(options.leaveTo)
   let run = 0
   onPageUnload(() => run++)
 

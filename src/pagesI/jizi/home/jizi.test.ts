@@ -1,0 +1,77 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { openPage } from '@/testing/page'
+import { noNetwork } from '@/testing/phone'
+
+vi.mock('@/common/displayFont', () => ({ loadDisplayFont: () => {} }))
+vi.mock('@/platform/share', () => ({ shareTo: async () => true }))
+
+beforeEach(() => (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
+
+const game = { name: '集字', lotterycount: 2, sharelotteryadd: 2, words: [{ type: 'word', value: '好', have: 0 }], share: { title: '集字', url: 'https://x.example/plain', helpurl: 'https://x.example/help' } }
+const ticket = { status: 'success', name: '集字', code: '/qr.png' }
+const open = (more: object = {}, replies: object = {}) => openPage('/pagesI/jizi/home?id=1&suid=9', { '/jizi.php home': { ...game, ...more }, ...replies })
+
+test.each([
+  [{ stating: 'nostart' }, '活动未开始', ''],
+  [{ stating: 'giftno' }, '礼品已抢完', ''],
+  [{ lotterycount: 0 }, '点击抽奖', '抽奖次数已用完,去求助好友吧!'],
+  [{ success: true }, '查看核销码', ''],
+])('with %o one reads "%s"', async (more, button, told) => {
+  const page = await open(more, { '/jizi.php hexiao': ticket })
+  await page.tap(button)
+  expect(page.toasts()).toEqual(told ? [told] : [])
+  expect(page.asked('/jizi.php getWord')).toEqual([])
+})
+
+test('a double touch draws once; a lost answer leaves the chances; the last character ends the game', async () => {
+  const page = await open({}, { '/jizi.php getWord': noNetwork })
+  void page.tap('点击抽奖')
+  await page.tap('点击抽奖')
+  expect([page.asked('/jizi.php getWord').length, page.toasts()]).toEqual([1, ['系统错误,请稍后重试']])
+  expect(page.text()).toContain('还剩 2 次')
+
+  page.phone.replies['/jizi.php getWord'] = { status: 'success', lotterycount: 1, win: { winvalue: '好' } }
+  await page.tap('点击抽奖')
+  expect(page.text()).toContain('获得福卡 “好” 1张')
+  page.phone.replies['/jizi.php getWord'] = { status: 'win', message: '集齐了', lotterycount: 0 }
+  await page.tap('继续抽奖')
+  await page.settle(300)
+  expect(page.toasts().at(-1)).toBe('集齐了')
+  expect(page.find('[role=dialog]')).toBeNull()
+  expect(page.asked('/jizi.php home')).toHaveLength(3)
+})
+
+test('chances are asked for at a bearable pace, and a number 0 tells nothing', async () => {
+  const page = await open({ refreshauto: true, refreshtime: 0 }, { '/jizi.php infos': { lotterycount: 0 } })
+  await page.settle(29_000)
+  expect(page.asked('/jizi.php infos')).toEqual([])
+  await page.settle(1000)
+  expect(page.text()).toContain('还剩 2 次')
+  page.phone.replies['/jizi.php infos'] = { lotterycount: '5' }
+  await page.settle(30_000)
+  expect(page.text()).toContain('还剩 5 次')
+})
+
+test('a game that does not exist leads home; one that did not come is asked for again', async () => {
+  const page = await open({}, { '/jizi.php home': noNetwork })
+  expect(page.toasts()).toEqual([])
+  page.phone.replies['/jizi.php home'] = {}
+  await page.tap('重新加载')
+  expect(page.toasts()).toEqual(['活动不存在!'])
+  await page.settle(1500)
+  expect(page.address()).toBe('/pages/index/index')
+})
+
+test.each([
+  ['id=1', ticket, true, 0],
+  ['id=1&ac=hexiao&hxuid=9', ticket, true, 1],
+  ['id=1&ac=hexiao&hxuid=9', { ...ticket, hexiaoexpire: true }, false, 0],
+  ['id=1&ac=hexiao&hxuid=9', { ...ticket, hexiaoexpire: true, hexiaohave: true }, false, 1],
+  ['id=1&ac=hexiao&hxuid=9', noNetwork, true, 0],
+  ['id=1&ac=hexiao&hxuid=9', { status: 'error', message: '没有查询到中奖信息' }, true, 0],
+])('a ticket opened with %s is written off only by the staff, and only when it has come', async (query, reply, confirms, times) => {
+  const page = await openPage('/pages/index/index')
+  page.phone.confirms = confirms
+  await openPage(`/pagesI/jizi/hexiao?${query}`, { '/jizi.php hexiao': (fields: { act?: string }) => (fields.act ? { status: 'success', message: '核销成功' } : reply) })
+  expect(page.phone.requests.filter(({ fields }) => fields.act === 'hexiao')).toHaveLength(times)
+})

@@ -1,0 +1,81 @@
+import { deviceText } from '@/common/deviceText'
+import { asCame } from '@/common/fill'
+import { deviceUuid } from '@/platform/device'
+import { campaign } from './records'
+
+const script = '/jizi.php'
+
+/** Why there is nothing to draw. */
+const closed: Record<string, string> = { nostart: '活动还未开始,敬请关注!', end: '活动已结束,谢谢关注!', giftno: '礼品已被抢完!' }
+
+/** The game of characters: what the user has of the phrase, and the chances to draw another one. */
+export function useCollecting() {
+  const page = usePageTools()
+  const id = page.text('id')
+  const count = ref(0)
+  const logsIn = ref(!checkLogin())
+  const result = reactive({ show: false, value: '' })
+  /** Whoever has asked for help shares the link for it, until the campaign is loaded again. */
+  const helping = ref(false)
+  const sharing = ref(false)
+  let stopPoll = () => {}
+
+  const { reply: info, state, reload, refresh } = useReply(script, { ac: 'home', id, suid: page.text('suid', '0') }, campaign, {
+    busy: '...',
+    found: ({ name }) => !isEmptys(name),
+    refusal: () => '活动不存在!',
+    leaveTo: () => switchTab('/pages/index/index'),
+    onReply({ lotterycount, refreshauto, refreshtime }) {
+      count.value = lotterycount
+      helping.value = false
+      stopPoll()
+      if (refreshauto && checkLogin()) stopPoll = page.every((refreshtime || 30) * 1000, 'unload', poll)
+    },
+  })
+
+  /** A count that is missing, or the number 0, tells nothing. */
+  const take = (told: unknown) => void (told && (count.value = Number.parseInt(String(told)) || 0))
+
+  async function poll() {
+    const reply = await ask(script, { ac: 'infos', id }, { lotterycount: asCame })
+    take(reply?.lotterycount)
+  }
+
+  const { submit: draw } = useSubmit(async () => {
+    if (!checkLogin()) return (logsIn.value = true)
+    const why = closed[info.value.stating] ?? (count.value > 0 ? '' : '抽奖次数已用完,去求助好友吧!')
+    if (why) return showToastNone(why, 3000)
+    const reply = await ask(script, { act: 'getWord', id, phone: getLoginUser().phone, deviceid: deviceUuid(), device: deviceText() }, { ...outcome, lotterycount: 0, win: { winvalue: '' } }, { busy: '...' })
+    if (!reply) return showToastNone(systemError, 3000)
+    if (!['success', 'win'].includes(reply.status)) return showToastNone(reply.message, 3000)
+    count.value = reply.lotterycount
+    Object.assign(result, { show: reply.status === 'success', value: reply.win.winvalue })
+    if (reply.status === 'win') showToastSuccess(reply.message, 3000)
+    refresh()
+  }, { patient: true })
+
+  return reactive({
+    id,
+    info,
+    state,
+    reload,
+    count,
+    logsIn,
+    result,
+    draw,
+    sharing,
+    share: computed(() => ({ ...info.value.share, url: helping.value ? info.value.share.helpurl : info.value.share.url })),
+    card: address('/pagesI/jizi/home', { id, suid: loginUid() || undefined }),
+    askForHelp() {
+      helping.value = true
+      sharing.value = true
+    },
+    /** A share may bring further chances. */
+    async shared() {
+      const reply = await ask(script, { act: 'shareHelp', id }, { ...outcome, lotterycount: '' })
+      if (reply?.status === 'success' && Number(reply.lotterycount)) take(reply.lotterycount)
+    },
+  })
+}
+
+export type Collecting = ReturnType<typeof useCollecting>
