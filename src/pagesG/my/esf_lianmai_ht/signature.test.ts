@@ -1,0 +1,73 @@
+import { beforeEach, expect, test } from 'vitest'
+import { openPage } from '@/testing/page'
+import { noNetwork } from '@/testing/phone'
+
+const before = 'https://portal.example/before.png'
+const contract = { status: 'success', data: { info: { howner_name: '陈思远', howner_sign: before, worker_name: '蔡俊杰', is_howner: true } } }
+const pen = { beginPath() {}, moveTo() {}, lineTo() {}, stroke() {}, clearRect() {} }
+
+beforeEach(() => {
+  localStorage.loginUser = JSON.stringify({ uid: 2, user_group: 5 })
+  Object.assign(HTMLCanvasElement.prototype, { getContext: () => pen, toBlob: (made: (picture: Blob) => void) => made(new Blob(['line'])), setPointerCapture() {} })
+})
+
+async function openContract(reply: unknown) {
+  const page = await openPage('/pagesG/my/esf_lianmai_ht?id=5', { '/esf_lianmai.php contract': contract, '/esf_lianmai.php sign_save': reply })
+  return {
+    ...page,
+    /** A finger on the pad, which moves so far. */
+    draw(...way: number[]) {
+      for (const [place, x] of [0, ...way].entries()) {
+        const event = new PointerEvent(place ? 'pointermove' : 'pointerdown', { bubbles: true, isPrimary: true, pointerId: 1 })
+        page.find('[role=dialog] [aria-label=签名]')?.dispatchEvent(Object.defineProperties(event, { offsetX: { value: x }, offsetY: { value: 60 } }))
+      }
+      page.find('[role=dialog] [aria-label=签名]')?.dispatchEvent(new PointerEvent('pointerup', { bubbles: true, isPrimary: true, pointerId: 1 }))
+    },
+    sent: () => page.asked('/esf_lianmai.php sign_save').length,
+    picture: () => page.find('[alt=盘方签名]')?.getAttribute('src') ?? '',
+  }
+}
+
+test.each<[what: string, reply: unknown, told: string, stays: boolean]>([
+  ['taken', { status: 'success', message: '签名成功' }, '签名成功', true],
+  ['refused', { status: 'error', message: '合作已结束' }, '合作已结束', false],
+  ['lost', noNetwork, '系统错误,请稍后重试', false],
+])('a signature that is %s', async (_, reply, told, stays) => {
+  const page = await openContract(reply)
+  await page.tap('在线签名')
+  page.draw(40, 120)
+  await page.tap('完成签名')
+  await page.settle(300)
+  expect([page.sent(), page.toasts()]).toEqual([1, [told]])
+  expect(page.find('[role=dialog]')).toBeNull()
+  expect(page.picture() !== before).toBe(stays)
+  expect(page.text()).toContain(stays ? '重新签名' : '在线签名')
+})
+
+test('a mere tap signs nothing, nor does a line that was wiped off or drawn before the pad was closed', async () => {
+  const page = await openContract({ status: 'success', message: '签名成功' })
+  await page.tap('在线签名')
+  page.draw(1, 2)
+  await page.tap('完成签名')
+  page.draw(40, 120)
+  await page.tap('重签')
+  await page.tap('完成签名')
+  page.draw(40, 120)
+  await page.tap('关闭')
+  await page.settle(300)
+  await page.tap('在线签名')
+  await page.tap('完成签名')
+  expect([page.sent(), page.toasts(), page.picture()]).toEqual([0, Array(3).fill('请先完成签名!'), before])
+})
+
+test('while a signature is on its way there is no pad for a second one', async () => {
+  const page = await openContract(() => new Promise(() => {}))
+  await page.tap('在线签名')
+  page.draw(40, 120)
+  const done = page.find('完成签名')!
+  await page.tap(done)
+  await page.tap(done)
+  await page.settle(300)
+  await page.tap('重新签名')
+  expect([page.sent(), page.find('[role=dialog]')]).toEqual([1, null])
+})
