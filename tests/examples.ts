@@ -81,6 +81,8 @@ export const examples: Record<string, string> = {
   'pagesH/index/house_deal_list': 'hid=101',
   'pagesH/index/house_pool_detail': 'hid=101&loudong=1栋',
   'pagesH/index/house_pool_list': 'hid=101',
+  'pagesE/activity/gfj/lottery': 'hid=101&hname=望江云璟',
+  'pagesE/activity/gfj/special_list': 'hid=101&hname=望江云璟',
   'pagesF/index/tupai_detail': 'id=1008',
   'pagesE/chat/chats_report': 'chatid=1',
   'pagesC/index/esf_pub': 'new_hid=301&new_hname=江滨花园&new_loudong=3&new_danyuan=2&new_room=501&new_room_show=1',

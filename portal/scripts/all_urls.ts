@@ -54,6 +54,7 @@ const groups = [
     entry('卖旧换新', '/pagesI/mjhx2024/home', 'my/chushou.png'),
     entry('双11好房节', '/pagesI/1111/home', 'img/tz_hd.png', '抽奖'),
     entry('集字送好礼', '/pagesI/jizi/home?id=1', 'my/coupon.png', '好礼'),
+    entry('7月购房节', '/pagesE/activity/gfj/home', 'my/special.png'),
     entry('返乡2025', '/pagesI/fxzy2025/home', 'my/new_fuli.png'),
     entry('返乡2024', '/pagesI/fxzy2024/home', 'my/new_fuli.png'),
     entry('返乡2023', '/pagesI/fxzy2023/home', 'my/new_fuli.png'),
