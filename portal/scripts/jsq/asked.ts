@@ -1,7 +1,7 @@
 import { type Ask, Refusal } from '../../script'
 import { fen, type Method } from '../../shared/loan'
 
-/** What the forms send. What no form offers is refused, so that no figure is made of it. */
+/** For what no form sends: no figure is made of it. */
 function refuse(message: string): never {
   throw new Refusal(message)
 }

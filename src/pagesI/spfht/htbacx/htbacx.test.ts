@@ -3,7 +3,7 @@ import { openPage } from '@/testing/page'
 
 test('another contract has nothing of the one before, and nobody typed into an address', async () => {
   const contracts: Record<string, object> = { A1: { htbh: 'A1', sfba: '是', barq: '2026-11-23' }, B2: { htbh: 'B2', sfba: '否' } }
-  const page = await openPage('/pagesI/spfht/htbacx', { '/spfht.php htbacx_result': ({ htbh }) => ({ status: 'success', info: contracts[String(htbh)] }) })
+  const page = await openPage('/pagesI/spfht/htbacx', { '/spfht.php htbacx_result': ({ htbh }: Record<string, unknown>) => ({ status: 'success', info: contracts[String(htbh)] }) })
   const lookUp = async (number: string) => {
     await page.type('请输入合同编号', number)
     await page.tap('查询')

@@ -45,7 +45,7 @@ export function useConversion() {
   }
 
   const check = useSubmit(async (checked: ReturnType<typeof figures>) => {
-    const reply = await ask('/jsq.php', { ac: 'szgjsq_check', ...checked }, outcome)
+    const reply = await ask('/jsq.php', { ac: 'szgjsq_check', ...checked }, outcome, { timeout: 15_000 })
     if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) push(address('/pagesI/szgjsq/result', checked))
   })
 

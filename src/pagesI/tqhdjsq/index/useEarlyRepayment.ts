@@ -60,7 +60,7 @@ export function useEarlyRepayment() {
   }
 
   const check = useSubmit(async (checked: ReturnType<typeof figures>) => {
-    const reply = await ask(address('/jsq.php', { ac: 'tqhdjsq_check', ...checked }), { uid: undefined }, outcome, { post: true })
+    const reply = await ask(address('/jsq.php', { ac: 'tqhdjsq_check', ...checked }), { uid: undefined }, outcome, { post: true, timeout: 15_000 })
     if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) push(address('/pagesI/tqhdjsq/result', checked))
   })
 
