@@ -4,13 +4,16 @@ import { decodeText } from '@/common/address'
 import { pageAddress, stack } from '@/platform/stack'
 import { openWith } from '@/testing/page'
 import { usePage } from './usePage'
-import { readQuery } from './useQuery'
+import { readQuery, useQuery } from './useQuery'
 
 const HOUSE = '/pagesC/index/esf_house_detail'
 
 test('a link that brings more along leaves no logged-out copy of the page below the one after the login', async () => {
-  const { page, made } = await openWith(() => usePage({ visit: { type: 2 }, history: 'url', address: ({ hid = '' }) => ({ hid }) }), { address: `${HOUSE}?hid=5&frm=menu` })
-  expect([made.address, made.text('frm')]).toEqual([`${HOUSE}?hid=5`, 'menu'])
+  const { page, made } = await openWith(() => {
+    const own = usePage({ visit: { type: 2 }, history: 'url', address: ({ hid = '' }) => ({ hid }) })
+    return { address: own.address, read: [own, useQuery()].map(({ text }) => text('frm')) }
+  }, { address: `${HOUSE}?hid=5&frm=menu` })
+  expect(made).toEqual({ address: `${HOUSE}?hid=5`, read: ['menu', 'menu'] })
   expect(page.asked('/visits.php setVisit').map(({ page_url }) => decodeText(String(page_url)))).toEqual([`${HOUSE}?hid=5`])
 
   expect(loggedIn('登录之后才能进行收藏,是否立即登录?')).toBe(false)

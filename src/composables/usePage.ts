@@ -28,7 +28,10 @@ export function usePage({ visit, history, address, needs }: PageOptions = {}) {
   const own = usePageOfStack()
   const page = usePageTools()
   const { query } = page
-  if (address) own.query = Object.entries(address(query)).flatMap(([name, value]) => (value === undefined ? [] : `${name}=${value}`)).join('&')
+  if (address) {
+    own.broughtAlong = own.query
+    own.query = Object.entries(address(query)).flatMap(([name, value]) => (value === undefined ? [] : `${name}=${value}`)).join('&')
+  }
 
   const whole = !needs || !isEmptys(query[needs], true)
   if (!whole) page.leave()

@@ -10,7 +10,7 @@ export function readQuery(query: string): Record<string, string> {
 /** What the page's address says, for the page and its sections. */
 export function useQuery() {
   const page = usePageOfStack()
-  const query = readQuery(page.query)
+  const query = readQuery(`${page.broughtAlong ?? ''}&${page.query}`)
   return {
     /** The values as they stand in the address. */
     query,

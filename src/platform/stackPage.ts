@@ -54,6 +54,8 @@ export interface StackPage {
   route: string
   /** The query as it stands in the address, without "?". */
   query: string
+  /** The query of the link that has opened it, where the address keeps only a part: the page and its sections still read all of it. */
+  broughtAlong?: string
   animation: Animation
   /** Something else than the client's own buttons, rows and cards has opened it: what its address says isn't the user's word. */
   fromOutside: boolean
