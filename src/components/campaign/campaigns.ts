@@ -43,6 +43,8 @@ export interface Campaign {
   marks?: TourMarks
   /** The marks on the page of all tours, where these are others. */
   listMarks?: TourMarks
+  /** There, nothing stands for a phone that a tour doesn't have. */
+  listKnownPhones?: boolean
   /** Its rows of projects. */
   projects?: {
     /** What a touch has to hit to open the project; by default the whole row. */
@@ -176,6 +178,7 @@ export const fzh2026: Campaign = {
   ground: '#1f57b8',
   chat: '在线微聊',
   marks: turning,
+  listKnownPhones: true,
 }
 
 export const haofang: Campaign = {
