@@ -54,3 +54,21 @@ test.each([[1, false], [2, false], [3, true], [0, true]])('whoever works on a ho
   await page.tap('申请合作')
   expect(Boolean(page.find('[role=dialog]'))).toBe(opens)
 })
+
+test('whoever has asked to work on a home sees so on coming back to the market', async () => {
+  const home = (id: number, btn: string) => ({ url: `/pagesG/my/esf_lianmai_detail?id=${id}`, title: `房源${id}`, worker: { btn, url: `/pagesG/my/esf_lianmai_detail?id=${id}` } })
+  let asked = false
+  const page = await openPage('/pagesG/my/esf_lianmai_house', {
+    '/esf_lianmai.php lianmai_house': () => ({ data: { list: [home(1, '申请合作'), home(2, asked ? '待确认' : '申请')], total_page: 1 } }),
+    '/esf_lianmai.php lianmai_detail': { status: 'success', data: { info: { username: '陈思远', apply_show: true, worker_text: '申请合作' } } },
+    '/esf_lianmai.php worker_save': () => (asked = true, { status: 'success', message: '申请已提交' }),
+  })
+  // A list hears no touch in the moment in which it appears.
+  await page.settle(10)
+  await page.tap('申请')
+  await page.tap('申请合作')
+  await page.tap('立刻申请')
+  expect(page.phone.questions.at(-1)?.content).toBe('申请已提交')
+  await page.back()
+  expect(page.all('.worker').map(({ textContent }) => textContent)).toEqual(['申请合作', '待确认'])
+})
