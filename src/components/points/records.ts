@@ -1,7 +1,8 @@
-import { asCame } from '@/common/fill'
+/** The name of a level, compared as it came: texts letter by letter. */
+export const levelName = tally
 
-/** What a level of points brings. `group` is the level that grants it, compared as it came. */
-export const privilege = { name: '', icon: '', have: false, group: asCame as string | number, desc: { show: false, value: [''] } }
+/** What a level of points brings. `group` is the level that grants it. */
+export const privilege = { name: '', icon: '', have: false, group: levelName, desc: { show: false, value: [''] } }
 export type Privilege = typeof privilege
 
 /** Something that brings points, and how far the user has come with it today. */
