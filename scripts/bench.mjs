@@ -11,13 +11,16 @@ import { scrollPool } from '../bench/customers.mjs'
 import { tickAll, tickOne } from '../bench/desk.mjs'
 import { openFilm, swipeFilms } from '../bench/films.mjs'
 import { scrollHome } from '../bench/home.mjs'
+import { scrollLibrary } from '../bench/library.mjs'
 import { moveMap } from '../bench/map.mjs'
 import { timeToShow } from '../bench/measure.mjs'
-import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollCampaign, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
+import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollCampaign, scrollHomes, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
 import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
+import { openPoints, spinWheel } from '../bench/points.mjs'
 import { busyRoom, openRoom } from '../bench/rooms.mjs'
 import { atLeast, atMost, take, told } from '../bench/rounds.mjs'
+import { typeInShop } from '../bench/shops.mjs'
 import { installChromium } from './install.mjs'
 
 // `npm run bench` takes all figures, `npm run bench -- map project` those whose names have one of the words, in five rounds: a single one doesn't show small changes.
@@ -91,6 +94,7 @@ const figures = [
   figure('tap on a row to a chat (ms)', atMost(100), openChat),
   figure('tap on a card to a floor plan (ms)', atMost(100), openPlan),
   figure('tap on a menu to the mortgage calculator (ms)', atMost(100), openCalculator),
+  figure('tap on the member card to the points centre (ms)', atMost(100), openPoints),
   scrolled('the home scrolled while it arrives', scrollHome),
   scrolled('a project scrolled while it arrives', scrollProject),
   scrolled('a home for sale scrolled while it arrives', scrollListing),
@@ -99,8 +103,12 @@ const figures = [
   scrolled('films swiped', swipeFilms),
   figure('a live room with 20 messages a second, frames in time (%)', atLeast(99), busyRoom),
   figure('a letter typed in a chat of 1000 messages (ms)', told('the next frame'), typeInChat, { once: true }),
+  figure('a letter typed in the form of a shop (ms)', told('the next frame'), typeInShop, { once: true }),
   figure('an assistant\'s answer of 3,000 characters while it is written, frames in time (%)', atLeast(99), watchAnswer),
+  figure('a spin of the prize wheel, frames in time (%)', atLeast(99), spinWheel),
   scrolled('1000 rows scrolled', scrollRows),
+  scrolled('200 exclusive homes scrolled of which some are seen', scrollLibrary),
+  scrolled('300 homes scrolled that are reported as seen', scrollHomes),
   scrolled('50 customers scrolled whose time runs out', scrollPool),
   map('map with 500 projects', 'pagesA/index/map'),
   map('map with 500 estates', 'pagesC/index/esf_map'),
