@@ -81,6 +81,9 @@ export const examples: Record<string, string> = {
   'pagesH/index/house_deal_list': 'hid=101',
   'pagesH/index/house_pool_detail': 'hid=101&loudong=1栋',
   'pagesH/index/house_pool_list': 'hid=101',
+  'pagesD/index/kanfangtuan': 'hid=101&hname=望江云璟',
+  'pagesE/activity/61/detail': 'id=305',
+  'pagesE/activity/svideo/vrank': 'hid=101',
   'pagesE/activity/gfj/lottery': 'hid=101&hname=望江云璟',
   'pagesE/activity/gfj/special_list': 'hid=101&hname=望江云璟',
   'pagesF/index/tupai_detail': 'id=1008',
@@ -119,6 +122,7 @@ export const examples: Record<string, string> = {
   ...Object.fromEntries(Object.entries(shops).flatMap(([kind, id]) => [[`pagesH/index/shop_${kind}_detail`, `id=${id}`], [`/shop.php ${kind}_detail`, `id=${id}`], [`/shop.php edit_${kind}_base`, `id=${id}&uid=2`]])),
   ...Object.fromEntries(Object.entries(figures).flatMap(([name, query]) => [`pagesI/${name}/result`, `/jsq.php ${name}_result`, `/jsq.php ${name}_check`].map(key => [key, query]))),
 
+  '/61.php info': 'id=305',
   '/enveword.php enveword_detail': 'id=1',
   '/enveword.php enveword_get': 'id=1',
   '/enveword.php enveword_voice': 'id=1',

@@ -2,6 +2,7 @@ import { aerial } from './aerial'
 import { banner } from './banner'
 import { campaign } from './campaign'
 import { idcard, namecard } from './cards'
+import { child } from './child'
 import { clip } from './clip'
 import { contract } from './contract'
 import { design } from './design'
@@ -10,6 +11,7 @@ import { facade } from './facade'
 import { festival } from './festival'
 import { floorplan, miniplan } from './floorplan'
 import { gift } from './gift'
+import { inspection } from './inspection'
 import { stage, type Kind } from './kit/stage'
 import { svg } from './kit/svg'
 import { lake } from './lake'
@@ -37,7 +39,7 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, premises, qr, renovation, room, salecard, sample, school, sheet, shop, site, siteplan, step, tool, topic, video }
+const kinds = { aerial, banner, campaign, child, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, inspection, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, premises, qr, renovation, room, salecard, sample, school, sheet, shop, site, siteplan, step, tool, topic, video }
 
 export type PictureKind = keyof typeof kinds
 

@@ -1,6 +1,6 @@
 import { errand } from '@/platform/errand'
 import { showLoading } from '@/platform/toast'
-import type { Fields } from '@/platform/http'
+import type { Fields, UploadRequest } from '@/platform/http'
 import { settings } from '@/settings'
 import { doRequest } from './api'
 import { requestExtraParam } from './device'
@@ -17,6 +17,8 @@ export interface AskOptions {
   post?: boolean
   /** The local address of a file that goes along. Such a request isn't signed. */
   file?: string
+  /** How far it has come, and a way to stop it. */
+  upload?: Pick<UploadRequest, 'onProgress' | 'signal'>
   /** It counts as failed after so many ms, where the usual half an hour is too long. */
   timeout?: number
 }
@@ -27,10 +29,10 @@ function fits(shape: unknown, body: unknown, post: boolean) {
   return isRecord(shape) ? isRecord(body) || (!post && Array.isArray(body) && !body.length) : typeof body !== 'object'
 }
 
-function send<T>(url: string, data: Fields, shape: T, { post, file, timeout }: AskOptions): Promise<T | undefined> {
+function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upload }: AskOptions): Promise<T | undefined> {
   if (file) {
     const fields = { ...data, ...requestExtraParam() }
-    return uploadService.uploadImg(settings.serverUrl + url, file, fields, body => fill(shape, body)).catch(() => undefined)
+    return uploadService.uploadImg(settings.serverUrl + url, file, fields, body => fill(shape, body), undefined, upload).catch(() => undefined)
   }
   return new Promise(resolve =>
     doRequest({
@@ -50,10 +52,10 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout }: A
  * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing. What follows the answer
  * opens nothing over another page than the one that asked. The user's `uid` goes along, unless the fields name another one; `uid: undefined` sends none.
  */
-export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, post = 'act' in data, file, timeout }: AskOptions = {}) {
+export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, post = 'act' in data, file, timeout, upload }: AskOptions = {}) {
   const goOn = errand({ ofWrite: post })
   const hide = busy === undefined ? undefined : showLoading(busy, { mask })
-  const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file, timeout })
+  const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file, timeout, upload })
   goOn()
   hide?.()
   return reply

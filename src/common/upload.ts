@@ -1,5 +1,5 @@
 import { forPage } from '@/platform/errand'
-import { uploadFile, type Fields } from '@/platform/http'
+import { uploadFile, type Fields, type UploadRequest } from '@/platform/http'
 import { settings } from '@/settings'
 import { appFields } from './api'
 import { isRecord } from './fill'
@@ -28,8 +28,8 @@ export const uploadService = {
    * Sends one file to a whole address, with the operation's fields. The promise gives what `onReply` makes of the reply,
    * whatever its status; it is rejected with what `onFail` gives when no record came.
    */
-  async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply) => T, onFail: (result: unknown) => unknown = () => undefined): Promise<T> {
-    const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() } }), { ofWrite: true }).catch(error => Promise.reject(onFail(error)))
+  async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply) => T, onFail: (result: unknown) => unknown = () => undefined, on: Pick<UploadRequest, 'onProgress' | 'signal'> = {}): Promise<T> {
+    const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() }, ...on }), { ofWrite: true }).catch(error => Promise.reject(onFail(error)))
     let reply: UploadReply
     try {
       reply = readReply(result.data)

@@ -20,31 +20,51 @@ export interface VideoSlotOptions {
   about?: (video: Video) => Fields
   /** What the user reads of a film that can't be taken. */
   refuse?: (video: Video) => string | false
+  /** What the user reads of a film that is too large. */
+  tooLarge?: MaybeRefOrGetter<string>
+  /** For how long both are read, in ms. */
+  ms?: number
   /** What the user reads once it is there. */
   done?: string
+  /** The portal knows a film by its id alone. */
+  byId?: boolean
+  /** The user sees how far an upload has come, and may stop it. */
+  stoppable?: boolean
 }
 
 /** The one film of a form, for `<video-field>`: uploaded as soon as it is chosen, and deleted by the portal when it is removed. */
-export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), refuse = () => false, done = '视频上传成功' }: VideoSlotOptions) {
+export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), refuse = () => false, tooLarge, ms = 3000, done = '视频上传成功', byId, stoppable }: VideoSlotOptions) {
   const { after } = usePageTimers()
   const film = reactive({ ...storedVideo })
   /** The portal finds a film that came from this form by the key of its upload. */
   let key = ''
+  /** How far an upload has come, in percent, where the user sees it. */
+  const percent = ref<number>()
+  let sending = new AbortController()
 
   async function send(video: Video) {
-    const event_key = `${['uid', ...Object.values(slot), loginUid(), Date.now()].join('-')}${getRandStr()}`
+    const event_key = byId ? undefined : `${['uid', ...Object.values(slot), loginUid(), Date.now()].join('-')}${getRandStr()}`
     const fields = { act: 'uploadVideo', ...slot, event_key, ...about(video) }
-    const reply = await ask(script, fields, { ...outcome, ...storedVideo }, { file: video.path })
+    const upload = { signal: sending.signal, onProgress: (done: number) => void (stoppable && (percent.value = done)) }
+    const reply = await ask(script, fields, { ...outcome, ...storedVideo, video: '' }, { file: video.path, upload })
     if (!reply?.status) return showToastNone('上传出错,请稍后重试', 5000)
     if (!tellOutcome(reply, { success: '', ms: 5000 })) return
-    const { id, thumb, url } = reply
-    Object.assign(film, { id, thumb, url })
-    key = event_key
-    if (id > 0) showToastSuccess(done, 3000)
+    const { id, thumb, url, video: address } = reply
+    Object.assign(film, { id, thumb, url: url || address })
+    key = event_key ?? ''
+    if (id > 0 && done) showToastSuccess(done, 3000)
+  }
+
+  function begin() {
+    sending = new AbortController()
+    percent.value = 0
+    return () => void (percent.value = undefined)
   }
 
   return reactive({
     film,
+    percent,
+    stop: () => sending.abort(),
     /** Shows what the portal has. */
     keep: (video: typeof storedVideo) => void (video.id > 0 && video.url && Object.assign(film, video)),
     async pick() {
@@ -52,11 +72,11 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
       const source = await askSource()
       const video = source && (await chooseVideo({ source }))
       if (!video) return
-      const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && `目前仅支持上传${toValue(limit)}M以内的视频!`)
-      if (wrong) return showToastNone(wrong, 3000)
+      const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && (toValue(tooLarge) ?? `目前仅支持上传${toValue(limit)}M以内的视频!`))
+      if (wrong) return showToastNone(wrong, ms)
       // A form that is saved meanwhile would go out without the film.
-      const hide = showLoading('视频上传中...', { mask: true })
-      after(1500, () => void send(video).finally(hide))
+      const end = stoppable ? begin() : showLoading('视频上传中...', { mask: true })
+      after(1500, () => void send(video).finally(end))
     },
     async remove() {
       if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return

@@ -55,10 +55,12 @@ export interface UploadRequest {
   formData?: Fields
   timeout?: number
   onProgress?: (percent: number) => void
+  /** Ends it, which reads as a failure. */
+  signal?: AbortSignal
 }
 
 /** One multipart request. The body stays text: its reader decides what it is. */
-export async function uploadFile({ url, filePath, name = 'file', formData, timeout = networkTimeout.uploadFile, onProgress }: UploadRequest) {
+export async function uploadFile({ url, filePath, name = 'file', formData, timeout = networkTimeout.uploadFile, onProgress, signal }: UploadRequest) {
   const file = await localFile(filePath)
   const form = new FormData()
   for (const [field, value] of wireFields(formData)) form.append(field, value)
@@ -70,6 +72,8 @@ export async function uploadFile({ url, filePath, name = 'file', formData, timeo
     sender.upload.onprogress = ({ loaded, total }) => onProgress?.(Math.round((loaded / total) * 100))
     sender.onload = () => resolve({ statusCode: sender.status, data: sender.responseText })
     sender.onerror = sender.ontimeout = sender.onabort = () => reject(new Error('upload failed'))
+    if (signal?.aborted) return reject(new Error('upload stopped'))
+    signal?.addEventListener('abort', () => sender.abort())
     sender.send(form)
   })
 }

@@ -9,6 +9,7 @@ import { homeOf, link, share } from '../../links'
 import { chatAbout } from '../../rows/people'
 import { done, type Ask } from '../../script'
 import { commentTotal } from '../../shared/comments'
+import { takesPart } from '../../shared/contest'
 import { envelope } from '../../shared/envelope'
 import { task } from '../../shared/points'
 
@@ -64,6 +65,8 @@ const shareTask = (ask: Ask) => task(ask.number('uid'), 'share_video', 'video', 
 
 function ofProject(video: Video, ask: Ask) {
   const userId = ask.number('uid')
+  const svideo = takesPart.project(video)
+  const liked = svideo ? 'svideo' : 'article_video'
   return {
     id: video.id,
     vtype: 'house',
@@ -77,11 +80,12 @@ function ofProject(video: Video, ask: Ask) {
     hid: video.projectId,
     user: author(video.userId),
     house: projectCard(video.projectId),
-    supportCount: city.likes.count('article_video', video.id),
-    haveSupport: city.likes.has(userId, 'article_video', video.id),
+    supportCount: city.likes.count(liked, video.id),
+    haveSupport: city.likes.has(userId, liked, video.id),
     commentCount: commentTotal('article_video', video.id),
     haveCollect: city.collects.has(userId, 1, video.id),
     shareCount: video.id % 4 * 3,
+    svideo: Number(svideo),
     is_vexplain: Number(video.id % 5 === 3),
     ai_summary: 1,
     ai_summary_tit: '智能Zorvi帮您解读楼盘视频',
@@ -95,8 +99,7 @@ function ofUser(post: Post, ask: Ask) {
   const userId = ask.number('uid')
   const isFilm = post.kind === 'video'
   const film = post.film ? { video: post.film, duration: post.seconds } : filmOf(post.id)
-  // Some films of users take part in a contest.
-  const svideo = isFilm && !post.film && post.id % 3 === 0
+  const svideo = takesPart.user(post)
   const liked = svideo ? 'svideo' : 'user_content'
   return {
     id: post.id,

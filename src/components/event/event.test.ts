@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { openPage } from '@/testing/page'
+
+const events = [['free_design', 'freedesignbm', '1'], ['kangongdi', 'kangongdibm', '3'], ['zhicaihui', 'zhicaihuibm', '3'], ['kanfangtuan', 'kanfangtuanbm', undefined]] as const
+
+test.each(events)('%s: a sign-up is checked, sent and reported; a refused one keeps what was typed', async (route, act, type) => {
+  const tour = route === 'kanfangtuan'
+  const page = await openPage(`/pagesD/index/${route}?hid=101&hname=望江云璟`, { [`/active.php ${route}`]: { bmCount: 12 }, [`/active.php ${act}`]: { status: 'error', message: '您已经报过名了' } })
+  await page.type('请输入您的姓名', 'Li')
+  await page.tap('提交报名')
+  await page.type('请输入您的姓名', '李沐晴')
+  await page.type('请输入您的手机', '10800000001')
+  await page.tap('提交报名')
+  await page.type('请输入您的手机', '13800000001')
+  if (tour) {
+    await page.tap('提交报名')
+    await page.type('请输入参与人数', '3')
+  }
+  expect(page.toasts()).toEqual(['请填写您的姓名,2-4个中文', '请填写正确的手机号码', ...(tour ? ['请输入参加人数'] : [])])
+  await page.tap('提交报名')
+  const name = () => page.find<HTMLInputElement>('[placeholder="请输入您的姓名"]')?.value
+  expect([page.toasts().at(-1), name()]).toEqual(['您已经报过名了', '李沐晴'])
+  page.phone.replies[`/active.php ${act}`] = { status: 'success', message: '报名成功' }
+  await page.tap('提交报名')
+  expect([page.toasts().at(-1), name(), page.asked(`/active.php ${act}`).length]).toEqual(['报名成功', '', 2])
+  expect(page.asked(`/active.php ${act}`)[0]).toMatchObject({ username: '李沐晴', phone: '13800000001', ...(tour && { loupan: '望江云璟', num: '3' }) })
+  const reported = page.phone.requests.filter(({ fields }) => fields.act_type === act)
+  expect(reported.map(({ fields }) => fields.type)).toEqual([type, type])
+})

@@ -1,0 +1,12 @@
+/** Events that residents sign up for: what a sign-up is called, and the kind of the action that is reported with it. */
+export const events = {
+  free_design: { act: 'freedesignbm', type: 1 },
+  kanfangtuan: { act: 'kanfangtuanbm', type: undefined },
+  kangongdi: { act: 'kangongdibm', type: 3 },
+  zhicaihui: { act: 'zhicaihuibm', type: 3 },
+} as const
+
+export type EventName = keyof typeof events
+
+/** What every event's record tells of those who have signed up. */
+export const signedUp = { bmCount: 0, baoming: [{ username: '', phone: '' }], share: shareData }
