@@ -24,6 +24,8 @@ export const link = {
   moment: (id: number) => `/pages/index/find_detail?objtype=user_content&objval=${id}`,
   /** A project to turn with the finger: from inside, from above, or its buildings. */
   tour: (id: number, kind: 'vr' | 'hp' | '3dld' = 'vr') => `/pagesB/index/house_vr_detail?id=${id}&type=${kind}`,
+  /** The shared areas of a building, home by home. */
+  areas: ({ projectId, number }: { projectId: number; number: number }) => `/pagesH/index/house_pool_detail?hid=${projectId}&loudong=${number}号楼`,
   video: (id: number) => `/pagesD/index/video_detail?id=${id}&type=house`,
   shop: (kind: 0 | 1 | 2, id: number) => `/pagesH/index/shop_${(['cs', 'cz', 'zr'] as const)[kind]}_detail?id=${id}`,
   /** Exclusive homes that an agent has sent to customers: some on a sheet, or all of them. */

@@ -20,7 +20,7 @@ export const contractDeals = table(51001, sold.flatMap((project, index) => times
   return {
     projectId: project.id,
     userId: pick(inGroup(3).slice(1)).id,
-    building: told ? `${building.number}栋` : '',
+    building: told ? `${building.number}号楼` : '',
     home: `${layout(home.area).text} ${home.area}㎡`,
     shared: told ? `${home.shared}㎡` : '',
     /** Of a square metre, with its unit. */

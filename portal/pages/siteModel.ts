@@ -32,7 +32,7 @@ export function siteModel(id: number, named: boolean) {
     const high = floors * FLOOR
     return html`<div style="left:${x - w / 2}px;top:${y - h / 2}px;width:${w}px;height:${h}px">
       <i class="back" style="height:${high}px"></i><i class="front" style="height:${high}px"></i><i class="left" style="width:${high}px"></i><i class="right" style="width:${high}px"></i>
-      <b style="transform:translateZ(${high}px)">${named ? html`${number}栋<small>${floors}层</small>` : ''}</b></div>`
+      <b style="transform:translateZ(${high}px)">${named ? html`${number}号楼<small>${floors}层</small>` : ''}</b></div>`
   })
   const plan = photo('siteplan', id, { w: 1600, h: 1200 })
   return turnable({

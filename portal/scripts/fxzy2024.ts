@@ -1,6 +1,7 @@
 import { contractDealsOf } from '../city/contractDeals'
 import type { Project } from '../city/projects'
 import { surveyed, surveyOf } from '../city/sharedAreas'
+import { link } from '../links'
 import { script } from '../script'
 import { campaign } from '../shared/campaign'
 import { priceTold } from '../shared/contractPrice'
@@ -33,7 +34,7 @@ function shared({ id, name, thumb }: Project) {
   return {
     url: `/pagesH/index/house_pool_list?hid=${id}`, thumb, hname: name, ldcount: buildings.length, btn: '查公摊',
     list: buildings.slice(0, 2).flatMap(building => surveyOf(building).slice(0, 1).map(home => ({
-      url: `/pagesH/index/house_pool_detail?hid=${id}&loudong=${building.number}栋`, area: home.area, pool: `${home.shared}㎡`, btn: '看详情', fanghao: `${building.number}栋${home.room}`,
+      url: link.areas(building), area: home.area, pool: `${home.shared}㎡`, btn: '看详情', fanghao: `${building.number}号楼${home.room}`,
     }))),
   }
 }

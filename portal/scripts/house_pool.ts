@@ -63,14 +63,14 @@ function loudong(ask: Ask) {
   return {
     pagetitle: '查公摊',
     ...about(project, listOf(project)),
-    loudongtotal: buildings.length,
-    loudongdesc: '栋楼可以查公摊',
+    loudongtotal: buildings.length || '',
+    loudongdesc: buildings.length ? '栋楼可以查公摊' : '楼栋还在测绘',
     attentiondesc: '人正在关注',
-    dataList: buildings.map(({ number }) => ({ name: `${number}栋`, url: `/pagesH/index/house_pool_detail?hid=${project.id}&loudong=${number}栋` })),
+    dataList: buildings.map(building => ({ name: `${building.number}号楼`, url: link.areas(building) })),
   }
 }
 
-const buildingOf = (ask: Ask) => surveyed(projectOf(ask).id).find(({ number }) => `${number}栋` === ask.text('loudong'))
+const buildingOf = (ask: Ask) => surveyed(projectOf(ask).id).find(({ number }) => `${number}号楼` === ask.text('loudong'))
 
 function detail_base(ask: Ask) {
   const project = projectOf(ask)

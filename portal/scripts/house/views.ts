@@ -32,13 +32,13 @@ export function house_dealpool(ask: Ask) {
     desc: `${signed}签约`,
   }))
   const buildings = surveyed(project.id).slice(0, 4).flatMap(building => surveyOf(building).slice(0, 1).map(({ area, inner, shared }) => ({
-    url: `/pagesH/index/house_pool_detail?hid=${project.id}&loudong=${building.number}栋`,
+    url: link.areas(building),
     field1: `${shared}㎡`,
     text1: '公摊面积',
     field2: `${Math.round(inner / area * 100)}%`,
     text2: '得房率',
     button: '查每一户',
-    desc: `${building.number}栋 ${area}㎡`,
+    desc: `${building.number}号楼 ${area}㎡`,
   })))
   const around = city.estates.where(({ plateId }) => plateId === project.plateId).slice(0, 4).map(({ id, name }, index) => ({
     url: link.estate(id),

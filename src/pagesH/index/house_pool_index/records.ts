@@ -1,4 +1,4 @@
-const link = { name: '', desc: '', url: '' }
+import { namedLink } from '@/components/areas/records'
 
 /** What stands around the projects whose shared areas can be looked up, and the points that this takes. */
 export const poolHome = {
@@ -11,22 +11,11 @@ export const poolHome = {
   jifenbtn: '',
   jifenurl: '',
   msglist: [{ text: '' }],
-  button1: link,
-  button2: link,
+  button1: namedLink,
+  button2: namedLink,
   morebtn: '更多主题',
   moreList: [{ name: '', imgs: [''], url: '' }],
   share: shareData,
 }
 
 export const pooledProject = { hname: '', thumb: '', isnew: false, desc: '', btn: '', url: '' }
-
-/** A project whose buildings have been surveyed, and ways on from it. */
-export const surveyedProject = {
-  pagetitle: '',
-  house: { hid: '', hname: '', thumb: '', url: '' },
-  attentiontotal: '',
-  button0: { name: '' },
-  button1: link,
-  button2: link,
-  share: shareData,
-}
