@@ -67,15 +67,29 @@ export const scrollCampaign = scrollThrough('pagesI/fxzy2024/home', '.page[data-
 
 export const scrollArticle = scrollThrough('pagesD/index/news_detail?id=40021', `${article} article h1`)
 
+/** A list's rows come again and again, until there are so many. */
+const withRows = (page, operation, length) =>
+  page.route(operation, async route => {
+    const response = await route.fetch()
+    const reply = await response.json()
+    const list = Array.from({ length }, (_, index) => reply.list[index % reply.list.length])
+    await route.fulfill({ response, json: { ...reply, list, total_page: 1 } })
+  })
+
+/** 300 homes with their shared areas, scrolled while the page tells which of them were seen. */
+export const scrollHomes = (browser, origin) =>
+  withPage(browser, {}, async (page, devtools) => {
+    await withRows(page, /house_pool\.php.*detail_list/, 300)
+    await page.goto(`${origin}/#/pagesH/index/house_pool_detail?hid=101&loudong=2号楼`)
+    await until(page, '.room-card:nth-child(290)')
+    await page.waitForTimeout(1000)
+    return scrolling(page, () => flickThrough(devtools))
+  })
+
 /** A list of 1,000 rows that is scrolled. */
 export const scrollRows = (browser, origin) =>
   withPage(browser, {}, async (page, devtools) => {
-    await page.route(/search\.php.*result_list/, async route => {
-      const response = await route.fetch()
-      const reply = await response.json()
-      const list = Array.from({ length: 1000 }, (_, index) => reply.list[index % reply.list.length])
-      await route.fulfill({ response, json: { ...reply, list, total_page: 1 } })
-    })
+    await withRows(page, /search\.php.*result_list/, 1000)
     await page.goto(`${origin}/#/pages/index/search_result?keys=江&stype=xf`)
     while (!(await page.evaluate(() => document.querySelector('.page-scroll')?.scrollHeight > 50_000))) await page.waitForTimeout(100)
     // Rows come page by page, so whoever has a thousand has been through them: their pictures are there.
