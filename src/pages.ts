@@ -22,7 +22,11 @@ export const keepPage = (route: string, page: Component) => void loaded.set(rout
 export function loadPage(route: string): Component | Promise<Component> {
   const known = loaded.get(route)
   if (known) return known
-  const load: Load = async () => (first.get(route) ?? (await loadTable()).pageFile(route) ?? (() => import('./components/PageToCome.vue')))()
+  const load: Load = async () => {
+    const file = first.get(route) ?? (await loadTable()).pageFile(route)
+    if (!file) throw new Error(`${route} has no page`)
+    return file()
+  }
   return loadCode(load).then(({ default: page }) => {
     loaded.set(route, page)
     return page

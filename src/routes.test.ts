@@ -12,8 +12,6 @@ test('registers 350 pages, of which the tabs are roots and seven stand around a 
   expect(routeTable.filter(({ window }) => typeof window.titleNView === 'object')).toHaveLength(5)
 })
 
-test('every page file has a route, and the list of those without a file only shrinks', async () => {
-  expect(builtRoutes.filter(route => !routes.includes(route))).toEqual([])
-  const missing = routes.filter(route => !builtRoutes.includes(route))
-  await expect(`${missing.join('\n')}\n`).toMatchFileSnapshot('routes.missing.txt')
+test('every route has its page, and every page its route', () => {
+  expect(builtRoutes.toSorted()).toEqual(routes.toSorted())
 })

@@ -6,9 +6,8 @@ import { campaign } from '../shared/campaign'
 
 const hub = campaign({ folder: 'haofang', title: '7月挑好房', slogan: '全城好房，榜上见', days: -1 })
 
-const seen = ({ id }: Project) => city.visits.where(({ objectId }) => objectId === id).length
 const boards: { name: string, value: string, order: (a: Project, b: Project) => number, fits?: (project: Project) => boolean }[] = [
-  { name: '人气榜', value: 'hot', order: (a, b) => city.likes.count('house', b.id) - city.likes.count('house', a.id) || seen(b) - seen(a) },
+  { name: '人气榜', value: 'hot', order: (a, b) => city.likes.count('house', b.id) - city.likes.count('house', a.id) || b.hits - a.hits },
   { name: '刚需榜', value: 'first', order: (a, b) => a.price - b.price, fits: ({ price }) => price > 0 },
   { name: '改善榜', value: 'better', order: (a, b) => b.price - a.price, fits: ({ price }) => price > 0 },
   { name: '热议榜', value: 'talk', order: (a, b) => talk(b) - talk(a) },
