@@ -52,3 +52,11 @@ test('a sold-out home that is asked for by a sign-up can still be asked for', as
   expect(page.toasts()).not.toContain('该房源已抢购完!')
   expect(page.phone.requests.at(-1)?.fields).toMatchObject({ objtype: 'special', objval: '101', objid: '7' })
 })
+
+test('a tour that nobody can be asked about has no buttons among all tours of the fair, and the phone on its home', async () => {
+  const tour = { url: '/pagesB/index/vr?id=1', hname: '云溪上院', type: 1 }
+  const list = await openPage('/pagesI/fzh2026/vr_list', { '/fzh2026.php vr_list': { list: [tour, { ...tour, url: '/b', phone: '400' }], total_page: 1 } })
+  expect(list.all('.campaign-tour').map(card => card.querySelectorAll('.reach-buttons button').length)).toEqual([0, 1])
+  const home = await openPage('/pagesI/fzh2026/home', { '/fzh2026.php home': { vrlist: [tour] } })
+  expect(home.all('.campaign-tour .reach-buttons').map(({ textContent }) => textContent)).toEqual(['电话咨询'])
+})

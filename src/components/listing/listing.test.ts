@@ -30,6 +30,8 @@ test.each([
   [{ price: 88.8, percent: 30, years: 20 }, { down: 27, monthly: 4044.46 }],
   [{ price: 100, percent: 100, years: 20 }, { down: 100, monthly: 0 }],
   [{ price: 0.5, percent: 10, years: 20 }, { down: 0.5, monthly: 0 }],
+  [{ price: 50, percent: 56, years: 20 }, { down: 28, monthly: 1439.78 }],
+  [{ price: 50, percent: 56, years: 20, rough: true }, { down: 29, monthly: 1374.33 }],
   [{ price: 100, percent: 30, years: 20, rates: [0.01, 0.02, 0.03, 0] }, { down: 30, monthly: undefined }],
 ])('a loan of %o', (terms, result) => expect(reckonLoan({ rates, ...terms })).toEqual(result))
 
