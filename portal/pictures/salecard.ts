@@ -1,17 +1,18 @@
 import { accent } from './kit/color'
+import { work } from './campaign'
 import { wholeKind } from './kit/stage'
 import { at, bold, box, label, line } from './kit/svg'
 import { fit } from './kit/type'
 import { qr } from './qr'
 import { room } from './room'
 
-/** A home for sale, or something else with a price, to be passed on: its text holds title, price, facts, the address that the code leads to and what one finds there, between "|". */
+/** A home for sale, or something else with a price, to be passed on: its text holds title, price, facts, the address that the code leads to, what one finds there and for a service its scene, between "|". */
 export const salecard = wholeKind(750, 1200, (stage) => {
   const { w } = stage
-  const [title = '', price = '', facts = '', address = '', there = '查看房源详情，预约看房'] = stage.text.split('|')
+  const [title = '', price = '', facts = '', address = '', there = '查看房源详情，预约看房', scene = ''] = stage.text.split('|')
   const { rows, size } = fit(title, w - 80, 34)
   return box(0, 0, w, stage.h, '#ffffff')
-    + `<clipPath id="room"><rect width="${w}" height="450"/></clipPath><g clip-path="url(#room)">${room.draw({ ...stage, w, h: 450, text: '' })}</g>`
+    + `<clipPath id="room"><rect width="${w}" height="450"/></clipPath><g clip-path="url(#room)">${(scene ? work : room.draw)({ ...stage, w, h: 450, text: scene })}</g>`
     + rows.map((row, index) => label(40, 512 + index * 44, row, size, '#1f2329', bold)).join('')
     + label(40, 640, price, 54, accent, bold)
     + label(40, 686, facts, 25, '#5c636e')

@@ -1,4 +1,4 @@
-import { inspectedHome, serviceAgent } from '@/components/inspection/records'
+import { serviceAgent } from '@/components/inspection/records'
 
 const step = { num: '', title: '', desc: '' }
 
@@ -10,7 +10,7 @@ export const inspectionReply = {
   duration: 800,
   brief: '',
   lcList: [{ icon: '', txt: '' }],
-  anliList: [inspectedHome],
+  anliList: [{ url: '', thumb: '', hname: '', ld: '' }],
   xuzhiList: [step],
   buzhouList: [step],
   button_text: '',
