@@ -31,12 +31,15 @@ export const lianmai_base = (ask: Ask) => ({ data: {
 
 export function lianmai_house(ask: Ask) {
   const { id: userId } = colleague(ask)
-  const fitting = new Set(askedSales(new Ask({ ...ask.fields, keys: '' }, ask.origin)).map(({ id }) => id))
-  const found = coSales.where(coSale => fitting.has(coSale.saleId) && isExclusive(saleOf(coSale)) && (ask.number('tab') !== 1 || coSale.userId === userId)
-    && finds(ask.text('keys'), [...aboutSale(saleOf(coSale)), city.users.must(coSale.userId).nickname]))
-  return { data: ask.page(found, (coSale) => {
-    const sale = saleOf(coSale)
-    return { ...sheetHouse(sale), url: route('detail', coSale.id), tags: sale.urgent ? '急售' : '', hdectext: '', floortext: '', pichide: false, howner_expenses: coSale.ownShare, worker_expenses: coSale.otherShare, worker: bar(coSale, userId) }
+  const offers = new Map(coSales.rows.map(coSale => [coSale.saleId, coSale]))
+  // Among their own, agents also see what they could offer.
+  const found = askedSales(new Ask({ ...ask.fields, keys: '' }, ask.origin)).filter(sale => isExclusive(sale) && (ask.number('tab') === 1 ? sale.userId === userId : offers.has(sale.id))
+    && finds(ask.text('keys'), [...aboutSale(sale), city.users.must(sale.userId).nickname]))
+  return { data: ask.page(found, (sale) => {
+    const coSale = offers.get(sale.id)
+    const row = { ...sheetHouse(sale), tags: sale.urgent ? '急售' : '', hdectext: '', floortext: '', pichide: false }
+    if (!coSale) return { ...row, url: route('apply', sale.id), worker: { text: '还没有开放联卖', btn: '申请联卖', url: route('apply', sale.id) } }
+    return { ...row, url: route('detail', coSale.id), howner_expenses: coSale.ownShare, worker_expenses: coSale.otherShare, worker: bar(coSale, userId) }
   }) }
 }
 
