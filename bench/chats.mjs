@@ -1,4 +1,4 @@
-import { median, tapTo, withPage } from './measure.mjs'
+import { letterTyped, tapTo, withPage } from './measure.mjs'
 
 const chat = '.page[data-route="pagesE/chat/chats"]'
 
@@ -23,16 +23,5 @@ export const typeInChat = (browser, origin) =>
     await page.locator(`${chat} .said`).last().waitFor()
     await page.waitForTimeout(3000)
     await page.locator(`${chat} textarea`).focus()
-    await page.evaluate(() => {
-      window.__waits = []
-      const { port1, port2 } = new MessageChannel()
-      let pressed = 0
-      port1.onmessage = () => window.__waits.push(performance.now() - pressed)
-      addEventListener('keydown', ({ timeStamp }) => requestAnimationFrame(() => ((pressed = timeStamp), port2.postMessage(''))), true)
-    })
-    for (const letter of 'a letter typed in a long conversation') {
-      await page.keyboard.press(letter === ' ' ? 'Space' : letter)
-      await page.waitForTimeout(50)
-    }
-    return median(await page.evaluate(() => window.__waits))
+    return letterTyped(page, 'a letter typed in a long conversation')
   })

@@ -68,6 +68,22 @@ export const touch = (page, selector, place = 0) =>
     [selector, place],
   )
 
+/** Milliseconds from a letter, typed where the page has its focus, to the frame that shows it. */
+export async function letterTyped(page, text) {
+  await page.evaluate(() => {
+    window.__waits = []
+    const { port1, port2 } = new MessageChannel()
+    let pressed = 0
+    port1.onmessage = () => window.__waits.push(performance.now() - pressed)
+    addEventListener('keydown', ({ timeStamp }) => requestAnimationFrame(() => ((pressed = timeStamp), port2.postMessage(''))), true)
+  })
+  for (const letter of text) {
+    await page.keyboard.press(letter === ' ' ? 'Space' : letter)
+    await page.waitForTimeout(50)
+  }
+  return median(await page.evaluate(() => window.__waits))
+}
+
 const FRAME = 1000 / 60
 const rest = ms => new Promise(resolve => setTimeout(resolve, ms))
 

@@ -10,6 +10,13 @@ import { formKinds } from './kinds'
 const picked = vi.hoisted(() => ({ files: [] as string[] }))
 vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => picked.files, fileSize: async () => 1000, compressImage: async (file: string) => file }))
 
+/** Counts how often the lines are drawn that offer several words. */
+const drawn = vi.hoisted(() => ({ times: 0 }))
+vi.mock('@/common/filterOptions', async original => {
+  const all = await original<typeof import('@/common/filterOptions')>()
+  return { ...all, multipleChange: (...given: Parameters<typeof all.multipleChange>) => (drawn.times++, all.multipleChange(...given)) }
+})
+
 const picks = (...ids: number[]) => ids.map(id => ({ id, val: `选项${id}` }))
 const tags = (...values: number[]) => values.map(value => ({ name: `标签${value}`, value }))
 const lists = {
@@ -113,6 +120,16 @@ test.each(kinds)('the draft of a new shop (%s) is offered again and laid over an
   expect(other.text()).toContain('标签1,标签3,标签7')
   await other.tap('清空草稿箱')
   expect([other.find('导入草稿箱内容'), getStorage(key), other.all('input')[0]]).toMatchObject([null, '', { value: '老码头' }])
+})
+
+test('a letter draws its own line anew, and no other one', async () => {
+  const page = await openPage(address('cz'))
+  const before = drawn.times
+  await page.type('请输入商铺名称', '老码头')
+  await page.type('房源亮点', '人流大')
+  expect([before > 0, drawn.times - before]).toEqual([true, 0])
+  await page.tap('选项5')
+  expect(drawn.times).toBe(before)
 })
 
 test('an estate says its area if it knows all of it; another district takes its plate along', async () => {
