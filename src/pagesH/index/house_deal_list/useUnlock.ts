@@ -9,6 +9,15 @@ type Way = 'pay_jifen' | 'pay_assets' | 'money'
 /** Shows prices: that of a home on offer at once, one by contract for points, from the balance or for money. */
 export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: PriceRow[]; renew: (row: PriceRow) => unknown }) {
   const way = ref<Way>()
+  const ways = computed(() => {
+    const { info, pay } = base.value
+    const all: { way: Way; text: string; earn?: string }[] = [
+      { way: 'pay_jifen', text: pay.pay_jifen_msg, earn: info.jifen_url },
+      { way: 'pay_assets', text: pay.pay_assets_msg },
+      { way: 'money', text: pay.pay_money_msg },
+    ]
+    return all.filter(({ way, text }) => text || way !== 'money')
+  })
 
   /** A deal is paid for: the reply brings its price, or the row is asked for again, wherever it stands by now. */
   function deliver(deal: PriceRow, info?: object) {
@@ -53,7 +62,7 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
   })
 
   // The code takes the sheet's place.
-  watch(() => payment.show, (show) => {
+  watch(() => payment.show, show => {
     if (show) way.value = prices.asked.value = undefined
   })
 
@@ -66,6 +75,7 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
   return {
     ...prices,
     payment,
+    ways,
     way,
     confirm() {
       if (!way.value) showToastNone('请选择支付方式', 3000)
