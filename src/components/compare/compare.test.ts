@@ -53,12 +53,13 @@ it.each(['house_pk', 'house_units_pk', 'esf_pk'] as const)('%s takes out one, an
 })
 
 it('ticks stay when the rows are loaded anew', async () => {
-  const page = await open('house_pk', 3, [{ hid: 99, hname: '推荐' }])
+  const page = await open('house_pk', 3, [{ hid: 4, hname: '推荐' }])
+  page.phone.replies['/house.php pkList'] = { pkData: rows(4) }
   const ticked = () => page.all('[role=checkbox]').map(tick => tick.getAttribute('aria-checked') === 'true')
   for (const place of [0, 1, 3]) await page.tap(page.all('[role=checkbox]')[place]!)
-  expect([page.asked('/house.php pkList').length, ticked()]).toEqual([2, [true, true, false, false]])
+  expect([page.asked('/house.php pkList').length, ticked()]).toEqual([2, [true, true, false, true]])
   await page.tap('开始对比')
-  expect(page.address()).toBe(`${route('house_pk')}_result?hids=1,2`)
+  expect(page.address()).toBe(`${route('house_pk')}_result?hids=1,2,4`)
 })
 
 it.each([
