@@ -35,7 +35,7 @@ const rows = [
   { url: at('free_design'), thumb: banner('sofa', '免费设计 三套方案随您挑'), acstatus: 1, title: '免费设计', stitle: '新家什么样，先看看再装', descs: '', showuser: 1, usercount: '1286', btnname: '免费领取' },
   { url: at('kangongdi'), thumb: banner('crane', '看工地学装修 水电墙地现场讲'), acstatus: 1, title: '看工地，学装修', stitle: '', descs: `集合时间：${next(6)} 14:00`, showuser: 1, usercount: '97', btnname: '我要报名' },
   { url: at('zhicaihui'), thumb: banner('handshake', '建材直采会 厂家直供 没有中间商'), acstatus: 1, title: '建材直采会', stitle: '瓷砖、洁具、门窗、灯具一次配齐', descs: '诺城会展中心2号馆', showuser: 0, usercount: '', btnname: '去看看' },
-  { url: '/pagesI/jizi/home?id=1', thumb: banner('gift', '集字送好礼 每天都能抽'), acstatus: 1, title: '集字送好礼', stitle: '集齐一套字，到售楼处领奖', descs: '', showuser: 0, usercount: '', btnname: '去集字' },
+  { url: '/pagesI/jizi/home?id=2', thumb: banner('gift', '集字送好礼 每天都能抽'), acstatus: 1, title: '集字送好礼', stitle: '集齐一套字，到售楼处领奖', descs: '', showuser: 0, usercount: '', btnname: '去集字' },
   { url: '/pagesI/1111/home', thumb: banner('calendar', '双11好房节 拆盲盒 抽大奖'), acstatus: 1, title: '双11好房节', stitle: '拆盲盒，抢特价，抽大奖', descs: '', showuser: 0, usercount: '', btnname: '去看看' },
   { url: '/pagesE/activity/svideo/home', thumb: banner('phone', '短视频大赛 为喜欢的楼盘点赞'), acstatus: 1, title: '短视频大赛', stitle: '看视频点赞，还有红包', descs: '', showuser: 0, usercount: '', btnname: '去点赞' },
   { url: '/pagesE/activity/61/home', thumb: banner('house', '小小讲房人 带你看我家'), acstatus: 1, title: '六一少儿风采大赛', stitle: '小朋友讲自己的家', descs: '', showuser: 1, usercount: '24', btnname: '去投票' },

@@ -53,7 +53,7 @@ const groups = [
     entry('优居计划', '/pagesI/youju/home', 'img/tz_zp.png'),
     entry('卖旧换新', '/pagesI/mjhx2024/home', 'my/chushou.png'),
     entry('双11好房节', '/pagesI/1111/home', 'img/tz_hd.png', '抽奖'),
-    entry('集字送好礼', '/pagesI/jizi/home?id=1', 'my/coupon.png', '好礼'),
+    entry('集字送好礼', '/pagesI/jizi/home?id=2', 'my/coupon.png', '好礼'),
     entry('7月购房节', '/pagesE/activity/gfj/home', 'my/special.png'),
     entry('短视频大赛', '/pagesE/activity/svideo/home', 'img/used_icon/spkf.png'),
     entry('少儿风采大赛', '/pagesE/activity/61/home', 'my/coupon.png'),

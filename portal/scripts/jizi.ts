@@ -73,7 +73,7 @@ function home(ask: Ask) {
   }
 }
 
-/** A character that the user lacks comes at least every other time, so that the phrase is within reach. */
+/** A character that the user lacks comes every other time, so that the phrase is within reach. */
 function getWord(ask: Ask) {
   const game = gameOf(ask)
   const { id: userId } = ask.member
@@ -83,7 +83,7 @@ function getWord(ask: Ask) {
   const missing = [...game.phrase].filter(value => !own.has(value))
   drawn.push(`${game.id} ${userId}`)
   const turn = drawn.length
-  const value = (turn % 2 ? missing[turn % missing.length] : game.phrase[turn % game.phrase.length]) ?? game.phrase[0]!
+  const value = (turn % 2 ? missing[turn % missing.length] : [...own][turn % own.size]) ?? missing[0]!
   characters.add({ gameId: game.id, userId, value })
   const count = { lotterycount: left(game, userId), win: { winvalue: value } }
   if (missing.length > 1 || missing[0] !== value) return done('', count)

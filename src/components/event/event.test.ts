@@ -18,7 +18,7 @@ test.each(events)('%s: a sign-up is checked, sent and reported; a refused one ke
   }
   expect(page.toasts()).toEqual(['请填写您的姓名,2-4个中文', '请填写正确的手机号码', ...(tour ? ['请输入参加人数'] : [])])
   await page.tap('提交报名')
-  const name = () => page.find<HTMLInputElement>('[placeholder="请输入您的姓名"]')?.value
+  const name = () => Reflect.get(page.find('[placeholder="请输入您的姓名"]') ?? {}, 'value')
   expect([page.toasts().at(-1), name()]).toEqual(['您已经报过名了', '李沐晴'])
   page.phone.replies[`/active.php ${act}`] = { status: 'success', message: '报名成功' }
   await page.tap('提交报名')
