@@ -203,6 +203,7 @@ export const examples: Record<string, string> = {
   '/esf_lianmai.php apply': 'uid=2&used_id=10168',
   '/esf_lianmai.php contract': 'uid=2&id=191025',
   '/zxService.php poster': 'obj=jianli',
+  '/yanfang.php yanfang_anli_detail': 'id=1',
   '/jifen.php jifen_goods_info': 'id=99601',
   '/jifen.php jifen_free_info': 'id=99661',
   '/jifen.php jifen_free_log': 'id=99661&kid=99674',

@@ -21,7 +21,7 @@ const findings = [
   ['门窗', '阳台推拉门的密封条短了一截，关上后还能听见风声。'],
 ] as const
 
-const delivered = city.projects.where(({ delivered }) => delivered < Date.now())
+const delivered = city.projects.where(({ tags }) => tags.includes('现房'))
 
 /** Homes that their buyers have had inspected before they took them over, the newest first. */
 const cases = Array.from({ length: 24 }, (_, index) => {
