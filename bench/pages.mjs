@@ -65,6 +65,9 @@ export const scrollListing = scrollThrough('pagesC/index/esf_detail?id=10023', `
 
 export const scrollCampaign = scrollThrough('pagesI/fxzy2024/home', '.page[data-route="pagesI/fxzy2024/home"] .campaign-clock')
 
+/** While its box turns. */
+export const scrollDouble11 = scrollThrough('pagesI/1111/home', '.page[data-route="pagesI/1111/home"] .mystery-box')
+
 export const scrollArticle = scrollThrough('pagesD/index/news_detail?id=40021', `${article} article h1`)
 
 /** A list's rows come again and again, until there are so many. */

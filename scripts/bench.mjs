@@ -12,9 +12,10 @@ import { tickAll, tickOne } from '../bench/desk.mjs'
 import { openFilm, swipeFilms } from '../bench/films.mjs'
 import { scrollHome } from '../bench/home.mjs'
 import { scrollLibrary } from '../bench/library.mjs'
+import { likeFilms } from '../bench/likes.mjs'
 import { moveMap } from '../bench/map.mjs'
 import { timeToShow } from '../bench/measure.mjs'
-import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollCampaign, scrollHomes, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
+import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollCampaign, scrollDouble11, scrollHomes, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
 import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
 import { openPoints, spinWheel } from '../bench/points.mjs'
@@ -99,6 +100,8 @@ const figures = [
   scrolled('a project scrolled while it arrives', scrollProject),
   scrolled('a home for sale scrolled while it arrives', scrollListing),
   scrolled('a campaign\'s home scrolled while it arrives', scrollCampaign),
+  scrolled('a festival scrolled while its mystery box turns', scrollDouble11),
+  scrolled('films of a contest scrolled while they are liked', likeFilms),
   scrolled('an article scrolled while its pictures arrive', scrollArticle),
   scrolled('films swiped', swipeFilms),
   figure('a live room with 20 messages a second, frames in time (%)', atLeast(99), busyRoom),
