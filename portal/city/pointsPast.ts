@@ -17,11 +17,14 @@ const errands: [text: string, account: number, task: string][] = [
   ['浏览楼盘', 2, 'view_house house'], ['阅读资讯', 2, 'view_news news'], ['分享资讯', 3, 'share_news news'], ['观看视频', 2, 'view_video video'], ['回答问题', 3, 'reply_ask ask'], ['发布点评', 5, 'set_comment house'],
 ]
 
-/** All that the trial users have earned and spent comes to the points that they have. */
-const past = [1, 2, 3].flatMap((userId) => {
+/** For so long every day of the trial users is told. */
+const DAYS = 44
+
+/** All that somebody has earned and spent comes to the points that they have. */
+const past = users.rows.flatMap(({ id: userId, points: have }) => {
   const record = (time: number, text: string, account: number, task = '') => ({ userId, time, text, account, task })
-  const records = times(44).flatMap((place) => {
-    const days = 44 - place
+  const records = times(userId > 3 ? 0 : DAYS).flatMap((place) => {
+    const days = DAYS - place
     const inRow = 6 - (days + userId) % 6
     if (inRow === 6) return []
     const [text, account, task] = errands[(days * userId) % errands.length]!
@@ -32,6 +35,6 @@ const past = [1, 2, 3].flatMap((userId) => {
     ...exchanges.where(exchange => exchange.userId === userId).map(({ time, giftId }) => record(time, `兑换${gifts.must(giftId).name}`, -gifts.must(giftId).points)),
   )
   const sum = records.reduce((total, { account }) => total + account, 0)
-  return [record(daysAgo(45), '旧版会员积分转入', users.must(userId).points - sum), ...records]
+  return [record(daysAgo(DAYS + 1), '旧版会员积分转入', have - sum), ...records]
 })
-past.sort((a, b) => a.time - b.time).forEach(record => points.add(record))
+past.filter(({ account }) => account).sort((a, b) => a.time - b.time).forEach(record => points.add(record))
