@@ -1,3 +1,4 @@
+import { city } from '../../city'
 import { putUp, refresh, remove, takeDown } from '../../city/desk'
 import type { Listing } from '../../city/offering'
 import { done, refused, type Ask } from '../../script'
@@ -8,8 +9,9 @@ const withAll = (act: (listing: Listing) => string, word: string) => (ask: Ask) 
   const listings = ask.numbers('ids').map(id => ownListing(ask, id))
   const against = listings.map(act).filter(Boolean)
   const count = listings.length - against.length
+  const what = listings.some(listing => city.shops.get(listing.id)) ? '间商铺' : '套房源'
   if (!count) return refused(against[0] ?? '请选择房源进行操作!')
-  return done(`${word}${count}套房源${against.length ? `，${against.length}套未能操作：${against[0]}` : ''}`)
+  return done(`${word}${count}${what}${against.length ? `，${against.length}${what.slice(0, 1)}未能操作：${against[0]}` : ''}`)
 }
 
 export const patchShow = withAll(putUp, '已上架')
