@@ -3,7 +3,8 @@ import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
 vi.mock('@/common/displayFont', () => ({ loadDisplayFont: () => {} }))
-vi.mock('@/platform/share', () => ({ shareTo: async () => true }))
+const share = vi.hoisted(() => vi.fn(async () => true))
+vi.mock('@/platform/share', () => ({ shareTo: share }))
 
 beforeEach(() => (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
 
@@ -50,6 +51,16 @@ test('chances are asked for at a bearable pace, and a number 0 tells nothing', a
   page.phone.replies['/jizi.php infos'] = { lotterycount: '5' }
   await page.settle(30_000)
   expect(page.text()).toContain('还剩 5 次')
+})
+
+test('only who has really asked for help shares the link for it from then on', async () => {
+  const page = await open({}, { '/jizi.php shareHelp': {} })
+  const header = '.header-normal [aria-label="分享"]'
+  for (const steps of [['求助好友', '取消分享'], [header, '朋友圈'], ['求助好友', '朋友圈'], [header, '朋友圈']]) {
+    for (const step of steps) await page.tap(step)
+    await page.settle(400)
+  }
+  expect(share.mock.calls.map(call => Reflect.get(Object(call.at(1)), 'url'))).toEqual(['https://x.example/plain', 'https://x.example/help', 'https://x.example/help'])
 })
 
 test('a game that does not exist leads home; one that did not come is asked for again', async () => {

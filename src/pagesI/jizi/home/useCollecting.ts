@@ -15,9 +15,12 @@ export function useCollecting() {
   const count = ref(0)
   const logsIn = ref(!checkLogin())
   const result = reactive({ show: false, value: '' })
+  const sharing = ref(false)
+  /** The share sheet has been opened to ask for help. */
+  const asksForHelp = ref(false)
   /** Whoever has asked for help shares the link for it, until the campaign is loaded again. */
   const helping = ref(false)
-  const sharing = ref(false)
+  watch(sharing, open => open || (asksForHelp.value = false))
   let stopPoll = () => {}
 
   const { reply: info, state, reload, refresh } = useReply(script, { ac: 'home', id, suid: page.text('suid', '0') }, campaign, {
@@ -64,14 +67,15 @@ export function useCollecting() {
     result,
     draw,
     sharing,
-    share: computed(() => ({ ...info.value.share, url: helping.value ? info.value.share.helpurl : info.value.share.url })),
+    share: computed(() => ({ ...info.value.share, url: asksForHelp.value || helping.value ? info.value.share.helpurl : info.value.share.url })),
     card: address('/pagesI/jizi/home', { id, suid: loginUid() || undefined }),
     askForHelp() {
-      helping.value = true
+      asksForHelp.value = true
       sharing.value = true
     },
     /** A share may bring further chances. */
     async shared() {
+      helping.value ||= asksForHelp.value
       const reply = await ask(script, { act: 'shareHelp', id }, { ...outcome, lotterycount: '' })
       if (reply?.status === 'success' && Number(reply.lotterycount)) take(reply.lotterycount)
     },
