@@ -106,6 +106,7 @@ export const examples: Record<string, string> = {
   'pagesG/my/esf_order_refresh': 'ptype=0&ids=10151,10062',
   'pagesG/my/esf_top': 'ptype=0&id=10151',
   'pagesC/index/esf_video_detail': 'id=95001',
+  'pagesI/index/yanfang_anli_detail': 'id=1',
   'pagesI/enveword/detail': 'id=1',
   'pagesI/enveword/help': 'id=200001',
   'pagesI/enveword/voice': 'id=1',
