@@ -83,7 +83,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const right = ref<Row[]>([]) as Ref<Row[]>
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '' })
+  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '', /** What the portal says in place of rows. */ refusal: '' })
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
   let asked = ''
@@ -137,7 +137,9 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     }
     const came = rowsOf(answer)
     // A refusal brings no rows, and those on the screen stay.
-    if (!came.length && rows.value.length && Reflect.get(answer, 'status') === 'error') return void Object.assign(state, { asking: false, mark: '' })
+    const refused = !came.length && Reflect.get(answer, 'status') === 'error'
+    if (refused && rows.value.length) return void Object.assign(state, { asking: false, mark: '' })
+    state.refusal = refused ? String(Reflect.get(answer, 'message') ?? '') : ''
     if (p === 1) {
       clear()
       first.value = answer
