@@ -36,7 +36,7 @@ function base(ask: Ask) {
   const { distList, priceList, unitsList, areaList, faceList, ageList, floorList, floorLiftList, zxList, proList, hotList, orderList } = saleFilter()
   return {
     user_group: ask.user?.group ?? 3,
-    total_msg: `全城经纪人共享独家房源${inLibrary(new Ask({})).length}套，收藏后即可转发给客户`,
+    total_msg: `全城共享独家房源${inLibrary(new Ask({})).length}套，收藏后即可转发`,
     my_dujia_total: ownExclusives(uid).length,
     ...ask.user && libraryOf(ask.user),
     topTabs: tabs,

@@ -42,21 +42,22 @@ export function useSheet({ ticks }: Library) {
     cover.keep([reply.share_data.img])
   })
 
-  const alone = oneAtATime()
-  let waits = false
+  /** One title is saved at a time; what was typed meanwhile comes next. */
+  const saving = { now: false, next: false }
   async function saveTitle() {
     const [mine, share_title] = [sheet.value, typed.value]
     if (!mine || share_title === mine.title) return
     if (!isLong(share_title)) return tell('分享标题长度10-24个字!')
-    waits = true
-    await alone(mine.id, async () => {
-      waits = false
-      const reply = await ask(SCRIPT, { act: 'patch_share_save_title', id: mine.id, share_title }, outcome)
-      if (sheet.value !== mine) return
+    if (saving.now) return void (saving.next = true)
+    saving.now = true
+    const reply = await ask(SCRIPT, { act: 'patch_share_save_title', id: mine.id, share_title }, outcome, { timeout: 10000 })
+    saving.now = false
+    if (sheet.value === mine) {
       if (reply?.status === 'success') Object.assign(mine, { title: share_title, desc: share_title })
       else tell(reply?.message ?? '网络错误,请稍后重试!')
-    })
-    if (waits) saveTitle()
+    }
+    if (saving.next) saveTitle()
+    saving.next = false
   }
 
   async function saveCover() {

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { ask } from '../testing'
+
+const write = async (act: string, uid: number, fields: Record<string, string | number> = {}) => (await ask('/esf_dujia.php', { act, uid, ...fields })).body
+const read = async (ac: string, uid: number, fields: Record<string, string | number> = {}) => (await ask('/esf_dujia.php', { ac, uid, ...fields })).body
+
+test('what an agent does in the library shows in every list; others change nothing of it', async () => {
+  const { list: [home] } = await read('house', 2, { tab: 2 })
+  const colleague = 34
+  expect((await write('save_join', 1, { id: home.id })).status).toBe('error')
+  expect((await write('quick_under', colleague, { id: home.id })).status).toBe('error')
+  await write('save_share', colleague, { id: home.id })
+  expect((await read('house', colleague, { tab: 3 })).list[0]).toMatchObject({ id: home.id, is_proxy: true, is_self: false })
+
+  const { share_data: { id } } = await write('patch_share_save', colleague, { ids: home.id })
+  const share_title = '给您挑的这一套好房子'
+  expect((await write('patch_share_save_title', 2, { id, share_title })).status).toBe('error')
+  expect((await write('patch_share_save_title', colleague, { id, share_title })).status).toBe('success')
+  expect((await read('share_list', colleague)).list).toEqual([])
+  await write('patch_share_save_log', colleague, { id })
+  await read('share_base', 0, { id })
+  await write('patch_share_action', 1, { id, type: 'call' })
+  expect((await read('share_list', colleague)).list).toMatchObject([{ title: share_title, hits_total: 1, phones: [{ phone: '13800000001' }] }])
+
+  await write('have_deal', 2, { id: home.id })
+  const everywhere = [await read('house', 2, { tab: 2 }), await read('house', colleague, { tab: 3 }), await read('share_all_list', 0, { agent_id: 2 })]
+  expect(everywhere.map(({ list }) => list.some((one: typeof home) => one.url === home.url))).toEqual([false, false, false])
+  expect((await read('share_base', 0, { id })).data.houses).toEqual([])
+})
