@@ -1,6 +1,7 @@
 import { districts } from './places'
 import { random } from './random'
 import { Table } from './table'
+import { day } from './time'
 import { users } from './users'
 
 export const isAgent = (userId: number) => users.must(userId).group === 5
@@ -119,4 +120,5 @@ export interface FollowUp {
 
 export const followWays = ['电话', '微聊', '带看', '面谈']
 export const followUps = new Table<FollowUp>(140001)
-export const followUpsOf = (noteId: number) => followUps.where(followUp => followUp.noteId === noteId).sort((a, b) => b.time - a.time || b.id - a.id)
+/** The latest day first, and within a day what was noted last. */
+export const followUpsOf = (noteId: number) => followUps.where(followUp => followUp.noteId === noteId).sort((a, b) => day(b.time).localeCompare(day(a.time)) || b.id - a.id)

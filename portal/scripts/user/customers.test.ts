@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { day } from '../../city/time'
 import { ask } from '../../testing'
 
 interface Row { id: number, needid: number, cuid: number, user_state: number, phone: string, chat_url: string, desc: string }
@@ -39,4 +40,13 @@ test('whoever is first has the customer, finds them among their own and notes wh
   await ask('/user.php', { act: 'assignCustomerFollowAdd', uid: 3, id: customer.id, time: '2026-01-01', jindu: 3, dealchannel: 2, content: '签约', imgurls: '/a.png,/b.png' })
   expect((await read({ ac: 'assignCustomerFollow', id: customer.id })).list).toMatchObject([{ tag: '已成交', follow_content: '签约', imgs: ['/a.png', '/b.png'] }])
   expect(await read({ ac: 'assignCustomerInfo', cid: customer.id })).toMatchObject({ jindu: 3, dealchannel: 2 })
+})
+
+test('what is noted today comes first, also on a day on which something was noted before', async () => {
+  vi.useRealTimers()
+  const follow = { uid: 2, cid: 120015, chatid: 15 }
+  const texts = async () => (await ask('/esf_customer.php', { ac: 'chatCustomerFollowList', ...follow })).body.list.map(({ follow_content }: { follow_content: string }) => follow_content)
+  const before = await texts()
+  await ask('/esf_customer.php', { act: 'chatCustomerFollowSave', ...follow, follow_time: day(Date.now()), follow_type: 1, follow_content: '周六上午看房' })
+  expect(await texts()).toEqual(['周六上午看房', ...before])
 })
