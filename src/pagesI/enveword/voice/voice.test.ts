@@ -69,6 +69,17 @@ test('somebody logged out sees the campaign first, and the phrase comes with the
   expect(page.text()).toContain('选对房子')
 })
 
+test('whoever comes back without a login, or asks for a phrase that does not exist, does not stay on an empty page', async () => {
+  const page = await openPage('/pagesI/enveword/voice?id=9', { '/enveword.php enveword_voice': { status: 'error' } })
+  await page.settle(1500)
+  expect([page.toasts(), page.address()]).toEqual([['活动不存在!'], '/pages/index/index'])
+  localStorage.removeItem('loginUser')
+  const visitor = await open()
+  await visitor.back()
+  await visitor.settle(500)
+  expect(visitor.address()).toBe('/pages/index/index')
+})
+
 test.each([
   [{ myself: true, helpcount: 1 }, ['您已获得', '邀请好友助力'], ['帮TA助力']],
   [{ myself: true, helpcount: 2, pay_status: 'success', successtips: '已到账' }, ['助力已成功', '已到账'], ['邀请好友助力']],
