@@ -39,6 +39,8 @@ export const link = {
   conversation: (chatid: number, projectId = 0) => `/pagesE/chat/chats?chatid=${chatid}&ctype=${projectId ? 2 : 1}`,
   /** A chat with a consultant about a project, or with an agent. */
   chat: (uid: number, projectId = 0) => `/pagesE/chat/chats?uid=${uid}${projectId ? `&ctype=2&hid=${projectId}` : '&ctype=1'}`,
+  /** A home for sale as a colleague of its agent passes it on, who then stands on its page. */
+  saleBy: ({ id, userId }: { id: number; userId: number }, agentId: number) => `/pagesC/index/esf_detail?id=${id}${agentId === userId ? '' : `&proxy_uid=${agentId}`}`,
   /** A chat about a home for sale: it begins with the home's card, and with a question to it. */
   chatAbout: ({ id, userId }: { id: number; userId: number }, question = '') =>
     `/pagesE/chat/chats?uid=${userId}&ctype=1&frms=esf_detail&obj_type=usedhouse&obj_id=${id}${question && `&text=${question}`}`,

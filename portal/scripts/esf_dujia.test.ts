@@ -18,7 +18,10 @@ test('what an agent does in the library shows in every list; others change nothi
   expect((await write('patch_share_save_title', colleague, { id, share_title })).status).toBe('success')
   expect((await read('share_list', colleague)).list).toEqual([])
   await write('patch_share_save_log', colleague, { id })
-  await read('share_base', 0, { id })
+  // Whoever opens a home from there gets to its sender as well.
+  const { data: { houses: [{ url }] } } = await read('share_base', 0, { id })
+  const fields = Object.fromEntries(new URLSearchParams(url.split('?')[1]))
+  expect((await ask('/esf.php', { ac: 'details', ...fields })).body.data).toMatchObject({ uid: colleague })
   await write('patch_share_action', 1, { id, type: 'call' })
   expect((await read('share_list', colleague)).list).toMatchObject([{ title: share_title, hits_total: 1, phones: [{ phone: '13800000001' }] }])
 

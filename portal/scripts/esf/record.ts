@@ -3,6 +3,7 @@ import { estateOf } from '../../city/estates'
 import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
 import { floorText } from '../../city/homeFacts'
+import { isKept } from '../../city/library'
 import { isBareSale, isOffered } from '../../city/listings'
 import { offeredFilms } from '../../city/media'
 import { instalment, rateOf, rates, taxesOf } from '../../city/money'
@@ -182,8 +183,14 @@ function jointly(sale: Home, partnerId: number) {
   return { house: { ...house, schooltit: '对口学校', school: schools.map(({ name }) => name) }, ...city.users.get(partnerId)?.group === 5 && publisher({ ...sale, userId: partnerId }, 0) }
 }
 
+/** An agent who has collected a colleague's home passes it on in his or her own name. */
+function shownBy(ask: Ask) {
+  const [sale, proxyId] = [saleOf(ask), ask.number('proxy_uid')]
+  return isKept(proxyId, sale) ? { ...sale, userId: proxyId } : sale
+}
+
 export function details(ask: Ask) {
-  const sale = saleOf(ask)
+  const sale = shownBy(ask)
   const uid = ask.number('uid')
   const loveHouse = offeredSales().filter(({ districtId, id }) => districtId === sale.districtId && id !== sale.id).slice(0, 8).map(listed)
   const data = { ...basics(sale, uid), ...isBareSale(sale) ? {} : rich(sale, uid), ...offMarket(sale), loveHouse }
@@ -209,5 +216,6 @@ export function detail_pricehis(ask: Ask) {
 
 export const esf_detail_poster = (ask: Ask) => {
   const sale = saleOf(ask)
-  return { data: photo('salecard', sale.id, { w: 750, h: 1200, text: [sale.title, sale.price ? `${sale.price}万` : '', `${sale.layout} ${sale.area}㎡ ${estateOf(sale).name}`, `${ask.origin}/#${link.sale(sale.id)}`].join('|') }) }
+  const address = link.saleBy(sale, shownBy(ask).userId)
+  return { data: photo('salecard', sale.id, { w: 750, h: 1200, text: [sale.title, sale.price ? `${sale.price}万` : '', `${sale.layout} ${sale.area}㎡ ${estateOf(sale).name}`, `${ask.origin}/#${address}`].join('|') }) }
 }

@@ -26,9 +26,9 @@ export function exclusiveOf(ask: Ask) {
   return sale
 }
 
-/** An exclusive home on a sheet for customers. */
-export const sheetHouse = (sale: Sale) => ({
-  url: link.sale(sale.id),
+/** An exclusive home on a sheet for customers, who get to know only the agent who has sent it. */
+export const sheetHouse = (sale: Sale, agentId = sale.userId) => ({
+  url: link.saleBy(sale, agentId),
   thumb: sale.thumb,
   title: sale.title,
   cell: estateOf(sale).name,
@@ -41,10 +41,10 @@ export const sheetHouse = (sale: Sale) => ({
 })
 
 /** What is passed on of a single home. */
-export const shareOf = (sale: Sale) => ({
-  ...share(link.sale(sale.id), sale.title, `${sale.layout} ${sale.area}㎡ ${sale.price ? `${sale.price}万` : '面议'}`, sale.thumb),
+export const shareOf = (sale: Sale, agentId: number) => ({
+  ...share(link.saleBy(sale, agentId), sale.title, `${sale.layout} ${sale.area}㎡ ${sale.price ? `${sale.price}万` : '面议'}`, sale.thumb),
   id: sale.id,
-  path: link.sale(sale.id),
+  path: link.saleBy(sale, agentId),
 })
 
 /** An exclusive home in the library, for whoever asks; `counted` tells its figures as well. */
@@ -78,6 +78,6 @@ export function dujiaItem(sale: Sale, uid: number, counted = false) {
     is_expire: isOver(sale),
     can_canceldujia: isOwn,
     continue_btn: isOwn && isOver(sale) ? '续期展示' : '',
-    share_data: shareOf(sale),
+    share_data: shareOf(sale, uid),
   }
 }

@@ -6,7 +6,7 @@ import { salesBy, type Sale } from '../../city/listings'
 import { minute } from '../../city/time'
 import type { User } from '../../city/users'
 import { link, share } from '../../links'
-import { done, refused, Refusal, type Ask } from '../../script'
+import { Ask, done, refused, Refusal } from '../../script'
 import { esf_detail_poster } from '../esf/record'
 import { colleague, exclusiveOf, shareOf } from './row'
 
@@ -35,7 +35,7 @@ function save_share(ask: Ask) {
   const sale = exclusiveOf(ask)
   const member = colleague(ask)
   keep(member.id, sale)
-  return done('收藏成功', { share_text: textOf(sale, member), share_data: shareOf(sale) })
+  return done('收藏成功', { share_text: textOf(sale, member), share_data: shareOf(sale, member.id) })
 }
 
 function single_share_save(ask: Ask) {
@@ -44,7 +44,7 @@ function single_share_save(ask: Ask) {
   return done()
 }
 
-const join_poster = (ask: Ask) => done('', { url: esf_detail_poster(ask).data })
+const join_poster = (ask: Ask) => done('', { url: esf_detail_poster(new Ask({ ...ask.fields, proxy_uid: String(colleague(ask).id) }, ask.origin)).data })
 
 const sheetShare = ({ id, title, img }: Sheet & { id: number }) => ({ ...share(link.sheet(id), title, title, img), id, path: link.sheet(id) })
 

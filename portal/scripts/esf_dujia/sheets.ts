@@ -17,7 +17,7 @@ function share_base(ask: Ask) {
   const sheet = sheets.get(ask.number('id'))
   if (!sheet) return refused('房源单不存在或已删除')
   if (sheet.userId !== ask.number('uid')) sheet.hits++
-  const houses = city.sales.some(sheet.saleIds).filter(isOffered).map(sheetHouse)
+  const houses = city.sales.some(sheet.saleIds).filter(isOffered).map(sale => sheetHouse(sale, sheet.userId))
   const { nickname } = city.users.must(sheet.userId)
   return { status: 'success', data: { ...sender(sheet.userId), pagetitle: '房源单', topimg: photo('sheet', sheet.id, { text: `${sheet.title} ${nickname} · 为您挑选了${houses.length}套` }), houses, share: share(link.sheet(sheet.id), sheet.title, sheet.title, sheet.img) } }
 }
@@ -33,7 +33,7 @@ function share_all_base(ask: Ask) {
   return { status: 'success', data: { ...sender(agent.id), pagetitle: '我的房源库', topimg: '/static/img/dujia_share_all_top.jpg', share: share(link.library(agent.id), title, `${exclusivesOf(ask).length}套独家房源`, exclusivesOf(ask)[0]?.thumb) } }
 }
 
-const share_all_list = (ask: Ask) => ask.page(exclusivesOf(ask), sheetHouse)
+const share_all_list = (ask: Ask) => ask.page(exclusivesOf(ask), sale => sheetHouse(sale))
 
 /** Somebody passes an agent's library on. Only the agent's own sending stands among his or her sheets. */
 function passOnLibrary(ask: Ask) {
