@@ -97,6 +97,7 @@ test.each([
   logIn(5)
   const page = await open({ jizihexiao: 1 })
   phone.replies['/user.php doScan'] = { out: 1, message: '签到成功' }
+  phone.replies['/jizi.php hexiao'] = { name: '集字送好礼' }
   scanned.text = text
   await page.tap(scanner)
   expect({ address: page.address(), toasts: page.toasts(), said: phone.questions[0]?.content }).toEqual({ ...nothing, ...expected })
