@@ -65,7 +65,7 @@ export default script({
         menu('开盲盒', 'img/jqkp.png', at('xiang')), menu('抽大奖', 'img/tz_hd.png', at('lottery')), menu('惊喜礼', 'my/new_fuli.png', at('lottery_list')), menu('集字', 'my/coupon.png', `/pagesI/jizi/home?id=${game.id}`),
         menu('超值团购', 'my/special.png', '', 'editor_list'), menu('看直播', 'img/bm_sp.png', '', 'live_section'), menu('二手房', 'my/chushou.png', '', 'esf_type'), menu('全部团购', 'img/used_icon/phb.png', at('group_list')),
       ],
-      calendar: [photo('banner', 81, { w: 702, h: 300, text: '活动日历 11月1日至20日，天天有好礼' })],
+      calendar: [photo('banner', 81, { w: 702, h: 300, text: '活动日历 开箱、抽奖、团房，天天有好礼' })],
       jizi: { name: `集齐“${game.phrase}”，得${game.gift}`, thumb: photo('banner', 82, { w: 702, h: 292, text: '集字送好礼 集齐就能兑奖' }), url: `/pagesI/jizi/home?id=${game.id}`, house: projects[0] && house(projects[0]) },
       tuangou: groups.rows.slice(0, 4).map(group), prize: gifts(), prizemore: at('lottery_list'),
       live: { show: true, url: city.lives.rows[0] ? link.live(city.lives.rows[0].id) : '', thumb: city.lives.rows[0]?.thumb ?? '', title: city.lives.rows[0]?.title ?? '', desc: '主播带您逛好房，直播间里发红包', button: '进直播间', codename: '', codeurl: '', codebtn: '' },
