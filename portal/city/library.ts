@@ -1,5 +1,5 @@
 import { estateOf } from './estates'
-import { isOffered, sales, type Sale } from './listings'
+import { isOffered, sales, salesBy, type Sale } from './listings'
 import { Marks } from './marks'
 import { districtOf } from './places'
 import { random } from './random'
@@ -69,7 +69,8 @@ export function sendAgain(sheet: Sheet) {
   return Object.assign(sheet, { sent: sheet.sent + 1, time })
 }
 
-/** The agent to try the client out as knows a good half of the library, and has kept some of it; colleagues have done so, too. */
+/** The agent to try the client out as has the sole right to most of his homes, knows a good half of the library and has kept some of it; colleagues have done so, too. */
+salesBy(2).slice(0, 16).forEach(sale => (sale.exclusive = true))
 const library = sales.where(isExclusive)
 const agents = inGroup(5)
 library.forEach((sale, index) => {
@@ -78,6 +79,9 @@ library.forEach((sale, index) => {
   if (sale.userId !== 2 && index % 3 === 0) kept.add({ userId: 2, saleId: sale.id, time: daysAgo(index % 30, 15, int(0, 59)) })
   if (chance(0.6)) seen.set(2, 'sale', sale.id)
 })
+/** Some have stood there for too long. */
+const isOld = (sale: Sale, index: number) => isKept(2, sale) ? index % 4 === 1 : sale.userId === 2 && index % 5 === 2
+library.filter(isOld).forEach(({ id }) => renewed.set(id, daysAgo(190)))
 kept.rows.sort((a, b) => b.time - a.time)
 
 /** What the agent to try the client out as has sent: the homes that a title speaks of, how often customers have looked, and how many have called. */
