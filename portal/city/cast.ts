@@ -41,15 +41,20 @@ const words = new Map<number, number>()
 const present = new Map<string, Set<number>>()
 const [seeker] = inGroup(3)
 
+/** All that whoever begins with this text says in the talk that follows. */
+const ownWords = (text: Written): string => [text.text, ...repliesOf(text).filter(({ by }) => by === '<').map(({ text }) => text)].join('\n')
+const repliesOf = (text: Written): Written[] => text.replies.flatMap(reply => [reply, ...repliesOf(reply)])
+
 /** A resident who could have written this, hasn't spoken at this place yet, and nowhere else said the same. */
 export function somebody(text: Written, place: string, seed: number): number {
   const { next } = random(seed)
   const here = present.get(place) ?? new Set()
-  const isSettled = settled.test(text.text)
+  const told = ownWords(text)
+  const isSettled = settled.test(told)
   const could = inGroup(3).filter(({ id }) => !here.has(id) && !said.get(id)?.has(text)
-    && !(onlyWomen.test(text.text) && id % 2 === 0) && !(onlyMen.test(text.text) && id % 2)
+    && !(onlyWomen.test(told) && id % 2 === 0) && !(onlyMen.test(told) && id % 2)
     && !(isSettled && homes.has(id) && homes.get(id) !== place)
-    && !(id === seeker?.id && (isSettled || notOfSeeker.test(text.text))))
+    && !(id === seeker?.id && (isSettled || notOfSeeker.test(told))))
   const [first] = could.map(({ id }) => ({ id, order: (words.get(id) ?? 0) + next() * 4 })).sort((a, b) => a.order - b.order)
   const id = first?.id ?? inGroup(3).at(-1)?.id ?? 1
   if (isSettled) homes.set(id, place)
