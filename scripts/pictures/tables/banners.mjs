@@ -24,7 +24,7 @@ export default {
   'static/my/qiandao_ban.jpg': banner({ h: 400, top: 0.55, title: '每日打卡', line: '天天签到，积分换好礼', colour: '#fb5a46', art: at(490, 110, 1.15, calendar(accent), 6) }),
   'static/my/lottery_ban.png': banner({ h: 360, top: 0.58, title: '积分抽大奖', line: '好运转起来', colour: '#ee3f2f', to: '#ff7a45', city: false,
     art: rays(590, 190, 420) + confetti(750, 360, 4) + at(470, 70, 1.15, gift(orange, white)) + at(420, 210, 0.6, coin()) }),
-  'static/my/kan0.png': banner({ title: '好礼免费拿', line: '喊上好友，一起砍到 0 元', colour: '#fb5a46', art: at(480, 120, 1.25, gift(violet)) + at(420, 260, 0.7, coin()) }),
+  'static/my/kan0.png': banner({ top: 0.6, title: '好礼免费拿', line: '喊上好友，一起砍到 0 元', colour: '#fb5a46', art: at(480, 120, 1.25, gift(violet)) + at(420, 260, 0.7, coin()) }),
   'static/my/kan_det0.png': banner({ h: 560, colour: '#fb5a46', art: rays(375, 250, 640) + confetti(750, 420, 9) + at(265, 90, 1.1, gift(orange, white)) }),
 
   'static/img/gujia.png': banner({ h: 360, colour: '#3a7ff0', art: flats(360, blue, 71) + at(420, 90, 0.7, coin()) }),
