@@ -51,6 +51,10 @@ test.each(['sales', 'rents', 'projects'] as const)('what %s say of themselves fo
   for (const claim of Object.keys(claims[kind])) expect(rows.some(({ tags }) => tags.includes(claim)), claim).toBe(true)
 })
 
+test('nobody sells their only home beside another one', () => {
+  expect(city.sales.where(({ only, desc }) => only && /两套|新房|买好/.test(desc)).map(({ id }) => id)).toEqual([])
+})
+
 test('a plan has the same rooms on its picture, in its review and on the page of a home', async () => {
   const plan = city.floorplans.must(3001)
   const picture = await (await open(plan.thumb)).text()

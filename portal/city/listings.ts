@@ -152,8 +152,8 @@ sales.must(10062).userId = 2
 /** Why a home is sold, as its agent tells it, and as its owner does. */
 const reasons = {
   换房: [
-    ['业主已经买了新房，这套卖掉好还贷。', '业主添了孩子，换到大一点的房子去了。', '业主为了离父母近，已经在隔壁小区买好了。', '业主新房月底收楼，这套想在那之前定下来。'],
-    ['我们换了大一点的房子，这套就不留了。', '孩子上学要换到学校旁边住，这套自己住了好几年，有点舍不得。'],
+    ['业主已经买了新房，这套卖掉好还贷。', '业主添了孩子，想换大一点的房子。', '业主为了离父母近，已经在隔壁小区买好了。', '业主新房月底收楼，这套想在那之前定下来。'],
+    ['我们想换大一点的房子，这套就不留了。', '孩子上学要换到学校旁边住，这套还真有点舍不得。'],
   ],
   调动: [
     ['业主要去外地工作，想在走之前定下来。', '业主一家搬去了省城，委托我们全程办手续。', '业主在外地上班，签约时会专程回来。'],
@@ -164,6 +164,8 @@ const reasons = {
     ['家里要用钱，付款快的可以优先谈。', '两套房的月供有点吃力，这套想卖掉。'],
   ],
 }
+/** Nobody has another home beside their only one, or has moved out of one that they live in. */
+const isSo = (reason: string, { only, empty }: Sale) => !(only && /两套|新房|买好/.test(reason)) && (empty || !reason.includes('搬去'))
 const isAgent = ({ userId }: { userId: number }) => users.must(userId).group === 5
 
 for (const home of sales.rows) {
@@ -171,7 +173,7 @@ for (const home of sales.rows) {
   home.exclusive &&= isAgent(home)
   home.tags = salePointsOf(home, home.tags)
   home.title = [estateOf(home).name, home.layout, ...home.tags.slice(0, 2)].join(' ')
-  home.desc = random(home.id + 2).pick(reasons[home.reason][isAgent(home) ? 0 : 1] ?? []) + salePointsSaid(home)
+  home.desc = random(home.id + 2).pick((reasons[home.reason][isAgent(home) ? 0 : 1] ?? []).filter(reason => isSo(reason, home))) + salePointsSaid(home)
 }
 for (const home of rents.rows) {
   home.tags = rentPointsOf(home, home.tags)

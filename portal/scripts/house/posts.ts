@@ -21,10 +21,13 @@ const labels = (kind: typeof isReport) => (ask: Ask) => {
   return posts.length ? ['', ...tags].map(tag => ({ name: tag || '全部', count: posts.filter(post => !tag || post.tag === tag).length, val: tag })) : []
 }
 
+/** Such a row has one text, which begins with the headline. */
+const inOne = ({ title, text }: Post) => !title || text.startsWith(title) ? text : `${title}${/[。！？]$/.test(title) ? '' : '。'}${text}`
+
 const content = (post: Post) => ({
   id: post.id,
   type: post.kind === 'video' ? 4 : 1,
-  title: post.text,
+  title: inOne(post),
   labels: post.tag,
   thumb: post.thumb,
   video: post.kind === 'video' ? link.post(post.id) : '',
