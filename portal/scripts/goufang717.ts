@@ -41,7 +41,7 @@ function prize(ask: Ask) {
   const project = city.projects.get(ask.number('hid'))
   const house = project && festival.house(project)
   return {
-    title: '幸运大抽奖', banner: photo('tool', 'redPacket', { w: 750, h: 400, text: `幸运大抽奖 ${project?.name ?? '7月购房节'}送好礼` }),
+    title: '幸运大抽奖', banner: photo('tool', 'redPacket', { w: 750, h: 420, text: `幸运大抽奖 ${project?.name ?? '7月购房节'}送好礼` }),
     house: project && { hname: project.name, thumb: project.thumb, price: project.price || '', distText: house?.disttext, areaText: areaText(project), saleText: house?.saletext, tags: project.tags },
     lottery: 1, prize: board(), rules: [`1、每天有${DRAWS}次免费抽奖机会，分享活动页面可增加次数。`, '2、积分即时到账，实物奖品凭手机号到售楼处领取。', '3、奖品数量有限，先到先得。'], doCount: ask.user ? left(ask.user.id) : 0, share: passedOn('lottery', '幸运大抽奖'),
   }
