@@ -55,6 +55,15 @@ test('nobody sells their only home beside another one', () => {
   expect(city.sales.where(({ only, desc }) => only && /两套|新房|买好/.test(desc)).map(({ id }) => id)).toEqual([])
 })
 
+test('a home at a special price stands in a building of its project that has such homes', () => {
+  for (const { projectId, floorplanId, room } of city.specials.rows) {
+    const [number = '', door = ''] = room.split('#')
+    const building = city.buildings.rows.find(building => building.projectId === projectId && building.number === Number(number))
+    expect(building?.floorplans, room).toContain(floorplanId)
+    expect(Number(door.slice(0, -2)), room).toBeLessThanOrEqual(building?.floors ?? 0)
+  }
+})
+
 test('a plan has the same rooms on its picture, in its review and on the page of a home', async () => {
   const plan = city.floorplans.must(3001)
   const picture = await (await open(plan.thumb)).text()

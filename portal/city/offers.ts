@@ -1,7 +1,8 @@
 import { photo } from '../photo'
-import { layout, plansOf } from './floorplans'
+import { buildings, layout, plansOf, type Floorplan } from './floorplans'
 import { projects } from './projects'
 import { random } from './random'
+import { isFree, roomsOf } from './selections'
 import { table, times } from './table'
 import { daysAgo } from './time'
 
@@ -18,9 +19,22 @@ export const coupons = table(97001, onSale.slice(0, 24), (_, project) => ({
   until: daysAgo(-int(5, 40), 23, 59),
 }))
 
-const plansOnSale = (project: { id: number }) => plansOf(project.id).filter(({ saleState }) => saleState === 1)
+/** The homes with a floor plan that can still be chosen, as "2#501". */
+const freeRooms = (plan: Floorplan) => buildings.some(plan.buildings).filter(({ saleState }) => saleState === 1)
+  .flatMap(building => roomsOf(building, 1).flat().filter(room => isFree(room) && room.area === plan.area).map(room => `${building.number}#${room.number}`))
+const plansOnSale = (project: { id: number }) => plansOf(project.id).filter(plan => plan.saleState === 1 && freeRooms(plan).length)
 /** The best-known projects have more of them, the first one some pages full. */
 const further = onSale.slice(0, 12).flatMap((project, index) => times(index ? 7 - index % 5 : 23).flatMap(turn => plansOnSale(project)[turn % plansOnSale(project).length] ?? []))
+
+const offered = new Map<number, string[]>()
+
+/** One of them that isn't offered yet. */
+function nextRoom(plan: Floorplan) {
+  const before = offered.get(plan.projectId) ?? []
+  const room = pick(freeRooms(plan).filter(room => !before.includes(room)))
+  offered.set(plan.projectId, [...before, room])
+  return room
+}
 
 /** Single homes that a project sells below its list price. */
 export const specials = table(98001, [...onSale.flatMap(project => plansOnSale(project).slice(0, 1)), ...further], (id, plan) => {
@@ -28,7 +42,7 @@ export const specials = table(98001, [...onSale.flatMap(project => plansOnSale(p
   return {
     projectId: plan.projectId,
     floorplanId: plan.id,
-    room: `${int(1, 9)}#${int(2, 26)}0${int(1, 4)}`,
+    room: nextRoom(plan),
     area: plan.area,
     layout: layout(plan.area).text,
     before,

@@ -28,6 +28,9 @@ function draw({ id, floors, perFloor, saleState, floorplans: plans }: Building, 
 
 const units = new Map<string, ReturnType<typeof draw>>()
 
+/** Whether a room can still be chosen. */
+export const isFree = ({ state }: { state: number }) => state === FREE
+
 /** The floors of a unit, the top one first, each with its rooms from left to right. */
 export function roomsOf(building: Building, unit: number) {
   const key = `${building.id}-${unit}`
