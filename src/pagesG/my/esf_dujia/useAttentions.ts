@@ -16,7 +16,8 @@ export function useAttentions(close: () => void) {
   /** What is to be followed once it is saved. */
   const ticked = reactive(new Set<string>())
   const write = useRowWrites(SCRIPT, telling)
-  let opened = 0
+  /** Only the latest search counts, and none once the box has been closed. */
+  let searches = 0
 
   const chosen = (rows: Attention[], kind: string) => rows.filter(({ value, attention }) => !attention && ticked.has(kind + value)).map(({ value }) => value)
 
@@ -29,6 +30,7 @@ export function useAttentions(close: () => void) {
   })
 
   function forget() {
+    searches++
     keys.value = ''
     found.value = []
   }
@@ -40,9 +42,7 @@ export function useAttentions(close: () => void) {
     estates,
     isTicked: (kind: string, { value, attention }: Attention) => attention || ticked.has(kind + value),
     open() {
-      opened++
       ticked.clear()
-      forget()
       reload()
     },
     toggle(kind: string, { value, attention }: Attention) {
@@ -58,15 +58,14 @@ export function useAttentions(close: () => void) {
     async search() {
       keys.value = strTrim(keys.value, true)
       if (!keys.value) return showToastNone('请输入查询关键字!')
-      const mine = ++opened
+      const mine = ++searches
       const answer = await ask(SCRIPT, { ac: 'attention_house_search', keys: keys.value }, { msg: '', house: [row] })
-      if (mine !== opened) return
+      if (mine !== searches) return
       if (!answer) failed()
       else if (answer.msg) showToastNone(answer.msg)
       else found.value = answer.house
     },
     forget,
     save,
-    closed: () => void opened++,
   })
 }

@@ -4,8 +4,8 @@ import { oops, SCRIPT } from '../script'
 import type { Library } from '../useLibrary'
 import { cardOf, passOn } from './passOn'
 
-const preparing = '分享内容准备中,请稍后重试!'
-const isLong = ({ length }: string) => length >= 10 && length <= 24
+const wrongTitle = '分享标题长度10-24个字!'
+const isTitle = ({ length }: string) => length >= 10 && length <= 24
 const tell = (text: string) => showToastNone(text, 2500)
 
 /** The sheet of homes that is being made for a customer: its title and its cover are saved as they change. */
@@ -40,14 +40,14 @@ export function useSheet({ ticks }: Library) {
     title.value = reply.share_data.title
     cover.clear()
     cover.keep([reply.share_data.img])
-  })
+  }, { busy: '请稍后...' })
 
   /** One title is saved at a time; what was typed meanwhile comes next. */
   const saving = { now: false, next: false }
   async function saveTitle() {
     const [mine, share_title] = [sheet.value, typed.value]
     if (!mine || share_title === mine.title) return
-    if (!isLong(share_title)) return tell('分享标题长度10-24个字!')
+    if (!isTitle(share_title)) return tell(wrongTitle)
     if (saving.now) return void (saving.next = true)
     saving.now = true
     const reply = await ask(SCRIPT, { act: 'patch_share_save_title', id: mine.id, share_title }, outcome, { timeout: 10000 })
@@ -76,8 +76,14 @@ export function useSheet({ ticks }: Library) {
 
   const { submit: send } = useSubmit(async () => {
     const mine = sheet.value
-    if (!mine?.id) return tell(preparing)
-    if (!isReady.value) return tell(!isLong(typed.value) ? '分享标题长度10-24个字!' : typed.value === mine.title ? '请先定义分享封面!' : '分享标题尚未保存成功,请稍后!')
+    if (!mine?.id) return tell('分享内容准备中,请稍后重试!')
+    if (!isReady.value) {
+      if (!isTitle(typed.value)) return tell(wrongTitle)
+      if (typed.value === mine.title) return tell('请先定义分享封面!')
+      // One that didn't get through is tried again.
+      saveTitle()
+      return tell('分享标题尚未保存成功,请稍后!')
+    }
     ask(SCRIPT, { act: 'patch_share_save_log', id: mine.id }, outcome)
     await passOn('wx', cardOf(mine))
     if (sheet.value === mine) ticks.end()
