@@ -15,14 +15,14 @@ const { pick, int } = random(11)
 
 /** What the films of projects show, as their titles tell it. */
 export const filmKinds = { 样板间: '三分钟逛完{}样板间', 航拍: '航拍{}，看看周边都有什么', 户型: '{}主力户型详细讲解', 交通: '{}离地铁到底有多远？走给你看' } as const
-const angles = Object.values(filmKinds)
+const angles = Object.entries(filmKinds)
 
 /** Videos that belong to a project; users' own videos are posts. */
 export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project, userId = (consultants.rows.find(consultant => consultant.projectId === project.id) ?? agents.rows[id % agents.rows.length])?.userId ?? 3) => ({
   projectId: project.id,
   userId,
-  title: (angles[id % angles.length] ?? '').replace('{}', project.name),
-  thumb: cover('video', id, userId, { w: 720, h: 960 }),
+  title: (angles[id % angles.length]?.[1] ?? '').replace('{}', project.name),
+  thumb: cover('video', id, userId, { w: 720, h: 960, text: angles[id % angles.length]?.[0] ?? '' }),
   seconds: int(18, 180),
   plays: int(200, 60000),
   time: daysAgo(int(0, 90), int(8, 21)),
@@ -77,7 +77,7 @@ export function post(text: Written, { userId, tag, time, project, own = false }:
     text: fill(text.text, about),
     tag,
     category: '',
-    thumb: isFilm ? cover('video', id, author, { w: 600, h: pick([600, 720, 800]) }) : first.replace(/w=\d+&h=\d+/, `w=600&h=${size.h > 1000 ? 750 : 450}`),
+    thumb: isFilm ? cover('video', id, author, { w: 600, h: pick([600, 720, 800]), text: text.shows.includes('楼') ? '小区' : '样板间' }) : first.replace(/w=\d+&h=\d+/, `w=600&h=${size.h > 1000 ? 750 : 450}`),
     photos: isFilm ? [] : photos,
     seconds: isFilm ? int(20, 90) : 0,
     film: '',
@@ -115,7 +115,7 @@ export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.vid
   saleId: sale.id,
   userId: sale.userId,
   title: sale.title,
-  thumb: cover('video', id, sale.userId, { w: 720, h: 960 }),
+  thumb: cover('video', id, sale.userId, { w: 720, h: 960, text: '户型' }),
   seconds: int(15, 120),
   plays: int(30, 9000),
   time: sale.refreshed,
@@ -131,7 +131,7 @@ if (filmed) {
   listingVideos.fill(around, (_, title) => {
     const index = around.indexOf(title)
     const userId = agents.rows[index]?.userId ?? 2
-    return { saleId: filmed.id, userId, title, thumb: cover('video', 95900 + index, userId, { w: 720, h: 960 }), seconds: 30 + index * 9, plays: int(30, 9000), time: daysAgo(index * 6 + 2, 10) }
+    return { saleId: filmed.id, userId, title, thumb: cover('video', 95900 + index, userId, { w: 720, h: 960, text: '小区' }), seconds: 30 + index * 9, plays: int(30, 9000), time: daysAgo(index * 6 + 2, 10) }
   })
 }
 

@@ -1,7 +1,7 @@
 import { aerial } from './aerial'
 import { facade } from './facade'
 import { person } from './kit/person'
-import { kind, type Stage } from './kit/stage'
+import { kind, type Kind, type Stage } from './kit/stage'
 import { at, box, disc, fade, gradient, line, shape, stripes, svg } from './kit/svg'
 import { motifs, type Motif } from './kit/motifs'
 import { plant } from './kit/furniture'
@@ -14,9 +14,11 @@ function speaker({ w, h, dice, turn }: Stage, rise = 0) {
   return at(x - 300 * scale, h - 600 * scale - rise, person(dice, turn([false, true])), scale)
 }
 
-/** The cover of a short film: a consultant shows a home or the view. As in portraits, an odd id shows a woman. */
+const places: Record<string, Kind[]> = { 样板间: [room], 户型: [room], 航拍: [aerial], 交通: [facade], 小区: [facade, aerial] }
+
+/** The cover of a short film: a consultant shows a home or the view; a text such as "航拍" chooses which. As in portraits, an odd id shows a woman. */
 export const video = kind(450, 800, stage =>
-  stage.turn([room, facade, room, room, aerial]).draw(stage)
+  stage.turn(places[stage.text] ?? [room, facade, room, room, aerial]).draw(stage)
   + (stage.dice.chance(0.75) ? speaker(stage) : ''))
 
 const studios = [['#ffb199', '#fd6f5a'], ['#9cc3fb', '#5a8def'], ['#a8e0cd', '#46ae93'], ['#cbbcfb', '#8a78ee'], ['#ffd792', '#ffa04d']] as const
