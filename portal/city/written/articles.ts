@@ -40,7 +40,7 @@ export const articleTalk: Record<string, ReturnType<typeof written>> = {
     < 五个驿站都有。
 | | 希望晚上的灯别太亮，江边还是暗一点好看。
 `),
-  契税补贴延续: written(`
+  契税补贴再延续: written(`
 | | 去年交的还能补吗？
   问了大厅，政策里写的是今年网签的才算。
 | | 材料齐全真的当场就受理，我二十分钟办完，钱第十八天到的。

@@ -90,7 +90,8 @@ export function house_video(ask: Ask) {
   const estate = askedEstate(ask)
   return {
     ...ask.page(filmsIn(estate), film =>
-      ({ ...filmed(film), hname: estate.name, title: film.title, company_name: companyOf(film.userId), agentUrl: homeOf(city.users.must(film.userId)), pub_date: day(film.time) })),
+      // Pages put the name of the estate before the title.
+      ({ ...filmed(film), hname: estate.name, title: film.title.replace(estate.name, '').replace(/^[的 ]/, ''), company_name: companyOf(film.userId), agentUrl: homeOf(city.users.must(film.userId)), pub_date: day(film.time) })),
     share: share(page('esf_house_video', estate), `${estate.name}小区视频`, '经纪人实地拍摄', estate.thumb),
   }
 }
