@@ -90,3 +90,11 @@ it('points and tasks are asked for once at first, and again when the user comes 
     await page.settle(300)
   }
 })
+
+it('points that are not known are not told as none', async () => {
+  const page = await openPage('/pagesG/my/jifen_index', { '/jifen.php jifen_index': noNetwork })
+  expect(page.find('.total')?.textContent).not.toMatch(/\d/)
+  page.phone.replies['/jifen.php jifen_index'] = { userJifen: 0 }
+  await page.tap('重新加载')
+  expect(page.find('.total')?.textContent).toContain('0')
+})
