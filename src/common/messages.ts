@@ -1,7 +1,7 @@
 import { showModal } from '@/platform/dialog'
 import { mayTell } from '@/platform/errand'
 import { topPage } from '@/platform/stackPage'
-import { showToast } from '@/platform/toast'
+import { hideToast, showToast } from '@/platform/toast'
 
 export const showToastNone = (text: string, duration = 1500) => void showToast(text, { duration })
 export const showToastSuccess = (text: string, duration = 1500) => void showToast(text, { icon: 'success', duration })
@@ -37,7 +37,10 @@ export function tellOutcome<Reply extends { status: string; message: string }>(r
 /** Shows a text with a large mark over the page for `time` ms; a touch ends it. */
 export function showPopMessage(type: 'success' | 'error', text: string, time = 3000) {
   const page = mayTell() ? topPage() : undefined
-  if (page) page.message.value = { show: !page.message.value?.show, type, text, time }
+  if (!page) return
+  // What was told before would lie over it.
+  void hideToast()
+  page.message.value = { show: !page.message.value?.show, type, text, time }
 }
 
 /** Asks a question; true when the user agrees. */

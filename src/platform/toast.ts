@@ -6,17 +6,21 @@ export type ToastIcon = 'none' | 'success' | 'error'
 
 // Fetched at the first message, not at start.
 const vant = () => import('./vant/toast')
+let told = false
 
 /** A short text over the page. */
 export async function showToast(message: string, { icon = 'none', duration = 1500 }: { icon?: ToastIcon; duration?: number } = {}) {
   if (!message || !mayTell()) return
+  told = true
   const { showToast } = await vant()
   const type = { none: 'text', success: 'success', error: 'fail' } as const
   showToast({ message, duration, type: type[icon], iconPrefix: 'toast-mark', forbidClick: false, teleport: column(), wordBreak: 'break-word' })
 }
 
 /** Takes a message away before its time. */
-export const hideToast = async () => (await vant()).closeToast()
+export async function hideToast() {
+  if (told) (await vant()).closeToast()
+}
 
 /**
  * A busy mark on the page that waits, below its way back. It stays until the function that it gives is called, or until the user leaves
