@@ -87,7 +87,7 @@ export default script({
       const { id, name, thumb, price } = city.projects.must(row.projectId)
       const own = house(city.projects.must(id))
       return { ...done(''), data: {
-        pagetitle: '全民团房', thumb: photo('estate', id, { w: 750, h: 420 }), scount: row.joined, end_time: endOf(row), title: `${name} ${row.title}`, fangyuandesc: '满10人成团，先到先得', content: `<p>${row.text}</p>`,
+        pagetitle: '全民团房', thumb: photo('facade', id, { w: 750, h: 420 }), scount: row.joined, end_time: endOf(row), title: `${name} ${row.title}`, fangyuandesc: '满10人成团，先到先得', content: `<p>${row.text}</p>`,
         house: { hid: id, hname: name, url: own.url, thumb, dist: own.distText, price: price || '', phone: own.phone }, tips: '活动最终解释权归楼盘所有', button: (row.days ?? 1) < 0 ? '已结束' : '我要参团', isover: (row.days ?? 1) < 0,
         editorInfo: { show: true, footer: '加小编', name: '团房小编', code: photo('qr', 'group-editor', { text: 'https://veranto.example/editor' }), desc: '扫码加小编，拉您进团购群', wxid: 'veranto-1111' },
         share: share(`${at('group_detail')}?id=${row.id}`, `${name} ${row.title}`, '一起来组团', thumb),

@@ -51,7 +51,7 @@ export default script({
     kanfangtuan: () => ({
       ...signedUp('kanfangtuanbm', 353), banner: [banner('bus', '周末看房团 专车接送 一天看四盘', 400)], desc: `${next(2)}上午九点，诺城体育中心南门发车，一天看四个在售楼盘，午餐和保险由主办方承担。每组家庭最多四人，满二十人成团。`,
       processtit: '', process: [banner('calendar', '一、报名 留下姓名和电话', 300), banner('chat', '二、确认 客服提前一天回电', 300), banner('map', '三、看房 专车带您看四个楼盘', 300)],
-      news: tours.map((project, index) => ({ date: next(index * 7 + 2), title: `本期看房：${project.name}`, photo: photo('estate', project.id, { w: 690, h: 388 }), content: `${project.name}位于${project.address}，现场有${consultantsOf(project.id).length || 1}位顾问讲解，可以进样板间。` })),
+      news: tours.map((project, index) => ({ date: next(index * 7 + 2), title: `本期看房：${project.name}`, photo: photo('facade', project.id, { w: 690, h: 388 }), content: `${project.name}位于${project.address}，现场有${consultantsOf(project.id).length || 1}位顾问讲解，可以进样板间。` })),
       photos: tours.map((project, index) => ({ photo: photo('sample', `${project.id}-${index}`, { w: 690, h: 430 }), title: `上期看房团在${project.name}样板间` })),
       share: share(at('kanfangtuan'), '周末看房团，专车接送', '一天看四个在售楼盘，免费报名'),
     }),

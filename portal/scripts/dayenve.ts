@@ -67,7 +67,7 @@ function things() {
   const thing = (type: string, val: number, url: string, img: string, name: string, desc: string) =>
     ({ type, val, url, img, name, desc, btn: '分享', wxapp: true, share: share(url, name, desc, img) })
   return [
-    ...[project, other].flatMap(one => (one ? thing('house', one.id, link.project(one.id), photo('estate', one.id), one.name, '发给正在找房的朋友') : [])),
+    ...[project, other].flatMap(one => (one ? thing('house', one.id, link.project(one.id), one.thumb, one.name, '发给正在找房的朋友') : [])),
     ...[article, second].flatMap(one => (one ? thing('news', one.id, link.article(one.id), photo('news', one.id), one.title, '今天的房产新闻') : [])),
     ...(video ? [thing('video', video.id, link.video(video.id), photo('video', video.id), video.title, '两分钟看完一个楼盘')] : []),
   ]

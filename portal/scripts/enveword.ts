@@ -48,8 +48,8 @@ function enveword_detail(ask: Ask) {
     envelogo: '/static/img/logoc.png', envename: `${project.name}的红包`, word, fontsize: 40, stating: state,
     joinid: own?.id ?? 0, joinurl: own && (needsHelp ? at('help', own.id) : '/pagesF/my/my_wallet'), jointext: own && (own.paid ? '红包已到账，去看看' : '还差好友助力，去邀请'), kaiimg: '/static/img/enveword/kai_ico.png',
     ...bare ? {} : {
-      adtitle: project.name, adslides: [1, 2, 3].map(part => ({ img: photo('estate', `${project.id}-${part}`, { w: 690, h: 388 }), url: link.project(project.id) })),
-      house: { hid: project.id, hname: project.name, url: link.project(project.id), thumb: photo('estate', project.id), address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price, areas: areaText(project) },
+      adtitle: project.name, adslides: [1, 2, 3].map(part => ({ img: photo('facade', `${project.id}-${part}`, { w: 690, h: 388 }), url: link.project(project.id) })),
+      house: { hid: project.id, hname: project.name, url: link.project(project.id), thumb: project.thumb, address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price, areas: areaText(project) },
     },
     rules: `<p>1、长按按钮，用普通话读出口令，识别成功即可获得现金红包。</p><p>2、${needsHelp ? '需要两位好友助力后到账' : '红包即时存入账户余额'}，每人限领一个。</p>`, share: passedOn('detail', id, envelope),
   }

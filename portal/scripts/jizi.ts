@@ -36,7 +36,7 @@ const stateOf = ({ from, until, left }: Game) => from > Date.now() ? 'nostart' :
 const projectOf = (game: Game) => city.projects.must(100 + game.id)
 function house(game: Game) {
   const project = projectOf(game)
-  return { hid: project.id, hname: project.name, url: link.project(project.id), thumb: photo('estate', project.id), address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price: project.price || '', areas: areaText(project) }
+  return { hid: project.id, hname: project.name, url: link.project(project.id), thumb: project.thumb, address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price: project.price || '', areas: areaText(project) }
 }
 
 const help = (game: Game, userId: number, by: number) => chances.add({ gameId: game.id, userId, count: MORE, by, time: Date.now() })
