@@ -79,6 +79,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
       after(1500, () => void send(video).finally(end))
     },
     async remove() {
+      if (byId && !film.id) return showToastNone('出现异常,请稍后重新操作', 5000)
       if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
       const reply = await ask(script, { act: 'delVideo', ...slot, ...(key ? { event_key: key } : { id: film.id }) }, outcome)
       if (!tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) return
