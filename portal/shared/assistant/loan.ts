@@ -1,4 +1,5 @@
 import { DOWN_PAYMENT, instalment, rateOf } from '../../city/money'
+import { difference } from '../loan'
 
 const YEARS = 30
 const RATE = rateOf('commercial', YEARS)
@@ -6,9 +7,12 @@ const RATE = rateOf('commercial', YEARS)
 /** What a loan over so many 万 yuan costs a month, in yuan. */
 const monthly = (loan: number) => Math.round(instalment(loan * 10000, RATE, YEARS))
 
-/** What somebody pays who buys at this price, in 万 yuan. */
+/** What somebody pays who buys at this price, in 万 yuan; the loan is a whole number of them. */
 export function loanText(total: number) {
-  const rows = [DOWN_PAYMENT / 100, 0.3, 0.5].map(part => `| ${part * 100}% | ${Math.round(total * part)}万 | ${Math.round(total * (1 - part))}万 | **${monthly(total * (1 - part))}元** |`)
+  const rows = [DOWN_PAYMENT, 30, 50].map((part) => {
+    const loan = Math.floor(total * (100 - part) / 100)
+    return `| ${part}% | ${difference(total, loan)}万 | ${loan}万 | **${monthly(loan)}元** |`
+  })
   return `按总价**${total}万**、商业贷款${YEARS}年、年利率${RATE}%、等额本息估算：
 
 | 首付比例 | 首付 | 贷款 | 月供 |
