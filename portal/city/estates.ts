@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { buildingsOn } from '../pictures/siteplan'
 import { distance, districts, place, plates, platesOf } from './places'
 import { random } from './random'
 import { table } from './table'
@@ -52,6 +53,9 @@ export const estates = table(301, names, (id, name) => {
     hits: int(300, 30000),
   }
 })
+
+// As many as are on its site plan.
+for (const estate of estates.rows) estate.buildings = buildingsOn(estate.id).length
 
 export type Estate = typeof estates.rows[number]
 

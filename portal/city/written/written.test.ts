@@ -41,12 +41,13 @@ test('nobody says the same twice, and nobody answers or asks themselves where th
   expect(JSON.stringify([city.posts.rows, city.comments.rows, city.asks.rows, city.answers.rows, city.articles.rows])).not.toMatch(/\{\w+\}|undefined|NaN/)
 })
 
-test('nobody finds a home in two places, whatever they are asked', () => {
+test('nobody finds a home in two places, or looks for one beside it', () => {
   const bought = /交了定金|我签的那天|我家就选的|已经订了|我们去年买/
   const places = new Map<number, Set<string>>()
   for (const { userId, about, objectId } of city.comments.where(({ text }) => bought.test(text))) places.set(userId, (places.get(userId) ?? new Set()).add(`${about} ${objectId}`))
   expect(places.size).toBeGreaterThan(5)
   expect([...places].filter(([, homes]) => homes.size > 1)).toEqual([])
+  expect(city.comments.where(({ userId, text }) => places.has(userId) && /买不起|先关注着|等着它开盘/.test(text))).toEqual([])
 })
 
 test('a project goes its way in order: ground, floors, roofs, permit, sale, handing over', () => {
