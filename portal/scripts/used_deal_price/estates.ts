@@ -22,8 +22,9 @@ export const barOfDeals = () => ({
   chat_url: agentOnDuty(),
 })
 
+export const newestDeals = () => deals.rows.slice(0, 6).map(({ estateId, area, time }) => ({ text: `${city.estates.must(estateId).name} ${area}㎡，${day(time)}成交` }))
+
 export function index_base() {
-  const newest = deals.rows.slice(0, 6).map(({ estateId, area, time }) => ({ text: `${city.estates.must(estateId).name} ${area}㎡，${day(time)}成交` }))
   return {
     pagetitle: '二手房成交',
     title: '二手房成交信息',
@@ -32,7 +33,7 @@ export function index_base() {
     pub_desc: '位用户上传',
     visit_total: 3826,
     visit_desc: '位房友查看',
-    msglist: newest,
+    msglist: newestDeals(),
     ...barOfDeals(),
     morebtn: '更多主题',
     morelist: [{ name: '小区找房', url: '/pagesC/index/esf_house' }, { name: '房价走势', url: '/pagesD/index/price_trend' }, { name: '免费估价', url: '/pagesC/index/esf_gujia' }],

@@ -10,7 +10,7 @@ import type { Ask } from '../../script'
 import { average } from '../../shared/cityPrices'
 import { finds } from '../../shared/finds'
 import { otherServices } from '../../shared/services'
-import { agentOnDuty, dealtEstates } from '../used_deal_price/estates'
+import { agentOnDuty, dealtEstates, newestDeals } from '../used_deal_price/estates'
 import { barOfPrices, specialsOf } from './deals'
 
 const isNew = (time = 0) => time > Date.now() - 2 * 86400000
@@ -64,7 +64,7 @@ export function index(ask: Ask) {
       ...barOfPrices,
       pub_wx_url: agentOnDuty(),
     },
-    msgList: newest,
+    msgList: used ? newestDeals() : newest,
     morebtn: '更多主题',
     moreList: otherServices('/pagesH/index/house_deal_index'),
     share: share(`/pagesH/index/house_deal_index?deal_type=${used ? 2 : 1}`, 'Norvale真实房价', '买房前，先看看别人多少钱买的'),
