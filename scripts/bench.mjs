@@ -22,6 +22,7 @@ import { openPoints, spinWheel } from '../bench/points.mjs'
 import { busyRoom, openRoom } from '../bench/rooms.mjs'
 import { atLeast, atMost, take, told } from '../bench/rounds.mjs'
 import { typeInShop } from '../bench/shops.mjs'
+import { signContract } from '../bench/signature.mjs'
 import { installChromium } from './install.mjs'
 
 // `npm run bench` takes all figures, `npm run bench -- map project` those whose names have one of the words, in five rounds: a single one doesn't show small changes.
@@ -108,6 +109,7 @@ const figures = [
   figure('a letter typed in a chat of 1000 messages (ms)', told('the next frame'), typeInChat, { once: true }),
   figure('a letter typed in the form of a shop (ms)', told('the next frame'), typeInShop, { once: true }),
   figure('an assistant\'s answer of 3,000 characters while it is written, frames in time (%)', atLeast(99), watchAnswer),
+  figure('a contract signed by hand, frames in time (%)', atLeast(99), signContract),
   figure('a spin of the prize wheel, frames in time (%)', atLeast(99), spinWheel),
   scrolled('1000 rows scrolled', scrollRows),
   scrolled('200 exclusive homes scrolled of which some are seen', scrollLibrary),
