@@ -45,6 +45,8 @@ test('a shop is published with photos, found in its list, edited and taken down'
   const own = front(page).locator('.tick-row', { hasText: '江边转角面包房转让' })
   await own.getByRole('button', { name: '编辑' }).tap()
   await expect(front(page).getByLabel('转让费', { exact: true })).toHaveValue('8.5')
+  // None was chosen.
+  await expect(front(page).getByText('请选择版块')).toBeVisible()
   await front(page).getByLabel('转让费', { exact: true }).fill('7')
   await front(page).getByRole('button', { name: '确认修改' }).tap()
   await expect(page.getByText('修改成功')).toBeVisible()

@@ -68,9 +68,8 @@ function shopOf(ask: Ask) {
   const several = <Word>(words: readonly Word[], name: string) => ask.text(name).split('|').flatMap(place => words[Number(place) - 1] ?? [])
   const district = city.districts.get(ask.number('district'))
   if (!district || !(ask.number('area') > 0)) throw new Refusal('商铺信息不完整')
-  const plate = city.plates.get(ask.number('plate')) ?? city.plates.rows.find(({ districtId }) => districtId === district.id)
   return {
-    title: ask.text('title'), estateId: city.estates.get(ask.number('hid'))?.id ?? 0, districtId: district.id, plateId: plate?.id ?? 0, address: ask.text('address'),
+    title: ask.text('title'), estateId: city.estates.get(ask.number('hid'))?.id ?? 0, districtId: district.id, plateId: city.plates.get(ask.number('plate'))?.id ?? 0, address: ask.text('address'),
     type: one(shopWords.type, 'htype'), nature: one(shopWords.nature, 'hnature'), state: one(shopWords.state, 'operate_state'), decoration: one(shopWords.decoration, 'hdec'),
     area: ask.number('area'), transferFee: ask.number('transfer_fee'), transferNote: ask.text('transfer_remark'), price: ask.number('price'),
     payment: shopWords.payment[ask.number('pay_type') - 1] ?? '' as const,
@@ -87,7 +86,7 @@ export const publish = (kind: ShopKind) => (ask: Ask) => {
   const { id: userId } = ask.member
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const told = shopOf(ask)
-  const { lng, lat } = city.plates.must(told.plateId)
+  const { lng, lat } = city.plates.get(told.plateId) ?? city.plates.where(({ districtId }) => districtId === told.districtId)[0]!
   const shop = city.shops.add({
     ...newListing, ...told, kind, userId, lng, lat, photos: [], thumb: '', has: { vr: false, aerial: false, video: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6, terrace: false,
   })

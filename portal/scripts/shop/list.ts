@@ -6,7 +6,7 @@ import { shopItem } from '../../rows'
 import type { Ask } from '../../script'
 import { wishesFor } from '../../shared/filter'
 import { finds } from '../../shared/finds'
-import { districtOf, plateOf } from '../../city/places'
+import { districtOf } from '../../city/places'
 
 const { range, word, filterOf } = wishesFor<Shop>()
 const orders = ['默认排序', '价格从低到高', '价格从高到低', '面积从大到小']
@@ -60,7 +60,7 @@ const sorts: Record<number, (a: Shop, b: Shop) => number> = { 1: (a, b) => (a.pr
 
 export const list = (kind: ShopKind) => (ask: Ask) => {
   const wanted = filters[kind]!.wanted(ask, { dist: 'district', price: 'price', area: 'area', htype: 'type', operatetype: 'trade', hfeature: 'feature' })
-  const words = (shop: Shop) => [shop.title, districtOf(shop), plateOf(shop), shop.address, shop.type, ...shop.trades]
+  const words = (shop: Shop) => [shop.title, districtOf(shop), city.plates.get(shop.plateId)?.name ?? '', shop.address, shop.type, ...shop.trades]
   const rows = offeredShops().filter(shop => shop.kind === kind && wanted(shop) && finds(ask.text('keys'), words(shop)))
   const sort = sorts[ask.number('order')]
   return ask.page(sort ? rows.sort(sort) : rows, listedShop)
