@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs'
+
 /** Runs in the page before anything else: notes when a selector first finds something that has been drawn. */
 export const watchFor = selector => `
   new MutationObserver((_, observer) => {
@@ -42,10 +44,14 @@ export const timeToShow = (browser, address, selector) =>
 
 /** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
 export async function tapTo(page, what, shown) {
-  // Its file has the name of the page, or of the folder that has no other.
-  const [, file] = /(\w+)(?:\/index)?"/.exec(shown)
-  await page.waitForFunction(name => performance.getEntriesByType('resource').some(entry => entry.name.includes(`/assets/${name}-`)), file)
-  await page.waitForTimeout(1000)
+  const devtools = await page.context().newCDPSession(page)
+  const slow = rate => devtools.send('Emulation.setCPUThrottlingRate', { rate })
+  await slow(1)
+  const [, route] = /data-route="([^"]+)"/.exec(shown)
+  const { file } = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))[`src/${route}.vue`]
+  await page.waitForFunction(name => performance.getEntriesByType('resource').some(entry => entry.name.endsWith(name)), file)
+  await slow(4)
+  await page.waitForTimeout(500)
   await page.evaluate(watchFor(shown))
   return page.evaluate(async selector => {
     const from = performance.now()

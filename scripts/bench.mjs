@@ -20,7 +20,7 @@ import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
 import { openPoints, spinWheel } from '../bench/points.mjs'
 import { busyRoom, openRoom } from '../bench/rooms.mjs'
-import { atLeast, atMost, take, told } from '../bench/rounds.mjs'
+import { atLeast, atMost, takeOften, takeOnce, told } from '../bench/rounds.mjs'
 import { typeInShop } from '../bench/shops.mjs'
 import { signContract } from '../bench/signature.mjs'
 import { installChromium } from './install.mjs'
@@ -45,18 +45,19 @@ const serve = async options => {
   return server.resolvedUrls.local[0].replace(/\/$/, '')
 }
 
-await build({ logLevel: 'error' })
+await build({ logLevel: 'error', build: { manifest: true } })
 await build({ logLevel: 'error', configFile: false, root: 'bench', plugins: [vue()], build: { outDir: '../.cache/floor', emptyOutDir: true, rollupOptions: { input: fileURLToPath(new URL('../bench/floor.html', import.meta.url)) } } })
 const client = await serve({ plugins: [photos] })
 const floor = await serve({ configFile: false, root: 'bench', build: { outDir: '../.cache/floor' } })
-const browser = await chromium.launch({ executablePath: installChromium(), args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info', ...phone] })
+const chromiumPath = installChromium()
+const launch = () => chromium.launch({ executablePath: chromiumPath, args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info', ...phone] })
 
 const weigh = scripts => [...scripts].reduce((sum, path) => sum + gzipSync(readFileSync(`dist${path}`)).length, 0) / 1000
-const startTo = part => timeToShow(browser, `${client}/#/pages/index/index`, `${home} ${part}`)
+const startTo = (browser, part) => timeToShow(browser, `${client}/#/pages/index/index`, `${home} ${part}`)
 
 /** One value of a run. Those that only say more after a while are taken `once`. */
-const figure = (name, aim, run, { once } = {}) => ({ once, run: async () => ({ value: await run(browser, client) }), parts: { value: [name, aim] } })
-const several = (run, parts) => ({ run: () => run(browser, client), parts })
+const figure = (name, aim, run, { once } = {}) => ({ once, run: async browser => ({ value: await run(browser, client) }), parts: { value: [name, aim] } })
+const several = (run, parts) => ({ run: browser => run(browser, client), parts })
 
 const scrolled = (name, run) => several(run, {
   frames: [`${name}: frames in time (%)`, atLeast(99)],
@@ -64,9 +65,9 @@ const scrolled = (name, run) => several(run, {
 })
 
 const start = {
-  async run() {
-    const { ms: shown, elements, scripts } = await startTo('.menus')
-    const { ms: answered } = await startTo('.tandu-adslide img')
+  async run(browser) {
+    const { ms: shown, elements, scripts } = await startTo(browser, '.menus')
+    const { ms: answered } = await startTo(browser, '.tandu-adslide img')
     const { ms: bare } = await timeToShow(browser, `${floor}/floor.html?elements=${elements}`, 'section')
     return { shown, bare, times: shown / bare, answered: answered / bare, weight: weigh(scripts) }
   },
@@ -132,10 +133,6 @@ const figures = [
 ]
 
 const isNamed = ({ parts }) => Object.values(parts).some(([name]) => words.some(word => name.includes(word)))
-for (const figure of figures.filter(figure => !words.length || isNamed(figure))) {
-  const rounds = figure.once ? 1 : words.length ? 5 : undefined
-  await take(figure, rounds).catch(error => console.log(`${Object.values(figure.parts)[0][0]}: ${String(error).split('\n')[0]}`))
-}
-
-await browser.close()
+if (words.length) await takeOften(figures.filter(isNamed), 5, launch)
+else await takeOnce(figures, launch)
 process.exit(0)
