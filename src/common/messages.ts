@@ -46,8 +46,11 @@ export function showPopMessage(type: 'success' | 'error', text: string, time = 3
 /** Asks a question; true when the user agrees. */
 export const confirmed = (question: string) => showModal({ title: '提示', content: question })
 
-/** A text that has to be confirmed. */
-export const showAlert = (content: string) => void showModal({ title: '提示', content, showCancel: false })
+/** A text that has to be confirmed. What was told before would lie over it. */
+export function showAlert(content: string) {
+  if (mayTell()) void hideToast()
+  void showModal({ title: '提示', content, showCancel: false })
+}
 
 /** The line at the end of a list that has no more rows. */
 export function commonTipNoData(page: { showLoading: number; loadingText: string }, ms = 1500, text = '没有了...') {
