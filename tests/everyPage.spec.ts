@@ -1,6 +1,5 @@
 import { expect, test } from '@playwright/test'
 import axe from 'axe-core'
-import { existsSync } from 'node:fs'
 import { routeTable } from '../src/routes'
 import { examples, visitors } from './examples'
 import { startAs } from './client'
@@ -17,9 +16,7 @@ async function faultsOfAccess() {
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
 }
 
-const built = routeTable.map(({ path }) => path.slice(1)).filter(route => existsSync(`src/${route}.vue`))
-
-for (const route of built) {
+for (const route of routeTable.map(({ path }) => path.slice(1))) {
   test(`${route} opens without a complaint`, async ({ page }) => {
     const complaints: string[] = []
     page.on('console', message => ['error', 'warning'].includes(message.type()) && complaints.push(message.text()))

@@ -119,7 +119,9 @@ export const examples: Record<string, string> = {
   'pagesI/fxzy2025/special_list': 'hid=101',
   'pagesI/fxzy2025/units_list': 'type=3',
   'pagesI/goodhouse/special_list': 'hid=101',
+  'pagesI/mjhx2024/special_list': 'hid=101',
   'pagesI/newyear2022/special_list': 'hid=101',
+  'pagesI/youju/special_list': 'hid=101',
   ...Object.fromEntries(Object.entries(shops).flatMap(([kind, id]) => [[`pagesH/index/shop_${kind}_detail`, `id=${id}`], [`/shop.php ${kind}_detail`, `id=${id}`], [`/shop.php edit_${kind}_base`, `id=${id}&uid=2`]])),
   ...Object.fromEntries(Object.entries(figures).flatMap(([name, query]) => [`pagesI/${name}/result`, `/jsq.php ${name}_result`, `/jsq.php ${name}_check`].map(key => [key, query]))),
 

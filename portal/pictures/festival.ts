@@ -26,7 +26,7 @@ export const festival = wholeKind(750, 400, ({ w, h, id, text, dice }) => {
   const [title = '', more = ''] = text.split('|')
   const flat = w > h * 2.6
   const pad = w * 0.06
-  const { size } = fit(title, w * 0.52, h * (flat ? 0.25 : 0.2), 1)
+  const { size } = fit(title, w * 0.5, h * (flat ? 0.25 : 0.2), 1)
   // The header of a contest lies over its picture.
   const top = h * (contest ? 0.52 : flat ? 0.46 : 0.34)
   const small = h * (flat ? 0.11 : 0.075)
@@ -47,6 +47,6 @@ export const festival = wholeKind(750, 400, ({ w, h, id, text, dice }) => {
     at(w * 0.76, h * 0.56, motifs.towers(), h * (flat ? 0.0034 : 0.0028)),
     at(w * 0.62, h * 0.74, motifs[art[id] ?? 'house'](), h * (flat ? 0.0014 : 0.0013)),
     label(pad, top, title, size, '#ffffff', bold),
-    more && label(pad + 2, top + small * 1.9, more, small, '#ffe9c9'),
+    more && label(pad + 2, top + small * 1.9, more, fit(more, w * 0.44, small, 1).size, '#ffe9c9'),
   ].filter(Boolean).join('')
 })
