@@ -43,7 +43,7 @@ test('from a home for sale to the tray, and two homes side by side', async ({ pa
   await top.locator('section').filter({ hasText: '猜你喜欢' }).getByRole('checkbox').first().tap()
   const kept = top.locator('section').filter({ hasText: '清空全部' }).getByRole('checkbox')
   await expect(kept).toHaveCount(2)
-  for (const tick of await kept.all()) await tick.tap()
+  for (const tick of await kept.all()) await tick.check()
   await top.getByRole('button', { name: '开始对比' }).tap()
   await expect(top.getByRole('button', { name: /^打电话/ })).toHaveCount(2)
   await top.getByRole('checkbox', { name: '隐藏相同项' }).tap()
