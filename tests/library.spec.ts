@@ -8,7 +8,7 @@ test('an agent collects a colleague\'s home and sends it on a sheet, which a cus
 
   const library = front(page)
   const found = library.locator('.tick-row', { hasText: '立即收藏' }).first()
-  const title = await found.locator('.row-title').innerText()
+  const title = (await found.locator('.row-title').textContent()) ?? ''
   await found.getByRole('button', { name: '立即收藏' }).tap()
   await page.getByRole('dialog').getByRole('button', { name: '收藏' }).tap()
 
