@@ -2,7 +2,7 @@ import { flickThrough, scrolling, tapTo, touch, until, withPage } from './measur
 
 /** From the home to the mortgage. */
 export const openCalculator = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     await page.goto(`${origin}/#/pages/index/index`)
     const entry = page.getByRole('button', { name: '房贷计算' }).first()
     await entry.waitFor()

@@ -4,7 +4,7 @@ const chat = '.page[data-route="pagesE/chat/chats"]'
 
 /** From the list of chats to one of them. */
 export const openChat = (browser, origin) =>
-  withPage(browser, { uid: 1 }, async page => {
+  withPage(browser, { uid: 1, slow: 1 }, async page => {
     await page.goto(`${origin}/#/pages/index/message`)
     await page.locator('.chat .last').first().waitFor()
     return tapTo(page, '.chat .last', `${chat} .page-scroll > *`)

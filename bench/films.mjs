@@ -4,7 +4,7 @@ const film = '.page[data-route="pagesD/index/video_detail"]'
 
 /** From the board to one of its films. */
 export const openFilm = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     const card = '.two-columns > div > .photo-card:has(.cover-play) .open'
     await page.goto(`${origin}/#/pagesD/index/video_index`)
     await page.locator('.photo-card').first().waitFor()

@@ -42,15 +42,13 @@ export const timeToShow = (browser, address, selector) =>
     return { ms, elements, scripts: new Set(scripts) }
   })
 
-/** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
+/** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. The phone is slow only from then on. */
 export async function tapTo(page, what, shown) {
   const devtools = await page.context().newCDPSession(page)
-  const slow = rate => devtools.send('Emulation.setCPUThrottlingRate', { rate })
-  await slow(1)
   const [, route] = /data-route="([^"]+)"/.exec(shown)
   const { file } = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))[`src/${route}.vue`]
   await page.waitForFunction(name => performance.getEntriesByType('resource').some(entry => entry.name.endsWith(name)), file)
-  await slow(4)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
   await page.waitForTimeout(500)
   await page.evaluate(watchFor(shown))
   return page.evaluate(async selector => {

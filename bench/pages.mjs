@@ -15,14 +15,14 @@ async function openFind(page, origin) {
 
 /** From the discover page to a post. */
 export const openNext = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     await openFind(page, origin)
     return tapTo(page, `${card} img`, post)
   })
 
 /** From the list of new homes to a project. */
 export const openProject = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     await page.goto(`${origin}/#/pagesA/index/house_index`)
     await page.locator('.picture-row .row-link').first().waitFor()
     return tapTo(page, '.picture-row .row-link', `${project} .page-scroll > *`)
@@ -30,7 +30,7 @@ export const openProject = (browser, origin) =>
 
 /** From a list of homes at second hand to one of them. */
 export const openListing = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     await page.goto(`${origin}/#/pagesC/index/esf_index`)
     await page.locator('.picture-row .row-link').first().waitFor()
     return tapTo(page, '.picture-row .row-link', `${listing} .page-scroll > *`)
@@ -38,7 +38,7 @@ export const openListing = (browser, origin) =>
 
 /** From the list of news to an article. */
 export const openArticle = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     await page.goto(`${origin}/#/pagesD/index/news_index`)
     await page.locator('.article-row button').first().waitFor()
     return tapTo(page, '.article-row button', `${article} .page-scroll > *`)

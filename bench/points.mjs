@@ -2,7 +2,7 @@ import { framesInTime, tapTo, until, withPage } from './measure.mjs'
 
 /** From the user's own page to the points centre. */
 export const openPoints = (browser, origin) =>
-  withPage(browser, { uid: 1 }, async page => {
+  withPage(browser, { uid: 1, slow: 1 }, async page => {
     await page.goto(`${origin}/#/pages/index/my`)
     await page.locator('.member').waitFor()
     return tapTo(page, '.member', '.page[data-route="pagesG/my/jifen_index"] .page-scroll > *')

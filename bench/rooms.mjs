@@ -4,7 +4,7 @@ const room = '.page[data-route="pagesA/index/live_detail"]'
 
 /** From the list of live rooms to one of them. */
 export const openRoom = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     await page.goto(`${origin}/#/pagesA/index/live_index`)
     await page.locator('.photo-card .open').first().waitFor()
     return tapTo(page, '.photo-card .open', `${room} .page-scroll > *`)

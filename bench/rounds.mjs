@@ -20,43 +20,23 @@ function say({ parts }, runs) {
   }
 }
 
-/** Hands out the runs of a figure as they come. One that fails says so, and the others go on. */
-async function take(figure, browser, rounds, runs = []) {
-  try {
-    while (runs.length < rounds) runs.push(await figure.run(browser))
-    return runs
-  } catch (error) {
-    console.log(`${Object.values(figure.parts)[0][0]}: ${String(error).split('\n')[0]}`)
-  }
+/** One round tells enough where all values are clear of their aims, else two more follow. */
+async function take(figure, browser, rounds) {
+  const runs = [await figure.run(browser)]
+  const enough = figure.once ? 1 : (rounds ?? (isClear(figure, runs[0]) ? 1 : 3))
+  while (runs.length < enough) runs.push(await figure.run(browser))
+  say(figure, runs)
 }
 
-/** Takes each figure so many times, one after the other. */
-export async function takeOften(figures, rounds, launch) {
-  const browser = await launch()
-  for (const figure of figures) {
-    const runs = await take(figure, browser, figure.once ? 1 : rounds)
-    if (runs) say(figure, runs)
-  }
-  await browser.close()
-}
-
-/** Takes each figure once, two at a time where the computer has room for that. Those that aren't clear of their aims follow twice more, and alone. */
-export async function takeOnce(figures, launch) {
-  const [waiting, close] = [[...figures], []]
+/** Takes all figures, each in so many `rounds` or in as many as it needs, and two at a time where the computer has room for that. */
+export async function takeAll(figures, launch, rounds) {
+  const waiting = [...figures]
   async function go() {
     const browser = await launch()
     for (let figure = waiting.shift(); figure; figure = waiting.shift()) {
-      const runs = await take(figure, browser, 1)
-      if (runs && !figure.once && !isClear(figure, runs[0])) close.push([figure, runs])
-      else if (runs) say(figure, runs)
+      await take(figure, browser, rounds).catch(error => console.log(`${Object.values(figure.parts)[0][0]}: ${String(error).split('\n')[0]}`))
     }
     await browser.close()
   }
   await Promise.all(Array.from({ length: availableParallelism() < 8 ? 1 : 2 }, go))
-  const browser = await launch()
-  for (const [figure, first] of close) {
-    const runs = await take(figure, browser, 3, first)
-    if (runs) say(figure, runs)
-  }
-  await browser.close()
 }

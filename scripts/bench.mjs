@@ -20,7 +20,7 @@ import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
 import { openPoints, spinWheel } from '../bench/points.mjs'
 import { busyRoom, openRoom } from '../bench/rooms.mjs'
-import { atLeast, atMost, takeOften, takeOnce, told } from '../bench/rounds.mjs'
+import { atLeast, atMost, takeAll, told } from '../bench/rounds.mjs'
 import { typeInShop } from '../bench/shops.mjs'
 import { signContract } from '../bench/signature.mjs'
 import { installChromium } from './install.mjs'
@@ -133,6 +133,6 @@ const figures = [
 ]
 
 const isNamed = ({ parts }) => Object.values(parts).some(([name]) => words.some(word => name.includes(word)))
-if (words.length) await takeOften(figures.filter(isNamed), 5, launch)
-else await takeOnce(figures, launch)
+if (words.length) await takeAll(figures.filter(isNamed), launch, 5)
+else await takeAll(figures, launch)
 process.exit(0)
