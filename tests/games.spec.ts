@@ -15,17 +15,22 @@ async function phoneOf(browser: Browser, uid: 1 | 2 | 3, address: string) {
 
 test('a resident draws until the phrase is complete, and a consultant hands the prize out', async ({ browser }) => {
   const resident = await phoneOf(browser, 1, '/pagesI/jizi/home?id=2')
+  const won = resident.getByRole('dialog', { name: '获得福卡' })
+  const left = (count: number) => expect(won.getByText(`你还剩 ${count} 次抽奖机会`)).toBeVisible()
+  const drawAgain = () => won.getByRole('button', { name: '继续抽奖' }).tap()
   await resident.getByRole('button', { name: /^点击抽奖/ }).tap()
-  for (const left of [2, 1]) {
-    await expect(resident.getByText(`你还剩 ${left} 次抽奖机会`)).toBeVisible()
-    await resident.getByRole('button', { name: '继续抽奖' }).tap()
-  }
-  await resident.getByRole('button', { name: /^求助好友/ }).last().tap()
+  await left(2)
+  await drawAgain()
+  await left(1)
+  await drawAgain()
+  await left(0)
+  await won.getByRole('button', { name: /^求助好友/ }).tap()
   await resident.getByRole('button', { name: '微信好友' }).tap()
   await resident.getByRole('button', { name: '分享成功' }).tap()
-  await expect(resident.getByText('你还剩 2 次抽奖机会')).toBeVisible()
-  await resident.getByRole('button', { name: '继续抽奖' }).tap()
-  await resident.getByRole('button', { name: '继续抽奖' }).tap()
+  await left(2)
+  await drawAgain()
+  await left(1)
+  await drawAgain()
   await resident.getByRole('button', { name: '查看核销码' }).tap()
   await expect(resident.getByRole('img', { name: '核销码' })).toBeVisible()
 
