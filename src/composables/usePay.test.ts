@@ -109,8 +109,13 @@ test('a late answer about an old order leaves the code of the new one alone', as
 })
 
 test('the app road logs in with the messaging app once and asks once about the payment', async () => {
-  const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: paid })
+  let answer = (_: unknown) => {}
+  const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: paid, '/wxPay/index.php': () => new Promise(resolve => (answer = resolve)) })
   await pay()
+  expect([phone.loading, outside.paid]).toEqual(['支付中...', []])
+  phone.replies['/wxPay/index.php'] = place
+  answer(place())
+  await page.settle()
   expect(phone.loading).toBe('支付中...')
   await page.settle(1500)
   expect(outside.paid).toEqual([{ timeStamp: '', nonceStr: '', package: '', paySign: 's', body: '', fee: '', prepay: 1, signType: 'MD5' }])

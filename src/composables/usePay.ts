@@ -19,7 +19,7 @@ export type PayRoad = 'code' | 'app'
 
 const usualTexts = {
   preparing: '准备中...',
-  /** Empty: no busy mark while the user pays. */
+  /** From the order on; empty: no busy mark while the user pays. */
   paying: '支付中...',
   noOrder: '获取支付信息失败,请稍后重试',
   unpaid: '付款失败,请稍后重试!',
@@ -74,7 +74,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
 
   /** Makes an order; gives nothing when there is none to pay, and the user knows why. */
   async function getOrderInfo(road: PayRoad, thing: Thing, openid = '') {
-    const [script, busy] = road === 'code' ? ['/wxPay/native.php', texts.preparing] : ['/wxPay/index.php']
+    const [script, busy] = road === 'code' ? ['/wxPay/native.php', texts.preparing] : ['/wxPay/index.php', texts.paying || undefined]
     const uid = loginUid()
     const fields = { uid, ...options.check?.() }
     const order = { payment: 'wxpay', uid, openid, objtype: '', objval: '', ...options.order(road, thing) }
