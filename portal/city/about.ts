@@ -2,7 +2,7 @@ import { estateOf, metroOf, schools } from './estates'
 import { allPointsOf, plansOf, type Floorplan } from './floorplans'
 import { floorText, hasLift } from './homeFacts'
 import type { Sale } from './listings'
-import { instalment, rateOf, taxesOf } from './money'
+import { DOWN_PAYMENT, instalment, loanFor, rateOf, taxesOf } from './money'
 import { distance, plateOf } from './places'
 import { metroWalk, saleStates, type Project } from './projects'
 
@@ -24,14 +24,14 @@ export function aboutProject(project: Project & { id: number }): About {
   const [school] = [...schools.rows].filter(school => school.kind === '小学').sort((a, b) => distance(a, project) - distance(b, project))
   const plan = plansOf(id)[0]
   const total = price && plan ? Math.round(price * plan.area / 10000) : 0
-  const monthly = (part: number) => total && Math.round(instalment(total * 10000 * part, rateOf('commercial', 30), 30))
+  const monthly = (down: number) => total && Math.round(instalment(loanFor(total, down) * 10000, rateOf('commercial', 30), 30))
   return {
     is: [saleStates[saleState], delivered < Date.now() ? '现房' : '期房', kind, decoration, parking >= households ? '车位足' : '车位紧', ...tags],
     told: some({
       name, price, total, area: plan?.area, fee: project.managerFee, manager: project.manager, green: project.greenRate, ratio: project.plotRatio, around: project.aroundPrice,
       plate: plateOf(project), walk: metroWalk(project), delivery: month(delivered), opening: opened > Date.now() && month(opened),
       school: school && distance(school, project) < 2500 && school.name, schoolWalk: school && walk(distance(school, project)),
-      down: Math.round(total * 0.2), monthly2: monthly(0.8), monthly3: monthly(0.7),
+      down: total - loanFor(total, DOWN_PAYMENT), monthly2: monthly(20), monthly3: monthly(30),
     }),
   }
 }

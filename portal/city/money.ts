@@ -20,6 +20,9 @@ export const instalment = (loan: number, rate: number, years: number) => monthly
 /** How much of a price has to be paid at once, at least, in percent. */
 export const DOWN_PAYMENT = 20
 
+/** What is borrowed for a price of so many 万 yuan when this part of it, in percent, is paid at once: whole 万, as the calculator has it. */
+export const loanFor = (price: number, down: number) => Math.floor(price * (100 - down) / 100)
+
 /** What the sale of a home is taxed with, in percent of its price. */
 export const taxes = {
   /** The buyer's, for a family's first, second and any further home: up to this size, and above it. */

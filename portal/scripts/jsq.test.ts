@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { sign } from '../../src/common/sign'
 import { instalment, rateOf, taxesOf } from '../city/money'
+import { advise } from '../shared/assistant'
 import { ask, env, open } from '../testing'
 
 afterEach(() => void vi.useRealTimers())
@@ -135,4 +136,5 @@ test('listings, assistant and calculators have one rate', async () => {
   expect(SDRateList[0].rate).toBe(rateOf('commercial', 30))
   const { debx } = await result('fdjsq', { SDLoanTotal: 100, SDRate: SDRateList[0].rate, loanYear: 20 })
   expect(debx.firstMonthPay).toBe(instalment(1_000_000, rateOf('commercial', 20), 20).toFixed(2))
+  expect(advise('new_house', '贷款100万，20年月供多少？').text).toContain(`| 100万 | **${Math.round(debx.firstMonthPay)}元** |`)
 })

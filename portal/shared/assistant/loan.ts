@@ -1,23 +1,22 @@
-import { DOWN_PAYMENT, instalment, rateOf } from '../../city/money'
+import { DOWN_PAYMENT, instalment, loanFor, rateOf } from '../../city/money'
 import { difference } from '../loan'
 
-const YEARS = 30
-const RATE = rateOf('commercial', YEARS)
+/** What a loan costs a month: the one that a question names, or those for a home at this price; both in 万 yuan. */
+export function loanText(question: string, total: number) {
+  const asked = Number(/贷款?\s*(\d{1,4})\s*万/.exec(question)?.[1])
+  const years = Number(/(?<!\d)([5-9]|[12]\d|30)\s*年/.exec(question)?.[1] ?? 30)
+  const byFund = question.includes('公积金') && !question.includes('商')
+  const rate = rateOf(byFund ? 'fund' : 'commercial', years)
+  const costs = (loan: number) => [`${loan}万`, `**${Math.round(instalment(loan * 10000, rate, years))}元**`]
+  const rows = asked
+    ? [['贷款', '月供'], ['---', '---'], costs(asked)]
+    : [['首付比例', '首付', '贷款', '月供'], ['---', '---', '---', '---'], ...[DOWN_PAYMENT, 30, 50].map((part) => {
+        const loan = loanFor(total, part)
+        return [`${part}%`, `${difference(total, loan)}万`, ...costs(loan)]
+      })]
+  return `按${asked ? '' : `总价**${total}万**、`}${byFund ? '公积金' : '商业'}贷款${years}年、年利率${rate}%、等额本息估算：
 
-/** What a loan over so many 万 yuan costs a month, in yuan. */
-const monthly = (loan: number) => Math.round(instalment(loan * 10000, RATE, YEARS))
-
-/** What somebody pays who buys at this price, in 万 yuan; the loan is a whole number of them. */
-export function loanText(total: number) {
-  const rows = [DOWN_PAYMENT, 30, 50].map((part) => {
-    const loan = Math.floor(total * (100 - part) / 100)
-    return `| ${part}% | ${difference(total, loan)}万 | ${loan}万 | **${monthly(loan)}元** |`
-  })
-  return `按总价**${total}万**、商业贷款${YEARS}年、年利率${RATE}%、等额本息估算：
-
-| 首付比例 | 首付 | 贷款 | 月供 |
-| --- | --- | --- | --- |
-${rows.join('\n')}
+${rows.map(row => `| ${row.join(' | ')} |`).join('\n')}
 
 ### 怎么选更稳妥
 

@@ -38,7 +38,7 @@ export function adviseNew(question: string, origin: string) {
   const named = city.projects.where(({ name }) => question.includes(name))
   const projects = [...new Set([...named, ...found(named[0] ? { ...wish, isIn: ({ districtId }) => districtId === named[0]?.districtId } : wish)])].slice(0, 6)
   const homes = projects.map(houseCard)
-  if (/首付|月供|贷款|公积金/.test(question)) return { text: loanText(wish.budget || plansOf(named[0]?.id ?? 0)[0]?.total || 200), homes }
+  if (/首付|月供|贷款|公积金/.test(question)) return { text: loanText(question, wish.budget || plansOf(named[0]?.id ?? 0)[0]?.total || 200), homes }
   const [first] = projects
   const understood = wishText(wish)
   const opening = named[0] ? `先把**${named[0].name}**和同区的楼盘放在一起比一比：` : `${understood ? `您想找**${understood}**的新房，` : '结合近期的关注度和口碑，'}我从在售楼盘里选出${Math.min(4, projects.length)}个：`

@@ -53,7 +53,7 @@ export function adviseUsed(question: string, origin: string) {
   const wish = wishOf(question)
   const sales = found(wish).slice(0, 6)
   const homes = sales.map(card)
-  if (/首付|月供|贷款|公积金/.test(question)) return { text: loanText(wish.budget || 150), homes }
+  if (/首付|月供|贷款|公积金/.test(question)) return { text: loanText(question, wish.budget || 150), homes }
   const [first] = sales
   const understood = wishText(wish)
   return {
