@@ -36,14 +36,15 @@ export function loadPage(route: string): Component | Promise<Component> {
 /** What users open most, beside what they see first. */
 const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesA/index/live_detail', 'pagesB/index/house_detail', 'pagesB/index/house_units_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats', 'pagesG/my/jifen_index', 'pagesI/fdjsq/index')
 
-const filmPlays = () => [...document.querySelectorAll('video')].some(film => !film.paused)
-
-/** New styles make the phone reckon the whole page, so nothing is loaded while it moves. A film has the network to itself, too. */
-async function idle() {
+/** New styles make the phone reckon the whole page, so nothing is loaded while it moves. */
+async function idle(isTaken = isMoving) {
   do await new Promise(resolve => setTimeout(resolve, 200))
-  while (isMoving() || filmPlays())
+  while (isTaken())
   if ('requestIdleCallback' in window) await new Promise(resolve => requestIdleCallback(resolve))
 }
+
+/** A film has the network to itself, too. */
+const movesOrPlays = () => isMoving() || [...document.querySelectorAll('video')].some(film => !film.paused)
 
 /** Loads the code of these pages, and of messages, while the phone has nothing else to do, so that a tap opens them at once. */
 export async function warmPages() {
@@ -51,7 +52,7 @@ export async function warmPages() {
   // A phone that has lost its network couldn't fetch what says so.
   await loadCode(() => import('./platform/vant/toast'))
   for (const route of often) {
-    await idle()
+    await idle(movesOrPlays)
     await loadPage(route)
   }
 }
