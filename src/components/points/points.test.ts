@@ -29,6 +29,17 @@ it('signs in by itself once, and shows the day and the streak', async () => {
   expect(page.address()).toBe('/pagesG/my/jifen_index?ac=my')
 })
 
+it('a month that was on its way while the user signed in takes nothing back', async () => {
+  let answer = (_: unknown) => {}
+  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': () => new Promise(resolve => (answer = resolve)), '/user.php sign': signed })
+  await page.tap('签到')
+  answer(month)
+  await page.settle(300)
+  expect(page.asked('/user.php sign')).toHaveLength(1)
+  expect(page.text()).toContain('恭喜您获得 3 积分，明天签到可获得 4 积分哦~')
+  expect([page.all('.signed').length, page.all('.streak .on').length]).toEqual([2, 3])
+})
+
 it('nobody is signed in twice, or without a login', async () => {
   const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': { ...month, sign: true } })
   expect(page.text()).toContain('今日已签到')

@@ -5,18 +5,26 @@ import { signInfo, signInReply } from './records'
 export function useSignIn() {
   const login = checkLogin()
   const won = ref(false)
-  const { reply, state } = useReply('/jifen.php', { ac: 'jifen_qiandao', uuid: deviceUuid(), idfa: getIdfa() }, signInReply, { onReply: () => sign(true) })
+  const { reply, state } = useReply('/jifen.php', { ac: 'jifen_qiandao', uuid: deviceUuid(), idfa: getIdfa() }, signInReply, { onReply: () => (signed ? mark(signed) : sign(true)) })
 
-  const { submit: sign } = useSubmit(async (byItself: boolean) => {
+  const signReply = { ...outcome, data: { ...signInfo, continue_date: '' }, qianDaoList: [''] }
+  /** The month may have been on its way meanwhile, and doesn't know of it. */
+  let signed: typeof signReply | undefined
+
+  function mark({ data, qianDaoList }: typeof signReply) {
+    const streak = Number.parseInt(data.continue_date)
+    Object.assign(reply.value, { signInfo: data, sign: true, qianDaoList })
+    if (streak) reply.value.lianxuQianDao.forEach(reward => (reward.current = streak >= reward.date))
+  }
+
+  const { submit: sign, state: signing } = useSubmit(async (byItself: boolean) => {
     if (!login || reply.value.sign) return
-    const answer = await ask('/user.php', { act: 'sign' }, { ...outcome, data: { ...signInfo, continue_date: '' }, qianDaoList: [''] })
+    const answer = await ask('/user.php', { act: 'sign' }, signReply)
     if (!answer && byItself) return
     if (!tellOutcome(answer, { success: '' })) return
-    const streak = Number.parseInt(answer.data.continue_date)
-    Object.assign(reply.value, { signInfo: answer.data, sign: true, qianDaoList: answer.qianDaoList })
-    if (streak) reply.value.lianxuQianDao.forEach(reward => (reward.current = streak >= reward.date))
+    mark((signed = answer))
     won.value = true
   })
 
-  return reactive({ reply, state, login, won, sign: () => sign(false) })
+  return reactive({ reply, state, login, won, signing, sign: () => sign(false) })
 }

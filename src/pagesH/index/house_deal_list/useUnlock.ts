@@ -27,12 +27,12 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
     prices.answered(deal)
   }
 
-  async function payFrom(act: 'pay_jifen' | 'pay_assets', deal: PriceRow) {
-    const reply = await ask(SCRIPT, { act, id: deal.id }, { ...outcome, ...priced, pay_jifen_msg: '', pay_assets_msg: '' }, { busy: '支付中...' })
+  const { submit: payFrom } = useSubmit(async (act: 'pay_jifen' | 'pay_assets', deal: PriceRow) => {
+    const reply = await ask(SCRIPT, { act, id: deal.id }, { ...outcome, ...priced, pay_jifen_msg: '', pay_assets_msg: '' })
     const text = `${act}_msg` as const
     if (reply?.[text]) base.value.pay[text] = reply[text]
     if (tellOutcome(reply, { ms: { success: 2000, refusal: 4000 } })) deliver(deal, reply.info)
-  }
+  }, { busy: '支付中...' })
 
   function paid({ info }: typeof priced, deal: PriceRow) {
     showToastSuccess('支付成功!', 3000)
