@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
+import { noNetwork, phone } from '@/testing/phone'
 
 const chip = (name: string, value: number, checked = false) => ({ name, value, checked })
 
@@ -59,4 +60,14 @@ test('a tour that nobody can be asked about has no buttons among all tours of th
   expect(list.all('.campaign-tour').map(card => card.querySelectorAll('.reach-buttons button').length)).toEqual([0, 1])
   const home = await openPage('/pagesI/fzh2026/home', { '/fzh2026.php home': { vrlist: [tour] } })
   expect(home.all('.campaign-tour .reach-buttons').map(({ textContent }) => textContent)).toEqual(['电话咨询'])
+})
+
+test('while the fair is on its way its pictures stand there, and after a failure the button to try again is close to the first', async () => {
+  const page = await openPage('/pagesI/fzh2026/home', { '/fzh2026.php home': () => new Promise(() => {}) })
+  expect(page.all('.banner > img')).toHaveLength(3)
+  const failed = await openPage('/pagesI/fzh2026/home', { '/fzh2026.php home': noNetwork })
+  expect(failed.all('.banner > img')).toHaveLength(1)
+  phone.replies['/fzh2026.php home'] = { topimg: ['/a.png', '/b.png'] }
+  await failed.tap('重新加载')
+  expect(failed.all('.banner > img').map(picture => picture.getAttribute('src'))).toEqual(['/a.png', '/b.png'])
 })
