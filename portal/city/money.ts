@@ -50,7 +50,7 @@ export const sellerRates = ({ held, only }: { held: number, only: boolean }) => 
 
 /** The taxes on a home at second hand that is the buyer's first, each with its rate and in 万 yuan, as its price is. */
 export function taxesOf({ price, area, held, only }: { price: number, area: number, held: number, only: boolean }) {
-  const tax = (rate: number) => ({ rate, money: Number((price * rate / 100).toFixed(2)) })
+  const tax = (rate: number) => ({ rate, money: Math.round(price * rate) / 100 })
   const { added, income } = sellerRates({ held, only })
   return { deed: tax(deedRate(area)), added: tax(added), income: tax(income) }
 }

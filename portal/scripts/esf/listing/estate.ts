@@ -60,8 +60,8 @@ export function estateBlock(sale: Home, uid: number) {
 /** Homes with as many rooms in the same estate, from the cheapest to the dearest, and where this one stands. */
 export function similar(sale: Home) {
   const prices = [...inEstate(sale).filter(({ rooms }) => rooms === sale.rooms), sale].map(({ price }) => price)
-  const [min, max] = [Math.round(Math.min(...prices) * 0.94), Math.round(Math.max(...prices) * 1.08)]
-  const percent = Math.round((sale.price - min) / (max - min) * 100)
+  const [min, max] = [Math.min(...prices), Math.max(...prices)]
+  const percent = max > min ? Math.round((sale.price - min) / (max - min) * 100) : 50
   return {
     units_num_like: { num: sale.rooms, total: prices.length, url: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}&units_num=${sale.rooms}`, min_price: min, max_price: max, percent, pcss: percent < 25 ? 1 : percent > 75 ? 3 : 2 },
     units_num_like_chat: ['这个价格合理吗？', '还有更便宜的吗？'].map(text => ({ text, url: link.chatAbout(sale, text) })),

@@ -66,6 +66,9 @@ test.each([
   if (questions) await page.tap(questions)
   for (const text of there) expect(page.text()).toContain(text)
   for (const text of absent) expect(page.text()).not.toContain(text)
+  if (!questions) return
+  await page.back()
+  expect([page.address(), questions.getAttribute('aria-expanded')]).toEqual([expect.stringContaining('esf_detail'), 'false'])
 })
 
 test.each(['举报', '每月2元'])('an agent offers help once, and whatever opens a box sends the offer away: "%s"', async (opens) => {
