@@ -169,7 +169,7 @@ for (const shop of shops.rows) {
   const others = random(shop.id).some(trades.filter(trade => trade !== best && (needs[trade] ?? []).every(name => shop.facilities.includes(name))), 2)
   shop.tags = told.map(({ name }) => name)
   shop.title = plates.must(shop.plateId).name + titles[shop.kind]?.(shop)
-  shop.desc = told.map(({ says }) => says(shop)).join('')
+  shop.desc = told.map(({ says }) => says(shop)).join('') || `${shop.area}平米，格局方正，怎么布置都不浪费。`
   shop.around = `${districtOf(shop)}${plates.must(shop.plateId).name}，${shop.customers.map(name => passers[name]).join('')}`
   shop.suits = `${shop.kind === 2 ? '现在做' : '最适合做'}${best}${others.length ? `，也可以改做${others.join('或')}` : ''}。`
   shop.trades.push(...others)

@@ -5,10 +5,10 @@ import { fit } from './kit/type'
 
 const grounds = ['#3b4a7a', '#2f6f6a', '#7a4a5a', '#4a4f63', '#8a5a3a'] as const
 
-/** The cover of a film that somebody has sent: the portal can't look into it, so it shows the film's headline. */
+/** The cover of a film that somebody has sent: the portal can't look into it, so it shows the film's headline, if it has one. */
 export const clip = wholeKind(600, 800, ({ w, h, text, turn }) => {
   const color = turn(grounds)
-  const title = fit(text || '视频', w * 0.72, 62, 4)
+  const title = fit(text, w * 0.72, 62, 4)
   const top = h * 0.13
   return [
     `<defs>${gradient('ground', lighter(color, 0.12), darker(color, 0.25), 'slant')}</defs>`, box(0, 0, w, h, 'url(#ground)'),

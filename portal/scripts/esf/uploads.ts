@@ -19,6 +19,6 @@ export function uploadVideo(ask: Ask) {
   if (!ask.file) return refused('没有收到视频')
   const slot = ask.number('vtype', 1)
   const film = homeFilms.add({ homeId: 0, userId: ask.member.id, slot, key: ask.text('event_key'), url: ask.file.url, thumb: '' })
-  film.thumb = photo('clip', film.id, { w: 640, h: 400, text: '房源视频' })
+  film.thumb = photo('clip', film.id, { w: 640, h: 400 })
   return done('视频上传成功', { id: film.id, thumb: film.thumb, url: film.url })
 }

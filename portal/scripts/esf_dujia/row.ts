@@ -15,7 +15,7 @@ import { cutOf } from '../../shared/sales'
 
 /** Whoever works with the library is certified for a profession. */
 export function colleague(ask: Ask) {
-  if (ask.member.group === 3) throw new Refusal('独家房源库只有认证经纪人才可使用')
+  if (ask.member.group === 3) throw new Refusal('只有认证经纪人才可使用')
   return ask.member
 }
 

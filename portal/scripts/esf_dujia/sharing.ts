@@ -87,7 +87,7 @@ function share_list(ask: Ask) {
   const own = sheets.where(({ userId, sent }) => userId === ask.number('uid') && sent > 0).sort((a, b) => b.time - a.time)
   return {
     ...ask.page(own.filter(({ title }) => title.includes(ask.text('keys'))), sheet => ({
-      url: sheet.kind === 'home' ? link.sale(sheet.saleIds[0] ?? 0) : sheet.kind === 'sheet' ? link.sheet(sheet.id) : link.library(sheet.userId),
+      url: sheet.kind === 'home' ? link.saleBy(city.sales.must(sheet.saleIds[0] ?? 0), sheet.userId) : sheet.kind === 'sheet' ? link.sheet(sheet.id) : link.library(sheet.userId),
       thumb: sheet.img,
       title: sheet.title,
       share_count: sheet.saleIds.length,
