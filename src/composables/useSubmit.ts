@@ -1,5 +1,5 @@
 import { oneAtATime } from '@/common/oneAtATime'
-import { showLoading } from '@/platform/toast'
+import { hideToast, showLoading } from '@/platform/toast'
 
 /** What the button of a form needs. */
 export interface Submission {
@@ -27,6 +27,8 @@ export function useSubmit<Given extends unknown[]>(write: (...given: Given) => P
     if (state.done) return
     await alone('', async () => {
       state.busy = true
+      // What went wrong last time doesn't lie over the busy mark.
+      if (busy !== undefined) void hideToast()
       const hide = busy === undefined ? undefined : showLoading(busy, { mask })
       try {
         state.done = (await write(...given)) === true && once

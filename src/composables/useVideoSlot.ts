@@ -5,7 +5,7 @@ import { askSource } from '@/common/pictures'
 import { getRandStr } from '@/common/random'
 import type { Fields } from '@/platform/http'
 import { chooseVideo, type Video } from '@/platform/media'
-import { showLoading } from '@/platform/toast'
+import { hideToast, showLoading } from '@/platform/toast'
 import { usePageTimers } from './usePageTimers'
 
 export const storedVideo = { id: 0, thumb: '', url: '' }
@@ -74,6 +74,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
       if (!video) return
       const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && (toValue(tooLarge) ?? `目前仅支持上传${toValue(limit)}M以内的视频!`))
       if (wrong) return showToastNone(wrong, ms)
+      void hideToast()
       // A form that is saved meanwhile would go out without the film.
       const end = stoppable ? begin() : showLoading('视频上传中...', { mask: true })
       after(1500, () => void send(video).finally(end))
