@@ -19,8 +19,12 @@ export const claims = new Table<Claim>(98501)
 
 const days = { card: 30, special: 7 }
 
-export const claim = (userId: number, kind: Claim['kind'], offerId: number, time = Date.now()) =>
-  claims.add({ userId, kind, offerId, code: '', used: false, time, until: time + days[kind] * 86400000 })
+export function claim(userId: number, kind: Claim['kind'], offerId: number, time = Date.now()) {
+  const last = time + days[kind] * 86400000
+  // A coupon of this season lasts as long as it says everywhere.
+  const coupon = kind === 'card' && last > Date.now() ? coupons.get(offerId) : undefined
+  return claims.add({ userId, kind, offerId, code: '', used: false, time, until: coupon?.until ?? last })
+}
 
 export const isOpen = ({ used, until }: Claim) => !used && Date.now() < until
 
