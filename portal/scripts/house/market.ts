@@ -9,11 +9,13 @@ import { projectOf } from './facts'
 export const homesNear = (project: Project) =>
   isBare(project) ? [] : offeredSales().filter(({ plateId }) => plateId === project.plateId).sort((a, b) => a.price - b.price)
 
+export const allNear = (project: Project) => `/pagesC/index/esf_index?keys=${plateOf(project)}`
+
 export function detail_used(ask: Ask) {
   const project = projectOf(ask)
   return {
     name: `${plateOf(project)}二手房`,
-    url: '/pagesC/index/esf_index',
+    url: allNear(project),
     data: homesNear(project).slice(0, 8).map(sale => ({ ...saleCard(sale), aver_price: sale.unitPrice })),
   }
 }

@@ -16,7 +16,7 @@ import { projectFooter } from '../../shared/projectFooter'
 import { albumList, media, sitePlan } from '../../shared/projectPictures'
 import type { Ask } from '../../script'
 import { page, projectOf } from './facts'
-import { homesNear } from './market'
+import { allNear, homesNear } from './market'
 import { opinions } from './opinions'
 
 const lead = (button: string, dataobjtype: string, dataobjmsg: string) => ({ button, datatype: 'dy', dataobjtype, dataobjmsg })
@@ -113,7 +113,7 @@ function top(project: Project) {
     latest_comment_extext: '条最新点评',
     rankinfo: rank <= 30 ? { fix: 'TOP', name: 'Norvale热门楼盘榜', order: `第${rank}名`, after: '', btn: '查看榜单', url: '/pagesA/index/house_rank' } : {},
     used_count: near.length,
-    used_url: '/pagesC/index/esf_index',
+    used_url: allNear(project),
     used_jltit: '周边二手房',
     used_minprice: near.length ? Math.min(...near.map(({ price }) => price)) : '',
     used_house_total: near.length,
