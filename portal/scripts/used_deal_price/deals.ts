@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { dealsIn, type deals } from '../../city/deals'
 import { salesBy } from '../../city/listings'
-import { agentOf, companyOf } from '../../city/people'
+import { agentOf, companyOf, isRegistered } from '../../city/people'
 import { day } from '../../city/time'
 import { offeredSales } from '../../city/tops'
 import { homeOf, link, share } from '../../links'
@@ -45,7 +45,7 @@ function agentBlock(userId: number) {
     homeurl: homeOf(user),
     headimg: user.headimg,
     rzimg: badgeOf(user),
-    agent_filings_text: '已备案',
+    agent_filings_text: isRegistered(agent) ? '已备案' : '',
     company_name: companyOf(userId),
     chaturl: link.chat(userId),
     phone: user.phone,

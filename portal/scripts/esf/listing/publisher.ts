@@ -1,7 +1,7 @@
 import { city } from '../../../city'
 import { estateOf } from '../../../city/estates'
 import { isBareSale, salesBy } from '../../../city/listings'
-import { agentOf, companyOf } from '../../../city/people'
+import { agentOf, companyOf, isRegistered } from '../../../city/people'
 import { homeOf, link } from '../../../links'
 import { badgeOf } from '../../../rows'
 import type { Home } from './saleOf'
@@ -19,8 +19,7 @@ export function publisher(sale: Home, uid: number) {
     chaturl: link.chatAbout(sale),
     ...agent && {
       agent_name: user.nickname,
-      agent_filings_text: '已备案',
-      agent_beian_tips: `经纪人备案编号：${agent.licence}`,
+      ...isRegistered(agent) && { agent_filings_text: '已备案', agent_beian_tips: `经纪人备案编号：${agent.licence}` },
       agent_home_url: homeOf(user),
       agentcollect: city.collects.has(uid, '14', user.id),
       totalHouse: homes.length,
@@ -32,9 +31,10 @@ export function publisher(sale: Home, uid: number) {
 /** Colleagues who know the estate show the home as well. */
 export function helpers(sale: Home, uid: number) {
   const agents = city.agents.where(({ userId, plateIds }) => userId !== sale.userId && plateIds.includes(sale.plateId)).slice(0, 3)
-  const proxy_agent = agents.map(({ userId, hottag }) => {
+  const proxy_agent = agents.map((agent) => {
+    const { userId, hottag } = agent
     const user = city.users.must(userId)
-    return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: '已备案', company: companyOf(userId), url: homeOf(user), chaturl: link.chatAbout({ id: sale.id, userId }), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }
+    return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: isRegistered(agent) ? '已备案' : '', company: companyOf(userId), url: homeOf(user), chaturl: link.chatAbout({ id: sale.id, userId }), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }
   })
   return { proxy_agent_tit: '带看经纪人', proxy_more: `/pagesC/index/esf_agent?hid=${sale.estateId}&hname=${estateOf(sale).name}`, proxy_agent_tags: ['熟悉小区', '随时带看', '真实报价'], proxy_agent }
 }
