@@ -36,15 +36,20 @@ export function loadPage(route: string): Component | Promise<Component> {
 /** What users open most, beside what they see first. */
 const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesA/index/live_detail', 'pagesB/index/house_detail', 'pagesB/index/house_units_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats', 'pagesG/my/jifen_index', 'pagesI/fdjsq/index')
 
+/** Something runs to its end, such as a wheel of prizes. */
+const isTurning = () => document.getAnimations().some(({ playState, effect }) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity)
+
 /** New styles make the phone reckon the whole page, so nothing is loaded while it moves. */
-async function idle(isTaken = isMoving) {
+const moves = () => isMoving() || isTurning()
+
+async function idle(isTaken = moves) {
   do await new Promise(resolve => setTimeout(resolve, 200))
   while (isTaken())
   if ('requestIdleCallback' in window) await new Promise(resolve => requestIdleCallback(resolve))
 }
 
 /** A film has the network to itself, too. */
-const movesOrPlays = () => isMoving() || [...document.querySelectorAll('video')].some(film => !film.paused)
+const movesOrPlays = () => moves() || [...document.querySelectorAll('video')].some(film => !film.paused)
 
 /** Loads the code of these pages, and of messages, while the phone has nothing else to do, so that a tap opens them at once. */
 export async function warmPages() {

@@ -1,6 +1,6 @@
 import { deviceUuid } from '@/platform/device'
 import type { Fields } from '@/platform/http'
-import { onceDrawn } from '@/platform/onceDrawn'
+import { drawAtRest } from '@/platform/steps'
 import { doRequest } from './api'
 import { getNowStr } from './format'
 import { globalData } from './globalData'
@@ -38,6 +38,9 @@ const REPEAT = 3
 /** The server's log of visits and actions: no answer is awaited, and a report that gets lost is lost. */
 const report = (data: Fields) => doRequest({ url: '/visits.php', method: 'POST', data })
 
+/** The page comes first, and whoever scrolls it. While the client isn't seen nothing comes before the report. */
+const reportAtRest = (data: Fields) => void (document.hidden ? report(data) : drawAtRest(() => (void report(data), false)))
+
 function visitor() {
   const { uid, phone } = getLoginUser()
   const uuid = deviceUuid()
@@ -65,16 +68,14 @@ export function setUserVisits(fields: VisitFields = { type: 0, hid: 0 }) {
     page_url,
   }
   Object.assign(globalData, { userVisitLast: { page: page_url, time: now }, userVisitUvsid: vsid, userVisitLastId: vsid, userVisitUvsup: false })
-  // The page comes first.
-  if (!isRepeat) onceDrawn(() => report(visit))
+  if (!isRepeat) reportAtRest(visit)
 }
 
 /** Closes the present visit, once. */
 export function doUpdateVisits() {
   if (globalData.userVisitUvsup) return
   globalData.userVisitUvsup = true
-  const visit = { act: 'updateVisit', vsid: globalData.userVisitUvsid, time: getNowStr(false) }
-  onceDrawn(() => report(visit))
+  reportAtRest({ act: 'updateVisit', vsid: globalData.userVisitUvsid, time: getNowStr(false) })
 }
 
 /** Reports something notable that the user did. */

@@ -4,14 +4,15 @@ import { showToastNone } from '@/common/messages'
 import type { Fields } from '@/platform/http'
 import { onPageUnload } from './pageEvents'
 import { useLeave } from './useLeave'
+import { usePageTimers } from './usePageTimers'
 
 export interface ReplyOptions<Reply> {
   /** A busy mark with this text until the answer or the failure. */
   busy?: string
   /** The page can't be touched under the busy mark, but for its way back. */
   mask?: boolean
-  /** False: nothing is asked before the first `reload()`. */
-  auto?: boolean
+  /** False: nothing is asked before the first `reload()`. "drawn": first comes the page, which works without the answer. */
+  auto?: boolean | 'drawn'
   /** Whether an answer is the record that the page is about. Any other one shows its `message`, and the page leaves. */
   found?: (reply: Reply) => unknown
   /** What such an answer says, where that isn't its `message`. */
@@ -85,7 +86,8 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   }
 
   const reload = () => load(options.busy)
-  if (options.auto !== false) reload()
+  if (options.auto === 'drawn') usePageTimers().onceDrawn(reload)
+  else if (options.auto !== false) reload()
   return {
     reply,
     state,

@@ -1,6 +1,7 @@
 import { forSections } from '@/composables/forSections'
 import { askAgainAfter, type Asked } from '@/composables/useReply'
 import type { LeadButton } from '@/composables/useLead'
+import { drawInSteps } from '@/platform/steps'
 import { askFeeds, type FeedOptions } from './feeds'
 import { houseDetail, type ProjectInfo } from './records/project'
 
@@ -41,7 +42,7 @@ export const [openProject, useProject] = forSections(() => {
     found: ({ info }) => info.hname,
     onReply() {
       countLoad()
-      afterRecord.forEach(({ reload }) => reload())
+      askInSteps(afterRecord)
     },
   })
   askAgainAfter(state, atOnce)
@@ -55,8 +56,12 @@ export const [openProject, useProject] = forSections(() => {
     return asked
   }
 
-  // The page comes before two dozen requests.
-  onMounted(() => page.onceDrawn(() => atOnce.forEach(({ reload }) => reload())))
+  /** The page comes before two dozen requests, which cost a cheap phone several frames. */
+  function askInSteps(all: Asked[]) {
+    const waiting = [...all]
+    drawInSteps(() => (waiting.shift()?.reload(), waiting.length > 0))
+  }
+  onMounted(() => askInSteps(atOnce))
   /** Time for all below the first screen, which has been drawn with what the record says, unless that is late. */
   const drawn = ref(false)
   const goOn = () => page.onceDrawn(() => (drawn.value = true))

@@ -16,7 +16,7 @@ export const homeReply = { ...calculatorHead, ...rateLists, LPR: '', lprUpdateTi
 
 /** What the buyer fills in for a mortgage, in 万. The loan and the down payment follow from the total price. */
 export function useMortgage() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'fdjsq_home' }, homeReply, { busy: '...' })
+  const { reply: base, state } = useReply('/jsq.php', { ac: 'fdjsq_home' }, homeReply, { busy: '...', auto: 'drawn' })
   const form = useFields(() => ({
     dkType: 'sydk',
     way: 0,

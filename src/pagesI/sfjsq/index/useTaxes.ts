@@ -11,7 +11,7 @@ const BY_GAIN = 2
 
 /** A purchase whose taxes are reckoned; what a kind of home doesn't need stays as it was typed. */
 export function useTaxes() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'sfjsq_home' }, { ...calculatorHead, gfxzList: [answerRow], ywdtList: [answerRow], fcnxList: [answerRow], gsjzfsList: [answerRow] }, { busy: '...' })
+  const { reply: base, state } = useReply('/jsq.php', { ac: 'sfjsq_home' }, { ...calculatorHead, gfxzList: [answerRow], ywdtList: [answerRow], fcnxList: [answerRow], gsjzfsList: [answerRow] }, { busy: '...', auto: 'drawn' })
   const form = reactive({
     type: useQuery().text('type') || 'newhouse',
     gfxz: 0,

@@ -10,7 +10,7 @@ const homeReply = { ...calculatorHead, ...rateLists, firstRepayDate: '', firstRe
 
 /** A commercial loan that runs, and what of it moves to the fund next month. The portal checks it before the result opens. */
 export function useConversion() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'szgjsq_home' }, homeReply, { busy: '...' })
+  const { reply: base, state } = useReply('/jsq.php', { ac: 'szgjsq_home' }, homeReply, { busy: '...', auto: 'drawn' })
   const form = useFields(() => ({
     SDTotal: '' as Amount,
     SDYear: loanYears.indexOf(30),

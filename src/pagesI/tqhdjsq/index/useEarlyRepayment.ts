@@ -14,7 +14,7 @@ const homeReply = {
 
 /** A loan that runs, and what of it is to be repaid early. The portal checks it before the result opens. */
 export function useEarlyRepayment() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'tqhdjsq_home' }, homeReply, { busy: '...' })
+  const { reply: base, state } = useReply('/jsq.php', { ac: 'tqhdjsq_home' }, homeReply, { busy: '...', auto: 'drawn' })
   const form = useFields(() => ({
     dkType: 0,
     oldRepayMethod: 0,
