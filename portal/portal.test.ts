@@ -56,6 +56,15 @@ test('whatever the portal proposes to search for is found', async () => {
   expect(words.filter((_, index) => !found[index])).toEqual([])
 })
 
+test('homes at second hand are found by the words that others look for, however somebody counts rooms', async () => {
+  const homes = async (keys: string) => (await ask('/esf2025.php', { ac: 'list_data', keys })).body.list.map(({ id }: { id: number }) => id)
+  const { hotSearchKeys } = (await ask('/esf2025.php', { ac: 'list_base' })).body
+  for (const { skeys } of hotSearchKeys) expect(await homes(skeys)).not.toEqual([])
+  const three = await homes('南岭 3室2厅')
+  expect(three).not.toEqual([])
+  expect([await homes('南岭 三房两厅'), await homes('三居 南岭 二厅')]).toEqual([three, three])
+})
+
 test('a red envelope is claimed once', async () => {
   const claim = { act: 'getInterEnve', uid: 1, gettype: 'onhour', objtype: 'index', objval: 'index' }
   expect((await ask('/indexs.php', claim)).body).toMatchObject({ status: 'success', enveid: expect.any(Number) })

@@ -1,8 +1,12 @@
 export const roomWords = ['', '一居', '两居', '三居', '四居', '五居']
 
+/** "三房两厅" is "3室2厅": people write rooms in many ways. */
+const counted = (text: string) => text.replace(/([1-5一二两三四五])([室房居厅卫])/g, (_, count: string, room: string) =>
+  `${Number(count) || '一二三四五'.indexOf(count.replace('两', '二')) + 1}${room.replace(/[房居]/, '室')}`)
+
 /** A record is found when it tells every word; words that were typed together count one by one: "东湖新区地铁口". */
 export function finds(keys: string, words: string[]) {
-  const text = words.join(' ')
-  const known = [...new Set(words)].filter(Boolean).sort((a, b) => b.length - a.length)
-  return keys.split(/\s+/).every(key => text.includes(key) || !known.reduce((rest, word) => rest.replaceAll(word, ''), key))
+  const text = counted(words.join(' '))
+  const known = [...new Set(words.map(counted))].filter(Boolean).sort((a, b) => b.length - a.length)
+  return counted(keys).split(/\s+/).every(key => text.includes(key) || !known.reduce((rest, word) => rest.replaceAll(word, ''), key))
 }

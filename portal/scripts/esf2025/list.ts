@@ -1,17 +1,14 @@
 import { city } from '../../city'
 import { byHits } from '../../city/table'
 import { offeredSales } from '../../city/tops'
-import { link, share } from '../../links'
+import { share } from '../../links'
 import { listedSale } from '../../rows'
 import type { Ask } from '../../script'
 import { askedSales, saleFilter } from '../../shared/sales'
 
-/** What many look for, with where that leads. */
-export const hotSearchKeys = () => [
-  ...[...city.estates.rows].sort(byHits).slice(0, 3).map(({ id, name }) => ({ skeys: name, url: link.estate(id) })),
-  { skeys: '满五唯一', url: '/pagesC/index/esf_index?tags=满五唯一' },
-  { skeys: '近学校的三室', url: '/pagesC/index/esf_index?tags=近学校&units_num=3' },
-]
+/** What many look for. Each word leads to the homes that it finds, where it stands in the field for others to be typed. */
+export const hotSearchKeys = () => [...[...city.estates.rows].sort(byHits).slice(0, 3).map(({ name }) => name), '满五唯一', '近学校 三室']
+  .map(skeys => ({ skeys, url: `/pagesC/index/esf_index?keys=${skeys}` }))
 
 export const list_base = () => ({
   navBarTitle: '二手房',
