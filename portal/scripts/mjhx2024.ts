@@ -1,5 +1,6 @@
 import { city } from '../city'
 import type { Project } from '../city/projects'
+import type { Question } from '../city/talk'
 import { link } from '../links'
 import { script } from '../script'
 import { campaign } from '../shared/campaign'
@@ -20,8 +21,11 @@ function house(project: Project) {
   return { ...fair.house(project), salecard: coupon(project.id), special: own.slice(0, 2).map(fair.unit), specialgo: own.length > 2 ? `全部${own.length}套特价房` : '', specialurl: `${fair.at('special_list')}?hid=${project.id}` }
 }
 
-/** Questions whose answers are worth reading whole. */
-const questions = () => city.asks.rows.flatMap((ask) => {
+/** Whether a question can be understood by itself: it is a general one, or names its project. */
+const isWhole = ({ saleId, projectId, text }: Question) => !saleId && (!projectId || text.includes(city.projects.must(projectId).name))
+
+/** Questions with answers that are worth reading whole, the general ones first. */
+const questions = () => city.asks.where(isWhole).sort((a, b) => Number(a.projectId > 0) - Number(b.projectId > 0)).flatMap((ask) => {
   const said = city.answers.where(({ askId }) => askId === ask.id)
   return said.length ? [{ url: link.ask(ask.id), ask: ask.text, answer: said.map(({ text }) => text).join(' '), content: said.map(({ userId, text }) => `<p><strong>${city.users.must(userId).nickname}：</strong>${text}</p>`).join('') }] : []
 })
