@@ -83,6 +83,15 @@ test('buildings have the same lifts on the site plan and among the facts', async
   expect(facts.ladder.split('、')).toEqual(told)
 })
 
+test('an estate has as many homes as its buildings', async () => {
+  const [{ body: estate }, { body: { loudong } }] = await Promise.all([ask('/esf.php', { ac: 'house_detail', hid: 334 }), ask('/esf.php', { ac: 'house_loudong_detail', hid: 334 })])
+  const homes = (loudong as { info: Record<'totals' | 'floors' | 'unions' | 'ladder', string> }[]).map(({ info: { totals, floors, unions, ladder } }) => {
+    expect(parseInt(totals)).toBe(parseInt(floors) * parseInt(unions) * '零一两三四'.indexOf(ladder.charAt(2)))
+    return parseInt(totals)
+  })
+  expect(estate.total_units).toBe(homes.reduce((sum, count) => sum + count))
+})
+
 test('loans and taxes are reckoned by one table', () => {
   expect([instalment(700000, 4.9, 20), instalment(120000, 0, 1)]).toEqual([4581.11, 10000])
   const home = { price: 200, area: 150, held: 1, only: false }

@@ -115,8 +115,9 @@ export const buildings = table(7001, blocks, (_, { project, place }) => {
 
 export type Building = typeof buildings.rows[number]
 
-/** How many lifts there are for the homes of a floor. */
-export const liftsOf = ({ projectId, perFloor }: Building) => projects.must(projectId).kind === '别墅' ? '独门独院' : `${perFloor > 2 ? '两' : '一'}梯${'零一两三四'[perFloor]}户`
+/** How many lifts, or stairs, there are for the homes of a floor. */
+export const liftsFor = (homes: number) => `${homes > 2 ? '两' : '一'}梯${'零一两三四'[homes]}户`
+export const liftsOf = ({ projectId, perFloor }: Building) => projects.must(projectId).kind === '别墅' ? '独门独院' : liftsFor(perFloor)
 
 /** A project has as many homes as its buildings, and as many parking spaces for each as was planned. */
 for (const project of projects.rows) {

@@ -1,6 +1,7 @@
+import { blocksOf } from '../../../city/estateBlocks'
 import { isBareEstate } from '../../../city/estates'
+import { liftsFor } from '../../../city/floorplans'
 import { salesIn } from '../../../city/listings'
-import { buildingsOn } from '../../../pictures/siteplan'
 import { photo } from '../../../photo'
 import { estatePlans } from '../../../shared/estatePlans'
 import { page, type Estate } from './facts'
@@ -10,25 +11,19 @@ const [LARGE, SMALL] = [0.6, 0.5]
 
 /** The buildings of an estate, and how many homes are for sale in each. */
 export function buildingsOf(estate: Estate, scale = LARGE) {
-  const buildings = isBareEstate(estate) ? [] : buildingsOn(estate.id)
+  const buildings = isBareEstate(estate) ? [] : blocksOf(estate)
   const sales = salesIn(estate)
-  const high = estate.kind !== '多层'
-  return buildings.map(({ number, x, y }, index) => {
-    const floors = high ? 11 + (estate.id + index * 7) % 23 : 6
-    const ladder = high ? ['两梯四户', '一梯两户', '两梯三户'][index % 3] ?? '' : '一梯两户'
-    const unions = index % 3 + 1
-    return {
-      ld_num: String(number),
-      name: `${number}号楼`,
-      pos_x: Math.round(x * scale) - 28,
-      pos_y: Math.round(y * scale) - 56,
-      ecount: sales.filter(({ id }) => id % buildings.length === index).length,
-      unions: `${unions}个单元`,
-      totals: `${floors * unions * (high ? 3 : 2)}户`,
-      floors: `${floors}层`,
-      ladder,
-    }
-  })
+  return buildings.map(({ number, x, y, floors, perFloor, units, households }, index) => ({
+    ld_num: String(number),
+    name: `${number}号楼`,
+    pos_x: Math.round(x * scale) - 28,
+    pos_y: Math.round(y * scale) - 56,
+    ecount: sales.filter(({ id }) => id % buildings.length === index).length,
+    unions: `${units}个单元`,
+    totals: `${households}户`,
+    floors: `${floors}层`,
+    ladder: liftsFor(perFloor),
+  }))
 }
 
 export const sitePlan = ({ id }: Estate, scale = LARGE) => ({

@@ -1,0 +1,18 @@
+import { buildingsOn } from '../pictures/siteplan'
+import { estates, type Estate } from './estates'
+
+/** The buildings of an estate, as they stand on its site plan. */
+export const blocksOf = ({ id, kind }: Pick<Estate, 'id' | 'kind'>) => buildingsOn(id).map((place, index) => {
+  const high = kind !== '多层'
+  const floors = high ? 11 + (id + index * 7) % 23 : 6
+  const perFloor = high ? [4, 2, 3][index % 3]! : 2
+  const units = index % 3 + 1
+  return { ...place, floors, perFloor, units, households: floors * perFloor * units }
+})
+
+/** An estate has as many homes as its buildings, and as many parking spaces for each as was planned. */
+for (const estate of estates.rows) {
+  const households = blocksOf(estate).reduce((sum, block) => sum + block.households, 0)
+  estate.parking = Math.round(Math.min(1.5, estate.parking / estate.households) * households)
+  estate.households = households
+}
