@@ -19,15 +19,25 @@ export function usePageOfStack() {
 /** What scrolls around the component. */
 export const useScrollingArea = (): ScrollingArea => inject(areaKey, undefined) ?? usePageOfStack()
 
+const placeIn = ({ scroller }: ScrollingArea) => {
+  const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = scroller ?? {}
+  return { scrollTop, scrollHeight, clientHeight, isNear: scrollHeight - scrollTop - clientHeight < 50 }
+}
+
+/** Whether an area is on the screen with its bottom, or nearly. */
+export function isAtEnd(area: ScrollingArea) {
+  const { clientHeight, isNear } = placeIn(area)
+  return clientHeight > 0 && isNear
+}
+
 /** Tells the listeners of an area how far it is scrolled, and that its bottom is near: once for each height that it has. */
 export function scrollTeller(area: ScrollingArea) {
   let bottomSeen = 0
   return () => {
-    const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = area.scroller ?? {}
+    const { scrollTop, scrollHeight, isNear } = placeIn(area)
     area.events.emit('scroll', { scrollTop })
-    const near = scrollHeight - scrollTop - clientHeight < 50
-    if (near && bottomSeen !== scrollHeight) area.events.emit('bottom')
-    bottomSeen = near ? scrollHeight : 0
+    if (isNear && bottomSeen !== scrollHeight) area.events.emit('bottom')
+    bottomSeen = isNear ? scrollHeight : 0
   }
 }
 

@@ -74,6 +74,17 @@ test('a short list of which nobody sees anything stops after three pages, and go
   expect([asked(), page.text()]).toEqual([8, '5点击加载更多'])
 })
 
+test('a long list at whose end a page brings nothing new goes on with the next one', async () => {
+  const { page, made: list } = await open([[1], [1], [2], [3]], { known: ({ id }) => id })
+  const sizes = { clientHeight: 800, scrollHeight: 2000, scrollTop: 1200 }
+  watch(() => list.rows.length, () => (sizes.scrollHeight += 500), { flush: 'sync' })
+  const spies = Object.keys(sizes).map(name => vi.spyOn(HTMLElement.prototype, name as keyof typeof sizes, 'get').mockImplementation(() => sizes[name as keyof typeof sizes]))
+  await page.scrollToBottom()
+  await page.settle(1000)
+  spies.forEach(spy => spy.mockRestore())
+  expect([ids(list.rows), page.asked('/x.php list').length]).toEqual([[1, 2], 3])
+})
+
 test('a new search drops the reply of the old one', async () => {
   let answerOld: (reply: unknown) => void = () => {}
   const { page, made: list } = await open([[1]])

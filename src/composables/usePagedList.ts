@@ -4,7 +4,7 @@ import { forPage } from '@/platform/errand'
 import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
 import { drawInSteps } from '@/platform/steps'
-import { onAreaAgain, onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
+import { isAtEnd, onAreaAgain, onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
 import type { Filter } from './useFilter'
 import { usePageTimers } from './usePageTimers'
 import type { ReplyState } from './useReply'
@@ -156,24 +156,19 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)
-    if (came.length && p < state.total) onceDrawn(() => mine === run && isShort() && active() && page === topPage() && goOn())
+    if (came.length && p < state.total) onceDrawn(() => mine === run && isAtEnd(area) && active() && page === topPage() && goOn())
   }
 
   /** The mark at the list's end comes and goes. */
   const countParts = () => area.scroller?.querySelectorAll(':not(.list-end, .list-end *)').length ?? 0
 
-  /** A list too short to be scrolled has no bottom to reach. */
+  /** Where a page has added next to nothing, as in a list too short to be scrolled, there is no new bottom to reach. */
   function goOn() {
     const now = countParts()
     unseen = now > seen ? 0 : unseen + 1
     seen = now
     if (unseen < PATIENCE) next()
     else state.mark = 'more'
-  }
-
-  function isShort() {
-    const { scrollHeight = 0, clientHeight = 0 } = area.scroller ?? {}
-    return clientHeight > 0 && scrollHeight <= clientHeight
   }
 
   /** Asks for the next page, unless one is on its way or there is none. */
@@ -191,7 +186,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     rows.value = rows.value.filter(one => one !== row)
     if (state.p >= state.total) return
     Object.assign(state, { p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
-    onceDrawn(() => isShort() && next())
+    onceDrawn(() => isAtEnd(area) && next())
   }
 
   const clear = () => [rows, left, right].forEach(part => (part.value = []))
