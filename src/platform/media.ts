@@ -24,6 +24,9 @@ export interface Video {
   height: number
 }
 
+/** Nothing else holds a field while the user looks for a photo: a browser may clear it away meanwhile, and the choice with it. */
+const choosing = new Set<HTMLInputElement>()
+
 /** Lets the user pick files; none when the choice was given up. */
 function pick(accept: string, { count = 1, source }: Picked) {
   const input = document.createElement('input')
@@ -31,11 +34,12 @@ function pick(accept: string, { count = 1, source }: Picked) {
   input.accept = accept
   input.multiple = count > 1 && source === 'album'
   if (source === 'camera') input.setAttribute('capture', 'environment')
+  choosing.add(input)
   return new Promise<File[]>(resolve => {
     input.onchange = () => resolve([...(input.files ?? [])].slice(0, count))
     input.oncancel = () => resolve([])
     input.click()
-  })
+  }).finally(() => choosing.delete(input))
 }
 
 /** Local addresses of pictures from the camera or the album; none when the user gave up. */
