@@ -108,8 +108,8 @@ export interface Asked {
   reload: () => unknown
 }
 
-/** What has failed together with the page's record is asked again once that has come. */
-export function askAgainAfter(record: ReplyState, beside: Asked[]) {
+/** What has failed together with the page's record, or its list, is asked again once that has come. */
+export function askAgainAfter(record: Pick<ReplyState, 'loaded'>, beside: Asked[]) {
   watch(
     () => record.loaded,
     () => beside.filter(({ state }) => state.failed).forEach(({ reload }) => reload()),

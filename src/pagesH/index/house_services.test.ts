@@ -160,6 +160,18 @@ test('questions are answered one by one, taken back and answered again; the advi
   expect([page.text().includes('一甲'), page.text().includes('二乙')]).toEqual([true, false])
 })
 
+test('advice on answers that were taken back meanwhile is left out', async () => {
+  let answer = (_: unknown) => {}
+  const page = await openPage('/pagesH/index/house_survey', { '/house_survey.php index': { ...survey, askList: [question('一')] }, '/house_survey.php submit': () => new Promise(resolve => (answer = resolve)) })
+  await page.tap('立即开始')
+  await page.tap('一乙')
+  await page.tap('提交')
+  await page.back()
+  answer({ answer: '先看江边' })
+  await page.settle(300)
+  expect([page.text().includes('先看江边'), page.text().includes('立即开始')]).toEqual([false, true])
+})
+
 test('a survey without questions can\'t be begun', async () => {
   const page = await openPage('/pagesH/index/house_survey', { '/house_survey.php index': { ...survey, askList: [] } })
   expect([page.text().includes('小测试'), page.find('立即开始')]).toEqual([true, null])

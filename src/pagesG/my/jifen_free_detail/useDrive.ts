@@ -87,7 +87,7 @@ export function useDrive() {
     showToastNone(started.message, 3000)
   }
 
-  const { submit: help } = useSubmit(async () => {
+  const { submit: help, state: helping } = useSubmit(async () => {
     if (!loggedIn('登录之后才能帮好友助力，立即登录?', { title: '提示' })) return
     const reply = await ask('/jifen.php', { act: 'freeCut', kid, uuid: deviceUuid(), idfa: getIdfa() }, { ...outcome, ...progress, helpInfo: { headimg: '', cut: '' } })
     if (!tellOutcome(reply, { success: '', ms: 3000 })) return
@@ -95,7 +95,7 @@ export function useDrive() {
     advance(reply)
   })
 
-  return reactive({ info, state, log, runs, sharing, shareOf, shared, get, ask: askFriends, help, helped, isShared: Boolean(kid) })
+  return reactive({ info, state, log, runs, sharing, shareOf, shared, get, ask: askFriends, help, helping, helped, isShared: Boolean(kid) })
 }
 
 export type Drive = ReturnType<typeof useDrive>

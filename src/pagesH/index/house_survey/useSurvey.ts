@@ -26,12 +26,15 @@ export function useSurvey() {
 
   const answers = computed(() => survey.value.askList.flatMap(({ title, list }, place) => (chosen.value[place] === undefined ? [] : { place, title, result: list[chosen.value[place]!] })))
   const next = () => survey.value.askList.findIndex((_, place) => chosen.value[place] === undefined)
+  const given = () => chosen.value.map(index => `${index},`).join('')
   const current = ref(0)
 
   const { submit: finish, state: sending } = useSubmit(async () => {
     if (next() >= 0) return showToastNone('还有未回答的问题!', 6000)
-    const answer = chosen.value.map(index => `${index},`).join('')
+    const answer = given()
     const answered = await ask('/house_survey.php', { ac: 'submit', answer, phone: getLoginUser().phone }, { ...outcome, answer: '', result_title: '' })
+    // Whoever has begun anew or taken an answer back meanwhile gets no advice on the old ones.
+    if (answer !== given()) return
     if (!answered?.answer) return void tellOutcome(answered && { ...answered, status: 'error' })
     result.value = answered
     step.value = 'result'
