@@ -68,3 +68,14 @@ test('a poster of a shop is drawn on the phone', async ({ page }) => {
   await expect(poster).toBeVisible()
   expect(await poster.evaluate((picture: HTMLImageElement) => [picture.naturalWidth, picture.naturalHeight])).toEqual([900, 1215])
 })
+
+test('on a small phone all that shops can be narrowed by is within reach', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 640 })
+  await startAs(page)
+  await page.goto('/#/pagesH/index/shop_cz_index')
+  await expect(front(page).getByText('发布商铺')).toBeVisible()
+  await front(page).getByRole('button', { name: '更多' }).tap()
+  await expect(front(page).getByRole('button', { name: '确定' })).toBeInViewport({ ratio: 1 })
+  await front(page).getByRole('button', { name: '更多' }).tap()
+  await expect(front(page).getByText('发布商铺')).toBeVisible()
+})
