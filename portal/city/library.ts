@@ -98,10 +98,17 @@ const written: [title: string, fits: (sale: Sale) => boolean, hits: number, call
   ['南北通透的房子，夏天不闷', ({ facing }) => facing === '南北', 5, 1],
 ]
 const own = library.filter(({ userId }) => userId === 2)
-/** What is passed on is one's own or kept. */
-const offered = library.filter(sale => sale.userId === 2 || isKept(2, sale))
+/** What is passed on is one's own or kept, and several homes at a time. */
+function chosen(fits: (sale: Sale) => boolean, most: number) {
+  const isHis = (sale: Sale) => sale.userId === 2 || isKept(2, sale)
+  const fitting = library.filter(fits)
+  const mine = fitting.filter(isHis)
+  const more = fitting.filter(sale => !isHis(sale)).slice(0, Math.max(0, 3 - mine.length))
+  more.forEach(({ id }) => kept.add({ userId: 2, saleId: id, time: daysAgo(30) }))
+  return [...mine, ...more].slice(0, most)
+}
 const sent = [
-  ...written.map(([title, fits, hits, calls]) => ({ kind: 'sheet' as const, title, homes: offered.filter(fits).slice(0, 3 + hits % 6), hits, calls })),
+  ...written.map(([title, fits, hits, calls]) => ({ kind: 'sheet' as const, title, homes: chosen(fits, 3 + hits % 6), hits, calls })),
   ...own.slice(0, 3).map(sale => ({ kind: 'home' as const, title: sale.title, homes: [sale], hits: 0, calls: 0 })),
   { kind: 'library' as const, title: '我的独家房源库', homes: own, hits: 64, calls: 1 },
 ]

@@ -1,4 +1,4 @@
-import { showModal } from '@/platform/dialog'
+import { showModal, type ModalOptions } from '@/platform/dialog'
 import { mayTell } from '@/platform/errand'
 import { topPage } from '@/platform/stackPage'
 import { hideToast, showToast } from '@/platform/toast'
@@ -43,14 +43,14 @@ export function showPopMessage(type: 'success' | 'error', text: string, time = 3
   page.message.value = { show: !page.message.value?.show, type, text, time }
 }
 
-/** Asks a question; true when the user agrees. */
-export const confirmed = (question: string) => showModal({ title: '提示', content: question })
-
-/** A text that has to be confirmed. What was told before would lie over it. */
-export function showAlert(content: string) {
+/** Asks a question after a touch; true when the user agrees. What was told before would lie over it. */
+export function confirmed(question: string | ModalOptions) {
   if (mayTell()) void hideToast()
-  void showModal({ title: '提示', content, showCancel: false })
+  return showModal({ title: '提示', ...(typeof question === 'string' ? { content: question } : question) })
 }
+
+/** A text that has to be confirmed. */
+export const showAlert = (content: string) => void confirmed({ content, showCancel: false })
 
 /** The line at the end of a list that has no more rows. */
 export function commonTipNoData(page: { showLoading: number; loadingText: string }, ms = 1500, text = '没有了...') {

@@ -1,7 +1,7 @@
 import { ask, outcome } from '@/common/ask'
-import { tellOutcome, type Telling } from '@/common/messages'
+import { confirmed, tellOutcome, type Telling } from '@/common/messages'
 import { oneAtATime } from '@/common/oneAtATime'
-import { showModal, type ModalOptions } from '@/platform/dialog'
+import type { ModalOptions } from '@/platform/dialog'
 import type { Fields } from '@/platform/http'
 
 interface Row {
@@ -16,8 +16,7 @@ export function useRowWrites(script: string, telling: Telling) {
   const alone = oneAtATime()
 
   return async function write<More extends object>({ id }: Row, fields: Fields, question: string | ModalOptions = '', more?: More) {
-    const asked = typeof question === 'string' ? { content: question } : question
-    if (asked.content && !(await showModal({ title: '提示', ...asked }))) return
+    if (question && !(await confirmed(question))) return
     return alone(id, async () => {
       const reply = await ask(script, { ...fields, id }, { ...outcome, ...more } as typeof outcome & More)
       return tellOutcome(reply, telling) ? reply : undefined

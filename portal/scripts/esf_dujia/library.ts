@@ -120,7 +120,7 @@ function reach(own: Sale[]) {
     mydujia_exposedpercent: own.length ? Math.round(passedOn / own.length * 100) : 0,
     mydujia_share_total: own.reduce((sum, sale) => sum + sharedTimes(sale), 0),
     mydujia_hascollect_total: passedOn,
-    mydujia_hasview_total: own.reduce((sum, { hits }) => sum + hits, 0),
+    mydujia_hasview_total: own.filter(({ hits }) => hits > 0).length,
   }
 }
 

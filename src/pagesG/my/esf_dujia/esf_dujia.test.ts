@@ -152,7 +152,8 @@ test('notices lead on, and once they have been answered they are gone', async ()
   push('/pagesF/my/setting')
   await page.settle()
   await page.back()
-  expect([page.asked(overview).length, page.all('.notice')]).toEqual([2, []])
+  // What is followed has changed in between, and so it has since the page was left.
+  expect([page.asked(overview).length, page.all('.notice')]).toEqual([3, []])
 })
 
 test('follows are chosen and saved together; one that is given up leaves the others ticked', async () => {
