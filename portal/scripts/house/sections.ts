@@ -11,10 +11,10 @@ import { page, projectOf } from './facts'
 
 const its = ({ id }: Project) => ({ projectId }: { projectId: number }) => projectId === id
 
-/** Who answers questions about a project. */
-function adviser(project: Project, turn = 0) {
+/** Who answers questions about a project: the consultant who has made something of it, else each in turn. */
+function adviser(project: Project, turn = 0, maker = 0) {
   const all = consultantsOf(project.id)
-  const consultant = all[turn % all.length]
+  const consultant = all.find(({ userId }) => userId === maker) ?? all[turn % all.length]
   if (!consultant) return {}
   const user = city.users.must(consultant.userId)
   const chat = link.chat(user.id, project.id)
@@ -93,10 +93,12 @@ export function zygwdongtai(ask: Ask) {
 
 export function detail_video(ask: Ask) {
   const project = projectOf(ask)
-  const lives = city.lives.where(its(project)).map(({ id, thumb, title }) => ({ id, thumb, title, url: link.live(id), type: 3 }))
-  const videos = city.videos.where(its(project)).map(({ id, thumb, title }) => ({ id, thumb, title, url: link.video(id), type: 1 }))
-  const posts = city.posts.where(post => its(project)(post) && post.kind === 'video').map(({ id, thumb, title }) => ({ id, thumb, title, url: link.post(id), type: 2 }))
-  return [...lives, ...videos, ...posts].slice(0, 8).map((row, index) => ({ ...row, app2wx: 0, imgtag: '', consultant: adviser(project, index) }))
+  const films = [
+    ...city.lives.where(its(project)).map(live => ({ ...live, url: link.live(live.id), type: 3 })),
+    ...city.videos.where(its(project)).map(video => ({ ...video, url: link.video(video.id), type: 1 })),
+    ...city.posts.where(post => its(project)(post) && post.kind === 'video').map(post => ({ ...post, url: link.post(post.id), type: 2 })),
+  ]
+  return films.slice(0, 8).map(({ id, thumb, title, url, type, userId }, index) => ({ id, thumb, title, url, type, app2wx: 0, imgtag: '', consultant: adviser(project, index, userId) }))
 }
 
 export function detail_units(ask: Ask) {
