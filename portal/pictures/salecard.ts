@@ -1,6 +1,6 @@
 import { accent } from './kit/color'
 import { work } from './campaign'
-import { wholeKind } from './kit/stage'
+import { stage as stageOf, wholeKind } from './kit/stage'
 import { at, bold, box, label, line } from './kit/svg'
 import { fit } from './kit/type'
 import { qr } from './qr'
@@ -11,8 +11,9 @@ export const salecard = wholeKind(750, 1200, (stage) => {
   const { w } = stage
   const [title = '', price = '', facts = '', address = '', there = '查看房源详情，预约看房', scene = ''] = stage.text.split('|')
   const { rows, size } = fit(title, w - 80, 34)
+  const shown = { w, h: 450 }
   return box(0, 0, w, stage.h, '#ffffff')
-    + `<clipPath id="room"><rect width="${w}" height="450"/></clipPath><g clip-path="url(#room)">${(scene ? work : room.draw)({ ...stage, w, h: 450, text: scene })}</g>`
+    + `<clipPath id="room"><rect width="${w}" height="450"/></clipPath><g clip-path="url(#room)">${scene ? work({ ...stage, ...shown, text: scene }) : room.draw({ ...stageOf('room', stage.id, w, 450, ''), ...shown })}</g>`
     + rows.map((row, index) => label(40, 512 + index * 44, row, size, '#1f2329', bold)).join('')
     + label(40, 640, price, 54, accent, bold)
     + label(40, 686, facts, 25, '#5c636e')
