@@ -38,15 +38,25 @@ export const notices = new Table<Notice>(130001)
 
 const aboutProject = (project: Project) => ({ kind: 2, title: project.name, thumb: project.thumb })
 
+/** The latest first. */
+const systemNews = [
+  { text: '今天的签到积分已到账，连续签到7天可以多领一份', url: '/pagesG/my/jifen_index' },
+  { text: '完成实名认证后，发布房源和提问都会优先展示', url: '/pagesG/my/renzheng' },
+  { text: '本周六凌晨2点到4点系统升级，期间微聊消息可能延迟送达' },
+  { text: '上个月的二手房成交价已经更新，可以看看自己的小区', url: '/pagesC/index/esf_deal_index' },
+  { text: '房贷计算器换上了最新利率，月供可以重新算一次', url: '/pagesI/fdjsq/index' },
+  { text: '领到的优惠券都在“我的卡券”里，到期前请记得使用', url: '/pagesF/my/my_coupon' },
+  { text: '有人冒充平台客服索要验证码，请不要告诉任何人' },
+  { text: '有用户反映微聊图片发送慢，问题已经修复' },
+  { text: '学区以教育局当年公布的为准，买房前请先核对', url: '/pagesA/index/house_school' },
+  { text: '欢迎来到Veranto，祝您早日找到合适的家' },
+]
+
 const makers: Record<NoticeType, (place: number, userId: number) => Partial<typeof words>> = {
   1: (place) => {
+    if (place % 4 !== 1) return systemNews[place - Math.ceil((place - 1) / 4)] ?? {}
     const project = projects.must(124 + place)
-    return [
-      { text: '今天的签到积分已到账，连续签到7天可以多领一份', url: '/pagesG/my/jifen_index' },
-      { text: `您收藏的${project.name}价格有变动`, url: link.project(project.id), about: aboutProject(project) },
-      { text: '完成实名认证后，发布房源和提问都会优先展示', url: '/pagesG/my/renzheng' },
-      { text: '本周六凌晨2点到4点系统升级，期间微聊消息可能延迟送达' },
-    ][place % 4] ?? {}
+    return { text: `您收藏的${project.name}价格有变动`, url: link.project(project.id), about: aboutProject(project) }
   },
   2: place => ({ headimg: users.must(20 + place).headimg, text: `${users.must(20 + place).nickname}给您留言：方便的话，想和您聊聊房子的事。`, url: link.chat(20 + place) }),
   3: (place, userId) => {

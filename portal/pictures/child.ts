@@ -18,7 +18,6 @@ export const child = kind(360, 450, ({ w, h, dice, turn }) => {
     fade(0.45, disc(w / 2, h * 0.56, w * 0.42, lighter(ground, 0.7))),
     fade(0.7, Array.from({ length: 12 }, () => disc(dice.between(0, w), dice.between(h * 0.16, h * 0.6), dice.between(4, 9), dice.pick(['#ffffff', ...flags]))).join('')),
     bunting.join(''),
-    // Nobody is grey at that age.
-    at(left, top, person({ ...dice, chance: () => false }, turn([false, true])) + shape('M226 158Q300 118 374 158L306 -10z', hat) + shape('M250 100Q300 76 350 100L338 70Q300 52 262 70z', lighter(hat, 0.55)) + disc(306, -10, 17, darker('#ffe07a', 0.05)), size),
+    at(left, top, person(dice, turn([false, true]), true) + shape('M226 158Q300 118 374 158L306 -10z', hat) + shape('M250 100Q300 76 350 100L338 70Q300 52 262 70z', lighter(hat, 0.55)) + disc(306, -10, 17, darker('#ffe07a', 0.05)), size),
   ].join('')
 })

@@ -1,7 +1,4 @@
 import { city } from '../city'
-import { aboutProject } from '../city/about'
-import { sayable } from '../city/cast'
-import { recommendations } from '../city/written/editors'
 import { distance } from '../city/places'
 import { share } from '../links'
 import { photo } from '../photo'
@@ -9,6 +6,7 @@ import { advisedHouse, listedHouse, newsOf } from '../rows'
 import { done, script, type Ask } from '../script'
 import { keepLead } from '../shared/lead'
 import { ranked, scores } from '../shared/hotLists'
+import { recommendationOf } from '../shared/recommended'
 
 /** What the lists' pages have besides their rows. */
 const about = (title: string, route: string, desc: string) => ({
@@ -28,11 +26,6 @@ const hotList = (name: keyof typeof scores, badge: (score: number, place: number
 })
 
 const praise = ['性价比高', '主编力荐', '改善优选', '刚需友好']
-/** Why its editor recommends a project. */
-function recommendationOf(project: Parameters<typeof aboutProject>[0]) {
-  const texts = sayable(recommendations, aboutProject(project))
-  return texts[project.id % texts.length]
-}
 
 function recommended(ask: Ask) {
   const chosen = city.projects.where(({ saleState, id }) => saleState !== 3 && id % 3 !== 0)

@@ -25,7 +25,12 @@ const films = city.videos.rows.filter(({ projectId }) => city.projects.get(proje
 const film = (video: typeof films[number]) => ({ ...videoItem(video), hname: city.projects.must(video.projectId).name, houseurl: link.project(video.projectId) })
 
 /** What was written for the plan, and the best of what people have photographed at projects before. */
-const checkIns = () => city.comments.where(({ about, under, photos, activity }) => about === 'house' && !under && (activity === '2023youju' || photos.length > 0)).sort((a, b) => b.time - a.time)
+const checkIns = () => {
+  const found = city.comments.where(({ about, under, photos, activity }) => about === 'house' && !under && (activity === '2023youju' || photos.length > 0)).sort((a, b) => b.time - a.time)
+  const texts = new Set<string>()
+  // Two who found the same words at two projects don't stand below one another.
+  return found.filter(({ text }) => !texts.has(text) && texts.add(text))
+}
 
 const checkIn = ({ userId, objectId, text, photos, time }: ReturnType<typeof checkIns>[number]) => {
   const { headimg, nickname } = city.users.must(userId)

@@ -1,10 +1,8 @@
-import { aboutProject } from '../city/about'
-import { sayable } from '../city/cast'
 import type { Project } from '../city/projects'
-import { recommendations } from '../city/written/editors'
 import { photo } from '../photo'
 import type { Ask } from '../script'
 import { campaign, type Plan } from './campaign'
+import { recommendationOf } from './recommended'
 
 const kinds = ['住宅', '洋房', '别墅', '公寓']
 const prices = [{ name: '全部价格', from: 0, to: Infinity }, { name: '1万以下', from: 0, to: 10000 }, { name: '1-1.3万', from: 10000, to: 13000 }, { name: '1.3-1.6万', from: 13000, to: 16000 }, { name: '1.6万以上', from: 16000, to: Infinity }]
@@ -17,10 +15,7 @@ export function hub({ introduction, words = {}, byKind, footer = [], ...plan }: 
   const bands = prices.map(({ name }, value) => ({ name, value, checked: !value, url: listOf(`ptype=${value}`) }))
   const chips = { ...byKind && { house_type: types }, price_type: bands }
 
-  const house = (project: Project) => {
-    const texts = sayable(recommendations, aboutProject(project))
-    return { ...fair.house(project), tags: project.tags, ...words, remark_prefix: '编辑推荐', remark_morebtn: '查看全部', remark_content: texts[project.id % texts.length] ?? '' }
-  }
+  const house = (project: Project) => ({ ...fair.house(project), tags: project.tags, ...words, remark_prefix: '编辑推荐', remark_morebtn: '查看全部', remark_content: recommendationOf(project) })
 
   function house_list(ask: Ask) {
     const [kind, band] = [kinds[ask.number('htype') - 1], prices[ask.number('ptype')]]

@@ -1,6 +1,6 @@
 import { darker, lighter, mix } from './color'
 import type { Dice } from './dice'
-import { disc, fade, line, oval, shape } from './svg'
+import { at, disc, fade, line, oval, shape } from './svg'
 
 const skins = ['#f8d3b4', '#f3c39d', '#fbdcc2', '#e8b08a', '#d99a72', '#f6cba8']
 const hairs = ['#2b2430', '#3b2c2a', '#4d352b', '#22263a', '#5f4032', '#6b5a55']
@@ -38,16 +38,20 @@ const women: typeof men = [
   },
 ]
 
-/** Somebody friendly from the chest up, in a box of 600 by 600. */
-export function person(dice: Dice, woman: boolean) {
+/** Somebody friendly from the chest up, in a box of 600 by 600; a child has narrow shoulders, large eyes, and wears what children wear. */
+export function person(dice: Dice, woman: boolean, child = false) {
   const skin = dice.pick(skins)
-  const grey = dice.chance(0.12)
-  const hair = grey ? '#a9a7ad' : dice.pick(hairs)
+  const grey = !child && dice.chance(0.12)
+  const hair = grey ? '#a9a7ad' : dice.pick(child ? hairs.slice(0, 5) : hairs)
   const cloth = dice.pick(cloths)
-  const style = dice.pick(woman ? women : men)
+  const style = dice.pick(woman ? women : child ? men.slice(0, 4) : men)
   const shade = mix(skin, '#c0603f', 0.28)
 
-  const dress = dice.pick([
+  const dress = dice.pick(child ? [
+    // a jumper with stripes, or dungarees
+    () => shape('M128 600Q132 474 226 440Q300 492 374 440Q468 474 472 600z', cloth) + line('M134 540H466M130 584H470', lighter(cloth, 0.5), 18) + line('M228 442Q300 498 372 442', lighter(cloth, 0.5), 12),
+    () => shape('M128 600Q132 474 226 440Q300 492 374 440Q468 474 472 600z', lighter(cloth, 0.75)) + shape('M212 600V520H388V600z', cloth) + line('M222 524L206 452M378 524L394 452', cloth, 22) + disc(222, 532, 9, '#ffe07a') + disc(378, 532, 9, '#ffe07a'),
+  ] : [
     // a suit with a shirt, and a tie or a scarf
     () => shape('M84 600Q92 462 206 438L300 470L394 438Q508 462 516 600z', darker(cloth, 0.45)) + shape('M240 424L300 560L360 424z', '#ffffff')
       + (woman ? shape('M262 432L300 500L338 432L352 452L300 540L248 452z', lighter(cloth, 0.5)) : shape('M286 472h28l8 18l14 110h-72l14 -110z', cloth))
@@ -64,7 +68,9 @@ export function person(dice: Dice, woman: boolean) {
       + line('M214 436L262 600M386 436L338 600', darker(cloth, 0.25), 7),
   ])()
 
-  const eyes = dice.pick([
+  const eyes = dice.pick(child ? [
+    () => oval(260, 282, 13, 15, '#2d2a35') + oval(340, 282, 13, 15, '#2d2a35') + disc(265, 276, 5, '#ffffff') + disc(345, 276, 5, '#ffffff'),
+  ] : [
     () => disc(262, 274, 9, '#2d2a35') + disc(338, 274, 9, '#2d2a35') + disc(265, 271, 3, '#ffffff') + disc(341, 271, 3, '#ffffff'),
     () => line('M250 277q12 -14 24 0M326 277q12 -14 24 0', '#2d2a35', 6, 'stroke-linecap="round"'),
     () => oval(262, 274, 8, 10, '#2d2a35') + oval(338, 274, 8, 10, '#2d2a35') + disc(264, 270, 3, '#ffffff') + disc(340, 270, 3, '#ffffff'),
@@ -76,19 +82,19 @@ export function person(dice: Dice, woman: boolean) {
   const extra = dice.pick([
     () => line('M232 276a30 28 0 1 0 60 0a30 28 0 1 0 -60 0M308 276a30 28 0 1 0 60 0a30 28 0 1 0 -60 0M292 272q8 -6 16 0', '#3a3f55', 5),
     () => '', () => '',
-    () => woman ? disc(206, 318, 7, '#ffcf5c') + disc(394, 318, 7, '#ffcf5c') : '',
+    () => woman && !child ? disc(206, 318, 7, '#ffcf5c') + disc(394, 318, 7, '#ffcf5c') : '',
   ])()
 
   return [
     style.back && shape(style.back, darker(hair, 0.18)),
-    shape('M254 330h92v100q-46 60 -92 0z', shade),
-    dress,
+    child ? shape('M266 330h68v66q-34 40 -68 0z', shade) : shape('M254 330h92v100q-46 60 -92 0z', shade),
+    child ? at(0, -44, dress) : dress,
     disc(206, 278, 20, skin) + disc(394, 278, 20, skin),
     shape('M208 240Q206 160 300 158T392 240Q398 376 300 382Q202 376 208 240z', skin),
     fade(0.3, oval(240, 314, 20, 13, '#ff7d6b') + oval(360, 314, 20, 13, '#ff7d6b')),
     eyes,
     line('M244 246q16 -10 34 -3M322 243q18 -7 34 3', grey ? '#8a888e' : hair, woman ? 5 : 8, 'stroke-linecap="round"'),
-    line('M298 288q-8 16 4 18', shade, 5, 'stroke-linecap="round"'),
+    child ? disc(300, 304, 5, shade) : line('M298 288q-8 16 4 18', shade, 5, 'stroke-linecap="round"'),
     mouth,
     shape(style.front, hair),
     extra,

@@ -82,7 +82,8 @@ export function play(ask: Ask) {
     ...author(live.userId),
     liveStatus: live.state === 'living' ? 'liveing' : live.state,
     url: filmFor(live),
-    thumb: live.thumb,
+    // The room fills the phone.
+    thumb: live.thumb.replace(/w=\d+&h=\d+/, 'w=720&h=1480'),
     name: `room${live.id}`,
     hid: live.projectId,
     hots: heatOf(live),
