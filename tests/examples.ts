@@ -76,6 +76,7 @@ export const examples: Record<string, string> = {
   'pagesD/index/web_tool': 'index=0',
   'pagesD/index/topic_detail': 'id=1',
   'pagesD/index/topic_pk_detail': 'id=7',
+  'pagesD/index/zygw_home': 'zygwuid=3',
   'pagesE/chat/chats': 'chatid=1&ctype=2',
   'pagesF/my/livepush': 'id=96002',
   'pagesH/index/house_deal_list': 'hid=101',
