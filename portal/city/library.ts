@@ -82,7 +82,6 @@ library.forEach((sale, index) => {
 /** Some have stood there for too long. */
 const isOld = (sale: Sale, index: number) => isKept(2, sale) ? index % 4 === 1 : sale.userId === 2 && index % 5 === 2
 library.filter(isOld).forEach(({ id }) => renewed.set(id, daysAgo(190)))
-kept.rows.sort((a, b) => b.time - a.time)
 
 /** What the agent to try the client out as has sent: the homes that a title speaks of, how often customers have looked, and how many have called. */
 const callers = ['13900001207', '15800002316', '18600000452', '13700003981', '15000001774', '18800002063']
@@ -120,6 +119,8 @@ sheets.fill(sent, (id, { kind, title, homes, hits, calls }) => {
     calls: callers.slice(0, calls).map((phone, place) => ({ phone, time: Math.min(Date.now(), time + (place + 1) * 5400000) })).reverse(),
   }
 })
+
+kept.rows.sort((a, b) => b.time - a.time)
 
 const [first] = library.filter(({ userId }) => userId !== 2)
 if (first) attentions.add({ userId: 2, type: 'district', value: first.districtId, name: districtOf(first), filter: {} })

@@ -28,6 +28,8 @@ export function takeMedia(ask: Ask, listing: Listing) {
     panoramas.where(({ homeId }) => homeId === listing.id).forEach(({ id }) => panoramas.remove(id))
     vr.homeId = listing.id
   }
-  homeFilms.some([ask.number('vid1'), ask.number('vid2')]).filter(({ userId }) => userId === listing.userId).forEach(film => (film.homeId = listing.id))
+  const films = homeFilms.some([ask.number('vid1'), ask.number('vid2')]).filter(({ userId }) => userId === listing.userId)
+  films.forEach(film => (film.homeId = listing.id))
   showMedia(listing)
+  films.forEach(film => (film.thumb = listing.thumb))
 }
