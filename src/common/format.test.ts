@@ -23,6 +23,7 @@ test.each<[unknown, unknown]>([
   [unitOf('16900元/㎡', '元/㎡'), ''],
   [getStrLen('ab中\x80'), 5],
   [plainWords('您好，我是**AI助理**。\n\n> **均价**：**1.2万**'), '您好，我是AI助理。\n\n均价：1.2万'],
+  [plainWords('详见[望江云璟](/pagesB/index/house_detail?hid=101)，[卡片](3)'), '详见望江云璟，[卡片](3)'],
   [plainWords('138****0001，139****0002，5*3'), '138****0001，139****0002，5*3'],
   [strTrim(' a\nb ', true), 'ab'],
   [strTrim(' a\nb '), 'a\nb'],

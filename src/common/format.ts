@@ -21,8 +21,12 @@ export function getNowStr(withMilliseconds = true) {
 export const strTrim = (value: unknown, dropLineBreaks = false) =>
   String(value ?? '').trim().replace(dropLineBreaks ? /[\r\n]/g : '', '')
 
-/** What a text in Markdown says, without the marks of bold words, headings and quotes: for a line that shows how it begins. */
-export const plainWords = (text: string) => text.replace(/(^|[^*])\*\*([^*]+)\*\*(?!\*)/g, '$1$2').replace(/^ *(?:#{1,6}|>) +/gm, '')
+/** What a text in Markdown says, without the marks of bold words, links, headings and quotes: for a line that shows how it begins. */
+export const plainWords = (text: string) =>
+  text
+    .replace(/(^|[^*])\*\*([^*]+)\*\*(?!\*)/g, '$1$2')
+    .replace(/!?\[([^\]\n]+)\]\((?:https?:|\/)[^)\s]*\)/g, '$1')
+    .replace(/^ *(?:#{1,6}|>) +/gm, '')
 
 /** The length of a form's text, by default without its blanks. */
 export function getFormTextLen(value: unknown, dropSpaces = true) {
