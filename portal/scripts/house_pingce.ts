@@ -1,39 +1,11 @@
 import { city } from '../city'
-import { plansOf } from '../city/floorplans'
-import { centre, distance, districtOf } from '../city/places'
+import { districtOf } from '../city/places'
 import type { Project } from '../city/projects'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { chatAbout } from '../rows'
 import { done, Refusal, script, type Ask } from '../script'
-
-type Figure = (project: Project) => number
-
-const mean = (values: number[]) => Math.round(values.reduce((sum, value) => sum + value, 0) / values.length)
-
-/** The share of the city's projects that a project leaves behind, in %. */
-const ahead = (figure: Figure, project: Project) => Math.round(city.projects.where(other => figure(other) < figure(project)).length / city.projects.rows.length * 100)
-const score = (figure: Figure, project: Project) => 55 + Math.round(ahead(figure, project) * 0.43)
-
-const near = (places: readonly { lng: number, lat: number }[]): Figure => project => -Math.min(...places.map(place => distance(place, project)))
-const fromCentre: Figure = project => -distance(project, centre)
-
-/** What is judged, by the part of the report that it counts for. */
-const figures: Record<'area' | 'around' | 'quality' | 'homes', Record<string, Figure>> = {
-  area: { 区域发展: ({ districtId }) => city.districts.must(districtId).price },
-  around: {
-    交通出行: ({ id, tags }) => Number(tags.includes('地铁口')) + id % 10 / 10,
-    教育资源: near(city.schools.rows),
-    商业配套: fromCentre,
-    医疗配套: project => fromCentre(project) + project.id % 7 * 900,
-    公园景观: ({ greenRate, tags }) => greenRate + (tags.includes('近公园') ? 10 : 0),
-  },
-  quality: { 绿化环境: ({ greenRate }) => greenRate, 居住密度: ({ plotRatio }) => -plotRatio, 车位配比: ({ parking, households }) => parking / households },
-  homes: { 户型设计: project => new Set(plansOf(project.id).flatMap(({ tags }) => tags)).size, 户型选择: project => plansOf(project.id).length, 舒适面积: ({ areas }) => areas.to },
-}
-
-const scores = (part: keyof typeof figures, project: Project) => Object.entries(figures[part]).map(([name, figure]) => ({ name, value: score(figure, project) }))
-const total = (part: keyof typeof figures, project: Project) => mean(scores(part, project).map(({ value }) => value))
+import { ahead, mean, reviewed, scores, total, type Figure } from '../shared/review'
 
 const words = ['偏低', '一般', '良好', '优秀']
 
@@ -80,7 +52,7 @@ function detail(ask: Ask) {
     zbpt_score: total('around', project),
     xqpz_score: total('quality', project),
     ldhx_score: total('homes', project),
-    scorezlist: (['area', 'around', 'quality', 'homes'] as const).flatMap(part => scores(part, project)),
+    scorezlist: reviewed.flatMap(part => scores(part, project)),
     areaname: districtOf(project),
     district_scoreleft: Math.round(levels.filter(level => level <= price).length / levels.length * 100),
     district_scoretext: `全市第${levels.filter(level => level > price).length + 1}`,

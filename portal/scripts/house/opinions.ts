@@ -4,6 +4,7 @@ import type { Project } from '../../city/projects'
 import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
 import { author, badgeOf, chatAbout } from '../../rows'
+import { mean, reviewed, total } from '../../shared/review'
 import { redenve } from './comments'
 import { page } from './facts'
 
@@ -13,11 +14,11 @@ const advisers = (project: Project) => city.agents.rows.filter((_, index) => ind
   return { url: homeOf(user), ...author(userId), rzimg: badgeOf(user), desc: `从业${years}年，${agentOf(userId)?.hottag || '站在买方立场'}`, phone: user.phone, chaturl: link.chat(userId) }
 })
 
-/** Marks out of 100 for what matters to buyers. */
+/** The marks of its report, in short. */
 function marks(project: Project) {
-  const list = [['地段', 7], ['户型', 3], ['配套', 5], ['品质', 11], ['物业', 13]] as const
-  const rows = list.map(([name, pace]) => ({ name, value: 78 + project.id * pace % 19 }))
-  return { total_score: Math.round(rows.reduce((sum, { value }) => sum + value, 0) / rows.length), list: rows }
+  const names = { area: '区域', around: '配套', quality: '品质', homes: '户型' }
+  const list = reviewed.map(part => ({ name: names[part], value: total(part, project) }))
+  return { total_score: mean(list.map(({ value }) => value)), list }
 }
 
 /** What the record tells of people, opinions and the surroundings. */
@@ -25,7 +26,7 @@ export const opinions = (project: Project) => ({
   buy_services: { data: advisers(project) },
   wantsee_text: '想看什么，我们去拍',
   pingce: project.has.review || project.id === 101
-    ? { ...marks(project), url: page('house_info', project), chat_url: '', button: '获取完整评测报告', datatype: 'dy', dataobjtype: 'pingce', dataobjmsg: '获取评测报告' }
+    ? { ...marks(project), url: `/pagesA/index/house_pingce?hid=${project.id}`, chat_url: '', button: '获取完整评测报告', datatype: 'dy', dataobjtype: 'pingce', dataobjmsg: '获取评测报告' }
     : {},
   mapUrl: `/tiles/around/${project.lng},${project.lat}.svg`,
   mapUrlShow: true,
