@@ -58,6 +58,17 @@ test('a visit is closed once', async () => {
   expect(reports('updateVisit')).toMatchObject([{ vsid: visit!.vsid }])
 })
 
+test('whoever scrolls on and on is reported all the same, once', async () => {
+  setUserVisits()
+  for (let time = 0; time < 4000; time += 100) {
+    window.dispatchEvent(new Event('scroll'))
+    await vi.advanceTimersByTimeAsync(100)
+    if (time === 1500) expect(reports('setVisit')).toEqual([])
+  }
+  await settle()
+  expect(reports('setVisit')).toHaveLength(1)
+})
+
 test('actions tell who and what', () => {
   logIn()
   setUserActions({ act_type: 'housecompare', obj_type: 'house', obj_id: 0, obj_content: { hids: '3,8' } })

@@ -38,8 +38,21 @@ const REPEAT = 3
 /** The server's log of visits and actions: no answer is awaited, and a report that gets lost is lost. */
 const report = (data: Fields) => doRequest({ url: '/visits.php', method: 'POST', data })
 
+/** A report doesn't wait longer than this, in ms: somebody may scroll for a long time, and then close the client. */
+const PATIENCE = 2000
+
 /** The page comes first, and whoever scrolls it. While the client isn't seen nothing comes before the report. */
-const reportAtRest = (data: Fields) => void (document.hidden ? report(data) : drawAtRest(() => (void report(data), false)))
+function reportAtRest(data: Fields) {
+  if (document.hidden) return void report(data)
+  const send = () => {
+    clearTimeout(late)
+    drop()
+    report(data)
+    return false
+  }
+  const drop = drawAtRest(send)
+  const late = setTimeout(send, PATIENCE)
+}
 
 function visitor() {
   const { uid, phone } = getLoginUser()
