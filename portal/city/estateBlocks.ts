@@ -10,9 +10,9 @@ export const blocksOf = ({ id, kind }: Pick<Estate, 'id' | 'kind'>) => buildings
   return { ...place, floors, perFloor, units, households: floors * perFloor * units }
 })
 
-/** An estate has as many homes as its buildings, and as many parking spaces for each as was planned. */
+/** An estate has as many homes as its buildings, and as many parking spaces for each as was planned; where there are any, they are worth asking for. */
 for (const estate of estates.rows) {
   const households = blocksOf(estate).reduce((sum, block) => sum + block.households, 0)
-  estate.parking = Math.round(Math.min(1.5, estate.parking / estate.households) * households)
+  estate.parking = estate.parking && Math.round(Math.min(1.5, Math.max(0.2, estate.parking / estate.households)) * households)
   estate.households = households
 }
