@@ -35,9 +35,10 @@ test('until a record comes the user has the name of the login, and can ask again
   localStorage.loginUser = JSON.stringify({ uid: 5, nickname: '小满', headimg: '/xm.jpg' })
   const page = await open(noNetwork)
   expect([page.find('.name')?.textContent, page.find('.avatar img')?.getAttribute('src')]).toEqual(['小满', '/xm.jpg'])
+  expect(page.find('.counts')?.textContent).not.toMatch(/\d/)
   phone.replies['/user.php infos'] = { nickname: '小满满' }
   await page.tap('加载失败，点击重试')
-  expect(page.find('.name')?.textContent).toBe('小满满')
+  expect([page.find('.name')?.textContent, page.find('.counts')?.textContent]).toEqual(['小满满', '0动态0积分0余额0推广币'])
 })
 
 test('a record counts only for the user who is still logged in; a closed account is logged out', async () => {

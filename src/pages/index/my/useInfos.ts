@@ -49,9 +49,12 @@ function defaults(): Infos {
   return uid ? { ...infos, nickname: nickname || '我的账号', headimg: headimg || infos.headimg } : infos
 }
 
+/** Until an answer comes nobody knows what the user has. */
+const unknown = (): Infos => ({ ...fill(defaults(), {}), jifenGroup: '', activeCount: '', jifenCount: '', userAssets_ext: '', userAssets_pro: '' })
+
 /** What the me tab shows of its user, anew at every show; the built-in record when nobody is logged in. */
 export function useInfos() {
-  const record = ref(fill(defaults(), {}))
+  const record = ref(unknown())
   const login = ref(checkLogin())
   const { state, follow } = useReplyState(() => void getUserInfo())
   /** The first answer is there, or won't come: from now on the page holds still. */
@@ -63,7 +66,7 @@ export function useInfos() {
   async function getUserInfo(): Promise<void> {
     const mine = ++run
     const uid = loginUid()
-    if (shownTo !== uid) record.value = fill(defaults(), {})
+    if (shownTo !== uid) record.value = unknown()
     shownTo = uid
     login.value = checkLogin()
     const fields = { ac: 'infos', uid, channel, invite_uid: invite_uid || 0, uuid: deviceUuid(), idfa: getIdfa() }
