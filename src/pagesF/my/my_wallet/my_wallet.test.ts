@@ -37,10 +37,13 @@ test('on an iPhone the mini program sells it', async () => {
   expect([system.opened, page.address()]).toEqual([['/pagesF/my/my_cash_in?ass_type=2'], '/pagesF/my/my_wallet?ass_type=2'])
 })
 
-test('a wallet of another kind, or without an answer, shows nothing to buy or to ask', async () => {
+test('a wallet of another kind shows nothing to buy or to ask; without an answer no balance is told', async () => {
   const page = await openPage('/pagesF/my/my_wallet?ass_type=3', { '/user.php info': noNetwork })
-  expect(page.text()).toContain('￥0')
+  expect(page.text()).not.toContain('￥')
   expect([page.find('.main-button'), page.find('立即咨询'), page.phone.loading]).toEqual([null, null, undefined])
+  page.phone.replies['/user.php info'] = {}
+  await page.tap('加载失败，点击重试')
+  expect(page.text()).toContain('￥0')
 })
 
 const row = { getdate: '2026-03-01', gettime: '10:00', remark: '提现', typefix: '-', money: '20.00', type: 2 }
