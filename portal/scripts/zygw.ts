@@ -1,5 +1,4 @@
 import { city } from '../city'
-import { hashtags } from '../city/media'
 import { consultantOf, type Consultant } from '../city/people'
 import { districtOf } from '../city/places'
 import { byHits } from '../city/table'
@@ -118,7 +117,7 @@ export default script({
     },
     kxcbase: () => ({
       title: '看现场',
-      labels: ['', ...hashtags].map(tag => ({ name: tag || '全部', val: tag, count: seenOnSite(tag).length, checked: !tag })),
+      labels: ['', ...new Set(seenOnSite('').map(({ tag }) => tag).filter(Boolean))].map(tag => ({ name: tag || '全部', val: tag, count: seenOnSite(tag).length, checked: !tag })),
       share: share('/pagesA/index/house_kxc', '看现场', '置业顾问在工地和样板间为您实拍'),
     }),
     kanxianchang,
