@@ -39,14 +39,16 @@ export interface ReplyState {
   again: () => void
 }
 
-/** Follows the requests of a page that keeps the answers itself. */
+/** Follows the requests of a page that keeps the answers itself: how it stands is told by the newest. */
 export function useReplyState(again: () => void) {
+  let run = 0
   const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', again })
 
   async function follow<Reply>(request: Promise<Reply | undefined>) {
+    const mine = ++run
     state.asking = true
     const reply = await request
-    Object.assign(state, { asking: false, failed: !reply, loaded: state.loaded || Boolean(reply) })
+    if (mine === run) Object.assign(state, { asking: false, failed: !reply, loaded: state.loaded || Boolean(reply) })
     return reply
   }
 

@@ -41,6 +41,20 @@ test('until a record comes the user has the name of the login, and can ask again
   expect([page.find('.name')?.textContent, page.find('.counts')?.textContent]).toEqual(['小满满', '0动态0积分0余额0推广币'])
 })
 
+test('a late answer doesn\'t hide that the newest question got none', async () => {
+  logIn(5)
+  let answer: (infos: unknown) => void = () => {}
+  const page = await open(() => new Promise(resolve => (answer = resolve)))
+  phone.replies['/user.php infos'] = noNetwork
+  appEvents.emit('user-update', { update: true })
+  await page.settle()
+  answer({ nickname: '小满' })
+  await page.settle()
+  phone.replies['/user.php infos'] = { jifenCount: 90 }
+  await page.tap('加载失败，点击重试')
+  expect(page.text()).toContain('90积分')
+})
+
 test('a record counts only for the user who is still logged in; a closed account is logged out', async () => {
   let answer: (infos: unknown) => void = () => {}
   const page = await open(() => new Promise(resolve => (answer = resolve)))
