@@ -102,7 +102,7 @@ export const cards: ShopField[][] = [
   ],
   [
     { name: 'fyld_text', label: '房源亮点', most: 300, told: '4-300字,空格和回车不计入长度', rules: { '房源亮点长度为4-300个字': counted(4, 300) } },
-    { name: 'zbpt_text', label: '周边配套', most: 300, told: '4-300字,空格和回车不计入长度' },
+    { name: 'zbpt_text', label: '周边配套', most: 300, told: '* 4-300字,空格和回车不计入长度' },
     { name: 'shhy_text', label: '适合行业', most: 150, told: '0-150字,空格和回车不计入长度' },
   ],
 ]
