@@ -67,3 +67,14 @@ test('an empty list in place of a record is an answer with nothing in it, but te
   expect([made.state.loaded, made.reply.value]).toEqual([true, { rows: [], name: '无' }])
   expect(await ask('/x.php', { act: 'save' }, outcome)).toBeUndefined()
 })
+
+test('a refusal is no record of zeros: it says why, and can be asked again', async () => {
+  const { page, made } = await openWith(() => useReply('/x.php', { ac: 'one' }, { points: 0, list: [{ id: 0 }] }), {
+    replies: { '/x.php one': { status: 'error', message: '积分系统维护中' } },
+    view: ({ state }) => h(ReplyState, { state }),
+  })
+  expect([made.state.loaded, made.state.failed, page.text()]).toEqual([false, true, expect.stringContaining('积分系统维护中')])
+  phone.replies['/x.php one'] = { status: 'error', message: '明天开始', points: 5 }
+  await page.tap('重新加载')
+  expect([made.state.loaded, made.reply.value.points, page.text()]).toEqual([true, 5, ''])
+})

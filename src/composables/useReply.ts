@@ -13,7 +13,10 @@ export interface ReplyOptions<Reply> {
   mask?: boolean
   /** False: nothing is asked before the first `reload()`. "drawn": first comes the page, which works without the answer. */
   auto?: boolean | 'drawn'
-  /** Whether an answer is the record that the page is about. Any other one shows its `message`, and the page leaves. */
+  /**
+   * Whether an answer is the record that the page is about. Any other one shows its `message`, and the page leaves. By default a
+   * refusal reads as a failure that says why.
+   */
   found?: (reply: Reply) => unknown
   /** What such an answer says, where that isn't its `message`. */
   refusal?: (reply: Reply) => string
@@ -29,7 +32,7 @@ export interface ReplyState {
   loaded: boolean
   /** How many answers have come and been dealt with: what waits for them follows this. */
   answers: number
-  /** The last request brought no answer. */
+  /** The last request brought no answer, or only a refusal. */
   failed: boolean
   asking: boolean
   /** A busy mark over the page tells that it is on its way. */
@@ -60,7 +63,7 @@ export function useReplyState(again: () => void) {
  * as its defaults. Only the newest answer counts, and none once the page has been closed.
  */
 export function useReply<Reply extends object>(url: string, data: Fields | (() => Fields), shape: Reply, options: ReplyOptions<Reply> = {}) {
-  const { found = () => true } = options
+  const { found } = options
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', marked: options.busy !== undefined, again: () => void load(options.busy) })
   const leave = useLeave(options.leaveTo)
@@ -73,14 +76,22 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     leave(1500)
   }
 
+  /** It says that something is wrong and brings nothing else. Pages that read the `status` themselves know better. */
+  function isRefusal(answer: Reply) {
+    if (found || 'status' in shape || Reflect.get(answer, 'status') !== 'error') return false
+    const blank = fill(shape, {})
+    return Object.keys(shape).every(name => name === 'message' || JSON.stringify(Reflect.get(answer, name)) === JSON.stringify(Reflect.get(blank, name)))
+  }
+
   async function load(busy?: string) {
     const mine = ++run
     state.asking = true
     const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
-    Object.assign(state, { asking: false, failed: !answer })
-    if (!answer) return options.onFail?.()
-    if (!found(answer)) return refuse(answer)
+    const refused = answer && isRefusal(answer)
+    Object.assign(state, { asking: false, failed: !answer || refused, refusal: refused ? String(Reflect.get(answer, 'message') ?? '') : '' })
+    if (!answer || refused) return options.onFail?.()
+    if (found && !found(answer)) return refuse(answer)
     reply.value = answer
     state.loaded = true
     options.onReply?.(answer)
