@@ -49,3 +49,14 @@ test('a consultant goes on air, a resident watches, comments and gets a red enve
   const later = await open(browser, 1, 'pagesA/index/live_detail')
   await expect.poll(() => later.locator('video').evaluate((video: HTMLVideoElement) => video.duration)).toBeGreaterThan(3)
 })
+
+test('who loses the network while a film plays reads what has happened', async ({ page }) => {
+  await startAs(page, 1)
+  const messages = Promise.all(['js', 'css'].map(kind => page.waitForResponse(new RegExp(`/toast.*${kind}$`))))
+  await page.goto('/#/pagesA/index/live_detail?id=96002')
+  await expect.poll(() => page.locator('video').evaluate((video: HTMLVideoElement) => !video.paused)).toBe(true)
+  await messages
+  await page.context().setOffline(true)
+  await page.getByRole('button', { name: '点赞' }).click()
+  await expect(page.getByText('网络异常')).toBeVisible()
+})
