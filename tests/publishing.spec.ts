@@ -125,7 +125,11 @@ test('an agent finds the new home on the desk, pays for it to be on top, sees it
   await isListed(true)
 
   await act('下架房源')
-  await agree()
+  const yes = page.getByRole('dialog').getByRole('button', { name: '确定' })
+  await yes.tap({ trial: true })
+  const { x, y } = (await yes.boundingBox())!
+  // The second half of a double touch doesn't open the home that lies below the question.
+  for (let touch = 0; touch < 2; touch++) await page.touchscreen.tap(x + 20, y + 20)
   await expect(row).toContainText('已下架')
   await isListed(false)
 })
