@@ -30,7 +30,6 @@ const isThere = ({ id, aiReply }: { id: number, aiReply: boolean }) => isOnline(
 /** Says something in a conversation: both sides hear it on their lines, along with how much they have to read. */
 export function speak(said: Said) {
   const { askerId, otherId } = city.conversations.must(said.chatid)
-  const isNew = city.messages.rows.every(({ chatid }) => chatid !== said.chatid)
   const message = say(said)
   for (const [viewerId, withId] of [[askerId, otherId], [otherId, askerId]] as const) {
     const listenerId = message.userId === viewerId ? withId : viewerId
@@ -40,7 +39,7 @@ export function speak(said: Said) {
       ...chatMessage(message, viewerId),
       toUid: listenerId,
       unRead: unreadOf(viewerId).totalUnRead,
-      chatListNew: isNew,
+      chatListNew: message.userId !== viewerId,
       toUserAgentReply: Number(listener.aiReply && message.type === 'user'),
       toUserOnline: Number(isThere(listener)),
       toUserGroup: listener.group,

@@ -9,7 +9,7 @@ import { socket } from '@/store/socket'
 import { onPageSeen } from './onPageSeen'
 import { onPageShow, onPageHide, onPageUnload } from './pageEvents'
 
-/** What the server sends when a user has unread chat messages; `chatListNew` when one of them opens a new conversation. */
+/** What the server sends when a user has unread chat messages; `chatListNew` when the list of chats has more than it shows. */
 const chatNotice = { ac: '', toUid: '', unRead: 0, chatListNew: false }
 
 export interface PageSocket {

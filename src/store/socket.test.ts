@@ -55,14 +55,14 @@ test('refuses to connect without an address and while it is busy, and keeps a li
   expect([lines.length, client.config.heartbeat.interval]).toEqual([1, 15_000])
 })
 
-test('sends heartbeats as they stood when started, and takes a minute of silence for a loss', async () => {
+test('sends heartbeats at once and as they stood when started, and takes a minute of silence for a loss', async () => {
   client.setHeartbeat({ pingData: { page: 'index' } })
   const first = await connected()
   client.setHeartbeat({ pingData: { page: 'find' } })
   await vi.advanceTimersByTimeAsync(15_000)
   client.startHeartbeat()
   await vi.advanceTimersByTimeAsync(30_000)
-  expect(first.sent).toEqual(['{"page":"index"}', '{"page":"find"}', '{"page":"find"}'])
+  expect(first.sent).toEqual(['index', 'index', 'find', 'find', 'find'].map(page => `{"page":"${page}"}`))
 
   first.onMessage?.('{}')
   await vi.advanceTimersByTimeAsync(59_999)
@@ -124,7 +124,7 @@ test('holds 20 messages until the line is open, and sends them in order', async 
   expect(failure.mock.calls).toEqual([['socket消息队列已满']])
   const { sent } = await connected()
   await vi.advanceTimersByTimeAsync(0)
-  expect(sent).toEqual(Array.from({ length: 20 }, (_, at) => ((at + 1) % 2 ? `${at + 1}` : `{"n":${at + 1}}`)))
+  expect(sent.slice(1)).toEqual(Array.from({ length: 20 }, (_, at) => ((at + 1) % 2 ? `${at + 1}` : `{"n":${at + 1}}`)))
   expect(success).toHaveBeenCalledTimes(20)
 
   line().send = () => Promise.reject('broken')

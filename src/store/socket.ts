@@ -82,10 +82,13 @@ export class SocketClient {
   startHeartbeat() {
     this.stopHeartbeat()
     const { interval, pingData } = this.config.heartbeat
-    this.heartbeatTimer = setInterval(() => {
+    const beat = () => {
       if (!this.getConnectStatus()) return
       this.socketTask?.send(textOf(pingData)).then(() => this.tell('socket心跳成功'), error => this.tell('socket心跳失败', error))
-    }, interval)
+    }
+    // Nothing comes in for a user before the server knows whose line this is.
+    beat()
+    this.heartbeatTimer = setInterval(beat, interval)
     this.resetHeartbeatTimeout()
   }
 
