@@ -35,6 +35,7 @@ test('a resident draws until the phrase is complete, and a consultant hands the 
   await expect(resident.getByRole('img', { name: '核销码' })).toBeVisible()
 
   const consultant = await phoneOf(browser, 3, '/pagesI/jizi/hexiao?id=2&ac=hexiao&hxuid=1')
+  await consultant.getByRole('button', { name: '确定' }).tap()
   await expect(consultant.getByText('核销成功')).toBeVisible()
   await resident.reload()
   await expect(resident.getByRole('img', { name: '已核销' })).toBeVisible()

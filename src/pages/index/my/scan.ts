@@ -46,7 +46,9 @@ export async function jiziHexiao() {
   if (!carries(text, `${TAG}app`)) return showToastNone('请出示正确的核销二维码!', 3000)
   try {
     const page = decodeURIComponent(valueOf(text, 'app'))
-    openFromOutside(() => push(page))
+    // This is what the scanner is for; any other page has been named by a stranger.
+    if (/^\/pagesI\/jizi\/hexiao\?/.test(page)) push(page)
+    else openFromOutside(() => push(page))
   } catch {
     // Such a code names no page.
   }

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { openFromOutside } from '@/platform/outside'
+import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -85,4 +87,12 @@ test.each([
   page.phone.confirms = confirms
   await openPage(`/pagesI/jizi/hexiao?${query}`, { '/jizi.php hexiao': (fields: { act?: string }) => (fields.act ? { status: 'success', message: '核销成功' } : reply) })
   expect(page.phone.requests.filter(({ fields }) => fields.act === 'hexiao')).toHaveLength(times)
+})
+
+test.each([true, false])('attack: whoever opens a link to somebody\'s ticket writes it off unasked; agrees: %s', async (confirms) => {
+  const page = await openPage('/pages/index/index', { '/jizi.php hexiao': (fields: { act?: string }) => (fields.act ? { status: 'success', message: '核销成功' } : ticket) })
+  page.phone.confirms = confirms
+  openFromOutside(() => push('/pagesI/jizi/hexiao?id=1&ac=hexiao&hxuid=9'))
+  await page.settle()
+  expect(page.phone.requests.filter(({ fields }) => fields.act === 'hexiao')).toHaveLength(confirms ? 1 : 0)
 })
