@@ -19,9 +19,12 @@ export interface AskOptions {
   file?: string
   /** How far it has come, and a way to stop it. */
   upload?: Pick<UploadRequest, 'onProgress' | 'signal'>
-  /** It counts as failed after so many ms, where the usual half an hour is too long. */
+  /** It counts as failed after so many ms: a write after a minute, since its form waits for it, all others after half an hour. */
   timeout?: number
 }
+
+/** How long a form waits for a portal that is silent, in ms. */
+const PATIENCE = 60_000
 
 /** An empty record is an empty list to the server; only a write has to tell how it went. */
 function fits(shape: unknown, body: unknown, post: boolean) {
@@ -39,7 +42,7 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upl
       url,
       data: { ...data },
       method: post ? 'POST' : 'GET',
-      timeout,
+      timeout: timeout ?? (post ? PATIENCE : undefined),
       success: ({ statusCode, data: body }) => resolve(statusCode === 200 && fits(shape, body, Boolean(post)) ? fill(shape, body) : undefined),
       fail: () => resolve(undefined),
     }),

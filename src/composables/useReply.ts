@@ -1,7 +1,7 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
 import { showToastNone } from '@/common/messages'
-import type { Fields } from '@/platform/http'
+import { network, type Fields } from '@/platform/http'
 import { onPageUnload } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
@@ -98,6 +98,15 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     state.answers++
   }
 
+  let unsure = false
+  /** A write got no answer, so that nobody knows what it has changed: the record is asked for again, if need be once the line is back. */
+  async function makeSure() {
+    unsure = true
+    await load()
+    unsure = state.failed
+  }
+  onPageUnload(network.on('back', () => void (unsure && !state.asking && makeSure())))
+
   const reload = () => load(options.busy)
   if (options.auto === 'drawn') usePageTimers().onceDrawn(reload)
   else if (options.auto !== false) reload()
@@ -107,6 +116,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     reload,
     /** The same without the busy mark, where there is already something to look at. */
     refresh: () => load(),
+    makeSure,
     /** For another question: what stands there doesn't answer it, also when nothing comes. */
     restart() {
       reply.value = fill(shape, {})

@@ -58,6 +58,18 @@ it.each([[79], ['']])('"%s" points are too few for a gift of 80', async jifen =>
   expect(page.phone.questions).toEqual([])
 })
 
+it('an exchange whose answer got lost is not paid for again', async () => {
+  const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({}))
+  const { replies } = page.phone
+  Object.assign(replies, { '/jifen.php jifenExchange': noNetwork, '/jifen.php jifen_goods_info': noNetwork })
+  await page.tap('立即兑换')
+  await page.tap('立即兑换')
+  expect([page.asked('/jifen.php jifenExchange').length, page.toasts().length]).toEqual([1, 2])
+  Object.assign(replies, gift({ jifen: 40 }))
+  await page.tap('立即兑换')
+  expect([page.asked('/jifen.php jifenExchange').length, page.text()]).toEqual([1, expect.stringContaining('您的礼品已兑换成功')])
+})
+
 it('a gift is paid for once, after a question, and the way leads to the records', async () => {
   const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({}))
   page.phone.confirms = false

@@ -64,6 +64,20 @@ it.each([
   expect(spins).not.toHaveBeenCalled()
 })
 
+it('what a draw without an answer has cost is known once the line is back', async () => {
+  const page = await openReady(noNetwork)
+  page.phone.replies['/jifen.php lottery_prize'] = noNetwork
+  await page.tap('开始抽奖')
+  expect(page.text()).toContain('今日剩余5次')
+  page.phone.replies['/jifen.php lottery_prize'] = { ...lottery, doCount: 4, jifen: 30 }
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(page.text()).toContain('今日剩余4次')
+  page.phone.replies['/jifen.php doPrize'] = won(2)
+  await page.tap('开始抽奖')
+  expect(spins).toHaveBeenCalledOnce()
+})
+
 it.each([
   [{ oneuse: 10, jifen: 5 }, '积分不足，去赚积分->'],
   [{ oneuse: 0, jifen: 0 }, '今日剩余5次抽奖机会'],

@@ -13,7 +13,7 @@ export interface LotteryOptions {
 
 /** Draws a prize: the portal decides, and the wheel turns there before the user reads it. One draw at a time. */
 export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Ref<InstanceType<typeof PrizeWheel> | null>>) {
-  const { reply: info, state } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
+  const { reply: info, state, makeSure } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
   const ready = ref(false)
   const drawing = ref(false)
 
@@ -38,7 +38,7 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
       const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)
       await forPage(wheel.value?.spin(Math.max(0, index)) ?? Promise.resolve(), { ofWrite: true })
       showAlert(reply.message)
-    }
+    } else if (!reply) void makeSure()
     drawing.value = false
   }
 

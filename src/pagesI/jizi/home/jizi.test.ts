@@ -41,7 +41,7 @@ test('a double touch draws once; a lost answer leaves the chances; the last char
   await page.settle(300)
   expect(page.toasts().at(-1)).toBe('集齐了')
   expect(page.find('[role=dialog]')).toBeNull()
-  expect(page.asked('/jizi.php home')).toHaveLength(3)
+  expect(page.asked('/jizi.php home')).toHaveLength(4)
 })
 
 test('chances are asked for at a bearable pace, and a number 0 tells nothing', async () => {

@@ -23,7 +23,7 @@ export function useCollecting() {
   watch(sharing, open => open || (asksForHelp.value = false))
   let stopPoll = () => {}
 
-  const { reply: info, state, reload, refresh } = useReply(script, { ac: 'home', id, suid: page.text('suid', '0') }, campaign, {
+  const { reply: info, state, reload, refresh, makeSure } = useReply(script, { ac: 'home', id, suid: page.text('suid', '0') }, campaign, {
     busy: '...',
     found: ({ name }) => !isEmptys(name),
     refusal: () => '活动不存在!',
@@ -49,7 +49,10 @@ export function useCollecting() {
     const why = closed[info.value.stating] ?? (count.value > 0 ? '' : '抽奖次数已用完,去求助好友吧!')
     if (why) return showToastNone(why, 3000)
     const reply = await ask(script, { act: 'getWord', id, phone: getLoginUser().phone, deviceid: deviceUuid(), device: deviceText() }, { ...outcome, lotterycount: 0, win: { winvalue: '' } }, { busy: '...' })
-    if (!reply) return showToastNone(systemError, 3000)
+    if (!reply) {
+      void makeSure()
+      return showToastNone(systemError, 3000)
+    }
     if (!['success', 'win'].includes(reply.status)) return showToastNone(reply.message, 3000)
     count.value = reply.lotterycount
     Object.assign(result, { show: reply.status === 'success', value: reply.win.winvalue })
