@@ -15,6 +15,6 @@ export function useInterest<Thing = void>({ object, readFor = 2500, ...button }:
     ...button,
     closesFirst: true,
     ms: { success: readFor, refusal: 2500, failed: 2500 },
-    send: (phone, thing: Thing) => ask('/userCollect.php', signUpFields({ ...object(thing), phone }), outcome),
+    send: (phone, thing: Thing) => ask('/userCollect.php', signUpFields({ ...object(thing), phone }), outcome, { busy: '...' }),
   })
 }

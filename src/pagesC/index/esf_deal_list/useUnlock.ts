@@ -8,7 +8,7 @@ export function useUnlock(hid: string, cost: () => string) {
     isClear: ({ checked }) => checked,
     costs: () => parseInt(cost(), 10) > 0,
     async open(deal) {
-      const reply = await ask('/used_deal_price.php', { act: 'look_price', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome)
+      const reply = await ask('/used_deal_price.php', { act: 'look_price', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome, { busy: '...' })
       if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) deal.checked = true
       if (reply) prices.answered(deal)
     },

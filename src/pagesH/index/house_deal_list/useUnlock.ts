@@ -46,7 +46,7 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
   })
 
   async function lookAtSpecial(deal: PriceRow) {
-    const reply = await ask(SCRIPT, { act: 'look_specialprice', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome)
+    const reply = await ask(SCRIPT, { act: 'look_specialprice', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome, { busy: '...' })
     if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) deliver(deal, { check: true })
   }
 
