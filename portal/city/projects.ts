@@ -50,7 +50,8 @@ export const projects = table(101, names, (id, name) => {
   const byRiver = plate.name === '白鹭洲' || districtOf(plate) === '临江区'
   const saleState = pick([1, 1, 1, 1, 2, 3] as const)
   const kind = pick(kinds)
-  const around = round(0.85, 1.3, 0.01) * districts.must(plate.districtId).price
+  const usual = districts.must(plate.districtId).price
+  const around = round(0.85, 1.3, 0.01) * usual
   const price = Math.round(around * { 住宅: 1, 洋房: 1.15, 别墅: 1.8, 公寓: 0.85 }[kind] / 100) * 100
   const smallest = kind === '别墅' ? 168 : kind === '公寓' ? 38 : int(79, 108)
   const opened = daysAgo(saleState === 2 ? -int(10, 90) : int(20, 700))
@@ -65,7 +66,7 @@ export const projects = table(101, names, (id, name) => {
     saleState,
     /** Yuan per square metre; 0 while it isn't known. */
     price: saleState === 2 && chance(0.7) ? 0 : price,
-    aroundPrice: Math.round(around / 100) * 100,
+    aroundPrice: Math.round((around + usual) / 200) * 100,
     areas: { from: smallest, to: smallest + (kind === '公寓' ? int(12, 30) : int(24, 70)) },
     tags: [...special, ...some(chips, 2)].slice(0, 3),
     developer,

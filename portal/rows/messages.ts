@@ -39,7 +39,7 @@ export const followedHouse = (userId: number) => (project: Project) => {
     thumb: project.thumb,
     hname: project.name,
     tag: saleStates[project.saleState],
-    latestmsg: news[0]?.text ?? '关注成功，有新动态会第一时间通知您',
+    latestmsg: news[0]?.text ?? '还没有新动态，有了会第一时间通知您',
     msg_unread: news.filter(notice => !notice.read).length,
     url: `/pagesA/message/system?hid=${project.id}&hname=${project.name}`,
   }

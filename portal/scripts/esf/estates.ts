@@ -8,10 +8,12 @@ import type { Ask } from '../../script'
 import { finds } from '../../shared/finds'
 import { wishesFor } from '../../shared/filter'
 
-const entry = ({ id, name, districtId, plateId }: Estate) => ({ hid: id, hname: name, district: districtId, plate: plateId })
+const entry = ({ id, name, plateId }: Pick<Estate, 'id' | 'name' | 'plateId'>) => ({ hid: id, hname: name, district: city.plates.must(plateId).districtId, plate: plateId })
+/** Whoever writes a post, which has a `ctype`, may mean a new project as well. */
+const places = (ask: Ask) => [...city.estates.rows, ...ask.number('ctype') ? city.projects.rows : []]
 
-export const houseIndex = () => byLetter(city.estates.rows).map(({ letter, data }) => ({ letter, data: data.map(entry) }))
-export const houseIndexSearch = (ask: Ask) => city.estates.where(estate => isNamed(estate, ask.text('keys'))).map(entry)
+export const houseIndex = (ask: Ask) => byLetter(places(ask)).map(({ letter, data }) => ({ letter, data: data.map(entry) }))
+export const houseIndexSearch = (ask: Ask) => places(ask).filter(place => isNamed(place, ask.text('keys'))).map(entry)
 
 const { range, word, filterOf } = wishesFor<Estate>()
 const { options, wanted } = filterOf({

@@ -164,6 +164,13 @@ test('a label under a finger that has just touched a button isn\'t meant', async
   expect(page.searches()).toHaveLength(1)
 })
 
+test('the back key closes the choice of the map\'s ground, not the map', async () => {
+  const page = await open()
+  await page.tap('图层')
+  await page.back()
+  expect([page.find('[aria-label=图层]'), page.address()]).toEqual([null, '/pagesA/index/map'])
+})
+
 test('the way to the user brings the projects there, until something has been searched for', async () => {
   const page = await open()
   await page.move('scale', 13)

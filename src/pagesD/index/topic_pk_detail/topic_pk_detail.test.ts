@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
-const info = { id: 7, name: '现房还是期房？', view1: 71, view2: 72, viewtext1: '现房踏实', viewtext2: '期房便宜', pkPercent1: 60, pkPercent2: 40, pkTotal1: 6, pkTotal2: 4, mySupport: { vid: 0 } }
+const info = { id: 7, name: '现房还是期房？', view1: 71, view2: 72, viewtext1: '现房踏实', viewtext2: '期房便宜', userCount: 10, pkPercent1: 60, pkPercent2: 40, pkTotal1: 6, pkTotal2: 4, mySupport: { vid: 0 } }
 const opinion = (id: number) => ({ id, nickname: `作者${id}`, content: `观点${id}`, commentCount: '1', supportCount: '2' })
 const VOTE = '/topic.php supportView'
 
@@ -34,6 +34,7 @@ test('a vote moves the mark, the figures and the button for an opinion; a refuse
   expect(sides(page)).toEqual([['55%', '6人支持', false], ['45%', '5人支持', true]])
   expect(page.find('说说你支持的理由')?.closest('section')?.textContent).toContain('反方观点')
   await page.tap('期房便宜')
+  expect(page.text()).toContain('参与 11')
   expect(page.asked(VOTE)).toMatchObject(Array(4).fill({ tid: '7', vid: '72', uid: '7' }))
 })
 
