@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { createApp } from 'vue'
+import { dropSecondTouches } from './secondTouch'
+
+test.each<[string, { gone: boolean; after?: number; x?: number }, boolean]>([
+  ['at once on what has taken its place', { gone: true }, false],
+  ['at once on the same button', { gone: false }, true],
+  ['somewhat later', { gone: true, after: 400 }, true],
+  ['elsewhere', { gone: true, x: 150 }, true],
+])('a second touch %s', (_, { gone, after = 120, x = 100 }, counts) => {
+  const app = createApp({ setup: dropSecondTouches, render: () => null })
+  app.mount(document.createElement('div'))
+  const add = () => document.body.appendChild(document.createElement('button'))
+  const [grab, call] = [add(), add()]
+  let calls = 0
+  call.onclick = () => calls++
+  const touch = (button: Element, clientX: number, timeStamp: number) =>
+    button.dispatchEvent(Object.defineProperty(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY: 300 }), 'timeStamp', { value: timeStamp }))
+
+  touch(grab, 100, 1000)
+  if (gone) grab.remove()
+  touch(call, x, 1000 + after)
+  expect(calls).toBe(Number(counts))
+  app.unmount()
+})
