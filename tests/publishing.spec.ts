@@ -127,9 +127,14 @@ test('an agent finds the new home on the desk, pays for it to be on top, sees it
   await act('下架房源')
   const yes = page.getByRole('dialog').getByRole('button', { name: '确定' })
   await yes.tap({ trial: true })
-  const { x, y } = (await yes.boundingBox())!
   // The second half of a double touch doesn't open the home that lies below the question.
-  for (let touch = 0; touch < 2; touch++) await page.touchscreen.tap(x + 20, y + 20)
+  await yes.evaluate(async (button) => {
+    const { x, y } = button.getBoundingClientRect()
+    for (let touch = 0; touch < 2; touch++) {
+      (document.elementFromPoint(x + 20, y + 20) as HTMLElement).click()
+      await new Promise(resolve => setTimeout(resolve, 100))
+    }
+  })
   await expect(row).toContainText('已下架')
   await isListed(false)
 })
