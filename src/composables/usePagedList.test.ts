@@ -226,8 +226,9 @@ test('a row is renewed in its place, on whichever page it came; one that has gon
 
 test('a refusal tells why there is nothing, and the next answer takes it back', async () => {
   phone.replies['/x.php list'] = { status: 'error', message: '楼盘不存在或已下架' }
-  const { page, made: list } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }), { view: list => h(ListEnd, { list }) })
-  expect(page.text()).toBe('楼盘不存在或已下架')
+  const { page, made: list } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }), { view: list => [h(ListEnd, { list }), h(ListEnd, { list, empty: '' })] })
+  // Also where a list without rows says nothing by itself.
+  expect(page.text()).toBe('楼盘不存在或已下架楼盘不存在或已下架')
   phone.replies['/x.php list'] = { list: [], total_page: 0 }
   await list.restart()
   await page.settle()

@@ -122,7 +122,7 @@ export const [openLibrary, useLibrary] = forSections(() => {
     barred: computed(() => state.loaded && !base.value.err_msg && [0, 3].includes(base.value.user_group)),
     lookup,
     /** Nothing in the library is what the user looks for. */
-    nothing: computed(() => lookup.tab === LIBRARY && homes.loaded && !homes.reply.total_num && !homes.rows.length),
+    nothing: computed(() => lookup.tab === LIBRARY && homes.loaded && !homes.refusal && !homes.reply.total_num && !homes.rows.length),
     overview: overview.reply,
     renewOverview: overview.refresh,
     categories,

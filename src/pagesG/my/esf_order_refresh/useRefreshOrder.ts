@@ -42,6 +42,7 @@ export function useRefreshOrder(ids: string, ptype: number) {
       run++
       const wrong = wrongOrder(order.value, info.value)
       if (wrong) return showToastNone(wrong, 3000)
+      hint.value = ''
       const reply = await send(1)
       if (!reply) return showPopMessage('error', systemError, 6000)
       if (reply.status !== 'success') return showToastNone(reply.message, 3000)
