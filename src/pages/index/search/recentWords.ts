@@ -1,10 +1,10 @@
-import { removeStorage, setStorage } from '@/platform/storage'
+import { removeStorage } from '@/platform/storage'
 
-/** The ten words that were searched for last, newest first; each kind of search has its own. */
+/** The ten words that the user has searched for last, newest first; each kind of search has its own. */
 export function useRecentWords(kind: () => string | number) {
   const key = () => `search${kind()}_historyKeys`
   const words = ref<string[]>([])
-  watch(key, () => (words.value = getStorageList<string>(key())), { immediate: true })
+  watch(key, () => (words.value = getStorageList<string>(key(), getOwnText)), { immediate: true })
 
   return {
     words,
@@ -12,7 +12,7 @@ export function useRecentWords(kind: () => string | number) {
     add(word: string) {
       if (words.value.includes(word)) return
       words.value = [word, ...words.value].slice(0, 10)
-      setStorage(key(), JSON.stringify(words.value))
+      setOwnText(key(), JSON.stringify(words.value))
     },
     clear() {
       removeStorage(key())

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { logOut } from '@/common/logOut'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -48,6 +49,17 @@ test('keeps the ten newest words; a known one stays where it is', async () => {
   expect(stored(1)).toEqual(['50%&#1', ...'abcdefghi'])
   expect(page.address()).toBe('/pages/index/search_result?keys=50%25%26%231')
   expect(page.asked('/search.php result_base')).toMatchObject([{ keys: 'c' }, { keys: '50%&#1' }])
+})
+
+test('whoever logs in next on the phone doesn\'t read what was searched for before', async () => {
+  Object.assign(localStorage, { search1_historyKeys: '["学区"]', loginUser: '{"uid":7}' })
+  logOut()
+  localStorage.loginUser = '{"uid":8}'
+  const page = await open()
+  expect(page.text()).not.toContain('学区')
+  await page.type('.search-box input', '新盘')
+  await page.enter('.search-box input')
+  expect(stored(1)).toEqual(['新盘'])
 })
 
 test('each kind has its own words, rankings and results', async () => {
