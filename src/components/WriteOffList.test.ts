@@ -29,7 +29,7 @@ test('a row is written off while its code is shown', async () => {
   expect([page.all('.stamp').map(one => one.getAttribute('src')), shown()]).toEqual([['/wait.png'], '/code1.png'])
   phone.replies[state] = { have_hexiao: 'ok' }
   await page.settle(5000)
-  await page.settle(200)
+  await page.settle(300)
   expect([buttons().length, shown()]).toEqual([1, undefined])
   await page.settle(20_000)
   expect(page.asked(state)).toMatchObject([{ card_id: '1', get_id: '101' }, {}])

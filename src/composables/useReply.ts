@@ -39,6 +39,8 @@ export interface ReplyState {
   marked?: boolean
   /** What the portal says in place of a record. */
   refusal: string
+  /** What it says of a failure that may pass. */
+  reason?: string
   again: () => void
 }
 
@@ -89,7 +91,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
     const refused = answer && isRefusal(answer)
-    Object.assign(state, { asking: false, failed: !answer || refused, refusal: refused ? String(Reflect.get(answer, 'message') ?? '') : '' })
+    Object.assign(state, { asking: false, failed: !answer || refused, reason: refused ? String(Reflect.get(answer, 'message') ?? '') : '' })
     if (!answer || refused) return options.onFail?.()
     if (found && !found(answer)) return refuse(answer)
     reply.value = answer

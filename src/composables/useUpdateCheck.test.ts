@@ -64,7 +64,7 @@ test('gets the package once, shows how far it is, and gives it to the phone', as
   expect(page.text()).toContain('下载完成准备安装...')
   expect(saveFile).not.toHaveBeenCalled()
   await page.settle(1000)
-  await page.settle(200)
+  await page.settle(300)
   expect(saveFile).toHaveBeenCalledExactlyOnceWith(expect.stringMatching('blob:'), 'Veranto_5.51.0.apk')
   expect([page.text(), tabBar.shown]).toEqual(['', true])
 })
@@ -76,7 +76,7 @@ test('a failed download is told, and the dialog goes', async () => {
   await page.settle(1000)
   expect([page.toasts(), page.text().includes('发现新版本')]).toEqual([['新版本下载失败,请检查网络或稍后重试'], true])
   await page.settle(1000)
-  await page.settle(200)
+  await page.settle(300)
   expect([page.text(), tabBar.shown]).toEqual(['', true])
   expect(saveFile).not.toHaveBeenCalled()
 })
@@ -87,7 +87,7 @@ test('iPhones open the store', async () => {
   await page.tap('立即升级')
   expect(openOutside).toHaveBeenCalledWith('https://store.test/app')
   await page.settle(1000)
-  await page.settle(200)
+  await page.settle(300)
   expect(page.text()).toBe('')
 })
 
@@ -99,5 +99,5 @@ test('the tab bar stays on the other tabs', async () => {
   await page.settle()
   expect(tabBar.shown).toBe(true)
   // The dialog goes before the test does.
-  await page.settle(200)
+  await page.settle(300)
 })

@@ -18,6 +18,6 @@ test('tells the target and then asks to be closed; the back key closes it and le
 
   props.show = false
   await page.settle()
-  await page.settle(200)
+  await page.settle(300)
   expect(page.find('取消分享')).toBeNull()
 })

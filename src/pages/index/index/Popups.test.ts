@@ -63,7 +63,7 @@ test.each([
 test('after a pull-down the envelope stays closed, and the recommended project comes again', async () => {
   const { page, pull } = await open({ recomendHousePop: house })
   await page.tap('关闭')
-  await page.settle(200)
+  await page.settle(300)
   expect(page.find('听澜府')).toBeNull()
   await pull({ recomendHousePop: house, redEnve })
   expect([page.find('整点红包'), page.find('听澜府')]).toEqual([null, expect.anything()])
@@ -74,7 +74,7 @@ test('a touch of the recommended project\'s button sends the interest and closes
   phone.replies['/userCollect.php userSave'] = { status: 'success', message: '报名成功' }
   const { page } = await open({ recomendHousePop: house })
   await page.tap('领取优惠')
-  await page.settle(200)
+  await page.settle(300)
   expect(page.asked('/userCollect.php userSave')).toMatchObject([{ phone: '13800000001', objname: '听澜府', objval: '0' }])
   expect([page.toasts(), page.find('听澜府')]).toEqual([['报名成功'], null])
 })

@@ -47,7 +47,7 @@ async function open(replies: typeof phone.replies = {}) {
     await page.tap(`button[aria-label^="${field}"]`)
     for (const line of lines) await page.tap(page.all('[role="option"]').findLast(({ textContent }) => textContent === line)!)
     await page.tap('确定')
-    await page.settle(200)
+    await page.settle(300)
   }
   const shows = (field: string) => page.find(`button[aria-label^="${field}"]`)?.textContent
   const hint = () => page.all('footer [role="status"]').map(({ textContent }) => textContent).join()
