@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { city } from '../city'
 import { ask } from '../testing'
 
 const counts = async (uid: number) => (await ask('/message.php', { ac: 'myMessageBase', uid })).body
@@ -38,4 +39,16 @@ test('an agent calls a customer by a name of their own beside the note of the ch
   await ask('/esf_customer.php', { act: 'chatCustomerInfoSave', uid: 2, cid, nickname: '高女士', level: 1 })
   expect(await list('/chat.php', { ac: 'chatList', uid: 2, keys: nickname })).toContainEqual(expect.objectContaining({ cid, nickname, customerLevel: 'A级' }))
   expect(await list('/esf_customer.php', { ac: 'chatCustomer', uid: 2, keys: '高女士' })).toMatchObject([{ cid, levelname: 'A级' }])
+})
+
+test('who wants to see a home, or likes a post, is told to whom it belongs', async () => {
+  const told = (userId: number) => city.notices.where(notice => notice.userId === userId)[0]?.text
+  const before = await counts(2)
+  await ask('/esf.php', { act: 'orderLookByagent', uid: 1, agent_id: 2, username: '赵晓', phone: '13800000001' })
+  expect(told(2)).toBe('赵晓预约看房，电话13800000001，请尽快联系')
+  expect((await counts(2)).totalUnRead).toBe(before.totalUnRead + 1)
+
+  const [post] = city.posts.where(({ userId }) => userId === 3)
+  for (const uid of [1, 3]) await ask('/comActive.php', { act: 'doSupport', uid, obj_type: 'user_content', obj_id: post!.id })
+  expect(told(3)).toBe('小满 赞了您的动态')
 })

@@ -2,6 +2,7 @@ import { city } from '../city'
 import { commentsOn, repliesTo, type CommentAbout } from '../city/talk'
 import { likeOf } from '../rows'
 import { done, Refusal, refused, type Ask } from '../script'
+import { tellAuthor } from './tidings'
 
 /** Keeps a comment, or a reply when the request names what it answers. Gives the comment that it stands under, if any. */
 export function publishComment(ask: Ask, about: CommentAbout, objectId: number) {
@@ -21,6 +22,7 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
     toUserId: ask.number('reply_uid') || ask.number('comment_reply_uid'),
     activity: ask.text('activity'),
   })
+  tellAuthor(ask, about, objectId, '评论', { remark: content })
   return answered
 }
 
@@ -32,6 +34,7 @@ export const commentTotal = (about: CommentAbout, objectId: number) =>
 export function support(ask: Ask, kind: string, id: number) {
   if (city.likes.has(ask.member.id, kind, id)) return refused('您已经点过赞了')
   city.likes.set(ask.member.id, kind, id)
+  tellAuthor(ask, kind, id, '赞', { icon: '/static/img/tz_zp.png' })
   return done('点赞成功', { support: city.likes.count(kind, id) })
 }
 

@@ -1,13 +1,19 @@
+import { listingOf } from '../../city/offering'
 import { keepLead } from '../../shared/lead'
+import { tellSeller } from '../../shared/tidings'
 import { done, refused, type Ask } from '../../script'
 
 export function orderLook(ask: Ask) {
-  keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') })
+  const lead = keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') })
+  const home = listingOf(lead.objectId)
+  // Whoever has sent the home to a customer is the one to show it.
+  if (home) tellSeller(ask.number('proxy_uid') || home.userId, lead, home)
   return done('预约成功，经纪人会尽快与您联系')
 }
 
 export function orderLookByagent(ask: Ask) {
-  keepLead(ask, { about: 'agent', objectId: ask.number('agent_id'), phone: ask.text('phone') })
+  const lead = keepLead(ask, { about: 'agent', objectId: ask.number('agent_id'), phone: ask.text('phone') })
+  tellSeller(lead.objectId, lead)
   return done('预约成功，经纪人会尽快与您联系')
 }
 

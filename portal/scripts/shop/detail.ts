@@ -13,6 +13,7 @@ import { photo } from '../../photo'
 import { done, refused, type Ask } from '../../script'
 import { asTyped } from '../../server/html'
 import { keepLead } from '../../shared/lead'
+import { tellSeller } from '../../shared/tidings'
 import { listedShop, pages, unitPrice } from './list'
 
 const icons: Record<typeof shopWords.facilities[number], string> = { 上下水: 'water', 燃气: 'gas', 排烟管道: 'flue', '380伏电': 'power', 独立卫生间: 'toilet', 空调: 'cooling', 停车位: 'parking', 货梯: 'lift' }
@@ -58,7 +59,9 @@ export const detail = (kind: ShopKind) => (ask: Ask) => {
 }
 
 export function orderLook(ask: Ask) {
-  keepLead(ask, { about: 'shop', objectId: ask.number('id'), phone: ask.member.phone })
+  const lead = keepLead(ask, { about: 'shop', objectId: ask.number('id'), phone: ask.member.phone })
+  const shop = city.shops.get(lead.objectId)
+  if (shop) tellSeller(shop.userId, lead, shop)
   return done('预约成功，房东会尽快与您联系')
 }
 
