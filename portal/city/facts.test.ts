@@ -5,6 +5,7 @@ import { estateOf, metroOf, schoolNear } from './estates'
 import { instalment, taxesOf } from './money'
 import type { Rent, Sale } from './listings'
 import type { Project } from './projects'
+import type { CommentAbout } from './talk'
 
 // The city lives today.
 beforeEach(() => void vi.useRealTimers())
@@ -49,6 +50,15 @@ test.each(['sales', 'rents', 'projects'] as const)('what %s say of themselves fo
     .filter(([claim, holds]) => [...row.tags, row.title].join(' ').includes(claim) && !holds(row as never)).map(([claim]) => `${row.id} ${claim}`))
   expect(wrong).toEqual([])
   for (const claim of Object.keys(claims[kind])) expect(rows.some(({ tags }) => tags.includes(claim)), claim).toBe(true)
+})
+
+test('nobody speaks of what isn\'t there yet', () => {
+  const told: Partial<Record<CommentAbout, { get(id: number): { time: number } | undefined }>> = { article: city.articles, article_video: city.videos, user_content: city.posts, ask_reply: city.answers }
+  const early = city.comments.where(({ about, objectId, time, under }) => {
+    const since = (under ? city.comments.get(under) : told[about]?.get(objectId))?.time
+    return since !== undefined && time < since
+  })
+  expect(early.map(({ about, objectId, text }) => [about, objectId, text])).toEqual([])
 })
 
 test('nobody sells their only home beside another one', () => {

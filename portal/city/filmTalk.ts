@@ -4,6 +4,7 @@ import { filmKinds, posts, videos, type Video } from './media'
 import { projects } from './projects'
 import { random } from './random'
 import { discuss, type Place } from './talk'
+import { spokenOf } from './time'
 import { filmTalk, plainFilmTalk } from './written/things'
 
 /** People talk about films of projects by what these show; every sixth has had no word yet. */
@@ -11,7 +12,7 @@ const kindOf = ({ title }: Video) => (Object.keys(filmKinds) as (keyof typeof fi
 
 function talkAbout(place: Place, time: number, texts: ReturnType<typeof choose>) {
   const { int } = random(place.objectId)
-  texts.forEach(text => discuss(place, text, Math.min(time + int(20, 9000) * 60000, Date.now() - int(5, 90) * 60000)))
+  texts.forEach(text => discuss(place, text, spokenOf(time, int(20, 9000), int(5, 90))))
 }
 
 for (const film of videos.rows.filter(({ id }) => id % 6 !== 4)) {

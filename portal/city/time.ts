@@ -11,6 +11,10 @@ export const daysAgo = (days: number, hour = 10, minute = 0) => {
   return days < 0 ? time : Math.min(time, now - 600000)
 }
 
+/** When somebody speaks of what was published at this time: so many minutes later, yet this long ago, and never before it was there. */
+export const spokenOf = (published: number, later: number, ago: number) =>
+  Math.max(published + (later % 8 + 1) * 60000, Math.min(published + later * 60000, Date.now() - ago * 60000))
+
 /** When somebody who was to write at this time does so: nobody writes before seven in the morning. What comes later stays later. */
 export function awake(time: number) {
   const midnight = new Date(time).setHours(0, 0, 0, 0)

@@ -48,6 +48,7 @@ test('a record that comes late fills only what nobody has typed', async () => {
   phone.replies['/user.php info'] = () => new Promise(resolve => (answer = resolve))
   const page = await openPage('/pagesF/my/user_edit')
   await page.type('您的昵称', '江边的鱼')
+  expect(page.text()).not.toContain('未绑定')
   answer(known)
   await page.settle()
   expect(page.all('input, textarea').map(field => (field as HTMLInputElement).value)).toEqual(['江边的鱼', known.introduction])
