@@ -2,7 +2,7 @@ import { getToKnow } from './acquaintance'
 import './chats'
 import { conversations } from './conversations'
 import { calledBy, customers, meet, notedWish, noteOn, wishOf } from './customers'
-import { consultantOf } from './people'
+import { consultantOf, consultantsOf } from './people'
 import { random } from './random'
 import { times } from './table'
 import { inGroup, register, userByPhone } from './users'
@@ -72,6 +72,17 @@ export function grab(userId: number, { id, name, phone, wish }: Need) {
   const note = meet(userId, customerId)
   note.chatid ||= conversations.add({ askerId: customerId, otherId: userId, projectId: consultantOf(userId)?.projectId ?? 0, blockedBy: [] }).id
   return Object.assign(note, { ...wish, nickname: name, phone, given: { time: Date.now(), source: '客源池', received: true, need: id } })
+}
+
+/** Somebody has signed up for something of a project; its first consultant is to call. */
+export function entrust(projectId: number, phone: string, source: string) {
+  const consultant = consultantsOf(projectId)[0]
+  const customer = userByPhone(phone) ?? register(phone)
+  if (!consultant || consultant.userId === customer.id) return
+  const note = meet(consultant.userId, customer.id)
+  note.nickname ||= calledBy(customer)
+  note.phone ||= phone
+  note.given ??= { time: Date.now(), source, received: false }
 }
 
 const CONSULTANT = 3

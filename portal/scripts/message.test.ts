@@ -52,3 +52,10 @@ test('who wants to see a home, or likes a post, is told to whom it belongs', asy
   for (const uid of [1, 3]) await ask('/comActive.php', { act: 'doSupport', uid, obj_type: 'user_content', obj_id: post!.id })
   expect(told(3)).toBe('小满 赞了您的动态')
 })
+
+test('who signs up at a project is a new customer of its consultant, once', async () => {
+  const waiting = async () => (await ask('/user.php', { ac: 'customerBase', uid: 3, stype: 'assign' })).body.tabList.map(({ badge }: { badge: number }) => badge)
+  const before = await waiting()
+  for (const objtype of ['gjj_notice', 'house_tuangou', 'dt_notice']) await ask('/userCollect.php', { act: 'userSave', uid: 1, objtype, objval: 101, phone: '13800000001' })
+  expect(await waiting()).toEqual([before[0], before[1] + 1, before[2]])
+})

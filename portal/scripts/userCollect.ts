@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { entrust } from '../city/customerPool'
 import { checkCode } from '../server/codes'
 import { keepLead } from '../shared/lead'
 import { take } from '../shared/take'
@@ -26,13 +27,18 @@ const messages: Record<string, string> = {
   live_activity: '报名成功，工作人员会尽快与您联系',
 }
 
+/** After these somebody of the project calls, who reads where the customer comes from. */
+const calls: Record<string, string> = { house_tuangou: '团购报名', house_kft: '看房活动报名', yh_notice: '优惠咨询', gjj_notice: '贷款咨询' }
+
 export default script({
   write: {
     userSave: (ask) => {
       const about = ask.text('objtype', 'house_tuangou')
       // A number that was typed comes with a code.
       if (ask.text('code') && !checkCode(ask.text('phone'), about, ask.text('code'))) return refused('验证码错误或已失效')
-      keepLead(ask, { about, objectId: ask.number('activityid', ask.number('objval')), phone: ask.text('phone'), text: ask.text('objmark') })
+      const { phone } = keepLead(ask, { about, objectId: ask.number('activityid', ask.number('objval')), phone: ask.text('phone'), text: ask.text('objmark') })
+      const source = own(calls, about)
+      if (source) entrust(ask.number('objval'), phone, source)
       return done(own(messages, about) ?? '提交成功')
     },
     getCard: ask => ({

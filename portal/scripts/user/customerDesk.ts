@@ -16,9 +16,12 @@ const kinds = {
   assign: (userId: number) => city.customers.where(note => note.userId === userId && Boolean(note.given)).sort((a, b) => since(b) - since(a)),
 }
 
+/** Whoever has written and was entrusted as well waits once, among the latter. */
+const waiting = (kind: keyof typeof kinds) => (userId: number) => kinds[kind](userId).filter(note => isNew(note) && Boolean(note.given) === (kind === 'assign')).length
+
 const tabs = [
-  { name: '微聊客户', value: 'chat', waiting: (id: number) => kinds.chat(id).filter(isNew).length },
-  { name: '分配客户', value: 'assign', waiting: (id: number) => kinds.assign(id).filter(isNew).length },
+  { name: '微聊客户', value: 'chat', waiting: waiting('chat') },
+  { name: '分配客户', value: 'assign', waiting: waiting('assign') },
   { name: '抢客池', value: 'store', waiting: openFor },
 ]
 
@@ -52,7 +55,7 @@ function customersOf(ask: Ask, kind: keyof typeof kinds, row: (note: Note) => ob
   const [from, to] = [ask.text('start_date'), ask.text('end_date', '9999')]
   const all = kinds[kind](id)
   const found = all.filter(note => wanted(note) && day(since(note)) >= from && day(since(note)) <= to && `${note.nickname} ${city.users.must(note.customerId).nickname} ${note.phone}`.includes(ask.text('keys')))
-  return { ...ask.page(found, row), tab_badge: all.filter(isNew).length }
+  return { ...ask.page(found, row), tab_badge: waiting(kind)(id) }
 }
 
 const noted = (note: Note) => ({
