@@ -7,7 +7,7 @@ beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 2 })))
 const status = '/user.php statusEsf'
 
 test('a row changes in its place, and tells what can be done with it now', async () => {
-  const homes = [{ id: 21, status: 1 }, { id: 22, status: 1, is_top: 1 }, { id: 23, status: 6 }, { id: 24, status: 3, remark: '照片不清楚' }, { id: 25, status: 5 }]
+  const homes = [{ id: 21, status: 1, order_tags: '已预约刷新' }, { id: 22, status: 1, is_top: 1 }, { id: 23, status: 6 }, { id: 24, status: 3, remark: '照片不清楚' }, { id: 25, status: 5 }]
   const page = await openPage('/pagesG/my/cz_manage', { '/esf_manage.php cz_house': { list: homes.map(home => ({ ...home, refresh_time: '昨天' })), total_page: 1 } })
   const rows = () => page.all('.picture-row').map(row => [...row.querySelectorAll('footer > *')].map(({ textContent }) => textContent))
   expect(rows()).toEqual([['编辑', '置顶', '下架', '刷新'], ['置顶中', '编辑', '下架', '刷新'], ['编辑', '上架'], ['待审核：照片不清楚', '编辑'], []])
@@ -22,7 +22,9 @@ test('a row changes in its place, and tells what can be done with it now', async
   const [up, down, old] = [['编辑', '置顶', '下架', '刷新'], ['编辑', '上架'], '昨天昨天昨天昨天昨天']
   expect(await act('下架', noNetwork)).toEqual(['系统错误,请稍后重试', up, old])
   expect(await act('下架', { status: 'error', message: '还在审核' })).toEqual(['还在审核', up, old])
+  expect(page.text()).toContain('已预约刷新')
   expect(await act('下架', done)).toEqual(['好了', down, old])
+  expect(page.text()).not.toContain('已预约刷新')
   expect(await act('上架', done)).toEqual(['好了', up, '刚刚昨天昨天昨天昨天'])
   expect([page.asked(status).map(({ id, status }) => [id, status]).at(-1), page.asked('/esf_manage.php cz_house').length]).toEqual([['21', '1'], 1])
   expect(new Set(phone.toasts.map(({ duration }) => duration))).toEqual(new Set([3000]))
