@@ -164,11 +164,19 @@ test('a label under a finger that has just touched a button isn\'t meant', async
   expect(page.searches()).toHaveLength(1)
 })
 
-test('the back key closes the choice of the map\'s ground, not the map', async () => {
+test('the back key closes what is open over the map, not the map', async () => {
   const page = await open()
   await page.tap('图层')
   await page.back()
   expect([page.find('[aria-label=图层]'), page.address()]).toEqual([null, '/pagesA/index/map'])
+
+  await page.settle(300)
+  await page.tap('北渡区')
+  await page.settle(1500)
+  await page.tap('楼盘2')
+  expect(page.find('.house-card')).toBeTruthy()
+  await page.back()
+  expect([page.find('.house-card'), page.address()]).toEqual([null, '/pagesA/index/map'])
 })
 
 test('the way to the user brings the projects there, until something has been searched for', async () => {

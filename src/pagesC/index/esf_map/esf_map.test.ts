@@ -109,6 +109,11 @@ test('a touched estate opens half of the panel, and the filter then asks for its
 
   await page.tap('收起')
   expect([page.size(), page.tabs()[3], page.lists().at(-1)]).toEqual(['closed', '江畔小学', '1 1,2 0 1 1,2'])
+
+  await page.settle(400)
+  await page.tap('小区1')
+  await page.back()
+  expect([page.size(), page.address()]).toEqual(['closed', '/pagesC/index/esf_map'])
 })
 
 test('another touch on the label of the open estate takes the filter away, and lists all of its homes', async () => {
