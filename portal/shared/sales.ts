@@ -49,9 +49,6 @@ const { options, wanted } = filterOf({
   label: word(['急售', '满五唯一', '近学校', '新上房源'], words),
 })
 
-/** By how many 万 yuan a home has become cheaper, and when; one that has just been published hasn't. */
-export const cutOf = ({ price, created, refreshed }: Sale) => refreshed - created > 86400000 ? { by: Math.round(price * 0.05), time: (created + refreshed) / 2 } : { by: 0, time: 0 }
-
 const orders: Record<string, (a: Sale, b: Sale) => number> = {
   总价从低到高: (a, b) => (a.price || Infinity) - (b.price || Infinity),
   总价从高到低: (a, b) => b.price - a.price,

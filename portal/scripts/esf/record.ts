@@ -16,7 +16,7 @@ import { roomsOnPlan } from '../../pictures/kit/homes'
 import { feedSale, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
-import { cutOf } from '../../shared/sales'
+import { pricesOf } from '../../city/priceChanges'
 import { albumCards } from './estate/album'
 import { dealsNear, estateBlock, priceYear, schoolsOf, similar } from './listing/estate'
 import { helpers, invitation, publisher } from './listing/publisher'
@@ -203,12 +203,12 @@ export const house_detail_price = (ask: Ask) => ({ data: priceYear(ask.number('h
 export function detail_pricehis(ask: Ask) {
   const sale = saleOf(ask)
   if (isBareSale(sale)) return { data: { list: [], total: 0 } }
-  const cut = cutOf(sale)
-  const first = sale.price + cut.by
+  const changes = pricesOf(sale)
+  const first = changes.at(-1)?.from ?? sale.price
   const list = [
     ...sale.sold ? [{ title: '已成交', desc: '', pub_date: day(sale.sold) }] : isOffered(sale) ? [] : [{ title: '房源下架', desc: '', pub_date: day(sale.refreshed) }],
     { title: '经纪人更新了房源', desc: '', pub_date: day(sale.refreshed) },
-    ...cut.by ? [{ title: `降价${cut.by}万`, desc: `报价由${first}万调整为${sale.price}万`, pub_date: day(cut.time) }] : [],
+    ...changes.map(({ from, to, time }) => ({ title: `${from > to ? '降价' : '涨价'}${+Math.abs(from - to).toFixed(2)}万`, desc: `报价由${from}万调整为${to}万`, pub_date: day(time) })),
     { title: '房源上架', desc: `首次报价${first}万`, pub_date: day(sale.created) },
   ]
   return { data: { list: list.map((event, index) => ({ ...event, iscurrent: index === 0 })), total: list.length } }

@@ -5,6 +5,7 @@ import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, 
 import { newListing, type Sale } from '../../city/listings'
 import { addEstate } from '../../city/newEstate'
 import { listingOf } from '../../city/offering'
+import { reprice } from '../../city/priceChanges'
 import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { optionName } from '../../shared/homeOptions'
@@ -103,7 +104,9 @@ export function edit_esf(ask: Ask) {
   if (!sale) return refused('房源不存在')
   ownHome(ask, sale.id)
   homePhotosOf(sale, photoKinds.home)
+  const before = sale.price
   Object.assign(sale, homeOf(ask))
+  reprice(sale, before)
   keep(ask, sale)
   takeAll(ask, sale)
   return done('修改成功')

@@ -11,7 +11,7 @@ import { link, share } from '../../links'
 import { saving } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { roomOf, saleTold } from '../../shared/saleTold'
-import { cutOf } from '../../shared/sales'
+import { cutOf } from '../../city/priceChanges'
 
 /** Whoever works with the library is certified for a profession. */
 export function colleague(ask: Ask) {
