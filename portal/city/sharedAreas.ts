@@ -24,8 +24,9 @@ export const surveyOf = (building: Building) => times(building.units).flatMap(un
   return { id, room: `${building.units > 1 ? `${unit + 1}单元` : ''}${number}`, area, shared, inner: round(area - shared), free: told.get(id) ?? free[column] ?? 0 }
 })))
 
-/** Keeps what somebody tells of a home's free area, unless that is known or can't be; tells whether it was of use. */
+/** Keeps what somebody tells of a home's free area, unless that is known or can't be; tells whether it was of use. Whoever got no answer may tell it again. */
 export function tellFree(id: number, area: number) {
+  if (told.get(id) === area) return true
   const building = buildings.get(Math.floor(id / 1000))
   const home = building && surveyOf(building).find(home => home.id === id)
   if (!home || home.free || area <= 0 || area >= home.area) return false
