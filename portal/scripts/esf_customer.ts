@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { homeIn } from '../city/chats'
-import { agentLevels, agentSteps, followUps, followUpsOf, followWays, levelOf, noteWords, type Note } from '../city/customers'
+import { agentLevels, agentSteps, follow, followUpsOf, followWays, levelOf, noteWords, type Note } from '../city/customers'
 import { ago, day, minute } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
@@ -135,7 +135,7 @@ function chatCustomerFollowSave(ask: Ask) {
   const { id } = noteAsked(ask)
   const [kind, text, time] = [followWays[ask.number('follow_type') - 1], ask.text('follow_content'), new Date(`${ask.text('follow_time')}T00:00`).getTime()]
   if (!kind || !text.trim() || !(time <= Date.now())) return refused('请把跟进记录填写完整')
-  followUps.add({ noteId: id, time, kind, text, pictures: [] })
+  follow({ noteId: id, time, kind, text, pictures: [] })
   return done('提交成功')
 }
 
