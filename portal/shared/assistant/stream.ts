@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { setTimeout as wait } from 'node:timers/promises'
 import { withOrigin } from '../../server/answer'
 import { advise, modeOf } from '.'
+import { exchanges } from './talks'
 
 /** The homes that went out with an answer; the client saves only its text. */
 export const recommended = new Map<string, object[]>()
@@ -20,10 +21,17 @@ function cut(text: string) {
   return [bytes.slice(0, at), bytes.slice(at)]
 }
 
+/** A question with the sum that its conversation named last, where it names none itself. */
+function inContext(question: string, conversation: string) {
+  const sum = /\d{2,4}\s*万/
+  const earlier = sum.test(question) ? undefined : exchanges.where(({ talk }) => talk === conversation).findLast(exchange => sum.test(exchange.question))
+  return earlier ? `${sum.exec(earlier.question)?.[0]}，${question}` : question
+}
+
 async function* write(asked: Record<string, unknown>, origin: string) {
   const text = (name: string) => String(asked[name] ?? '')
   const names = { session_id: text('session_id'), conversation_id: text('conversation_id') || randomUUID(), task_id: randomUUID() }
-  const { text: answer, homes } = advise(modeOf(text('type')), text('content'), origin)
+  const { text: answer, homes } = advise(modeOf(text('type')), inContext(text('content'), names.conversation_id), origin)
   const event = (fields: object) => cut(`data: ${JSON.stringify({ ...fields, ...names }, withOrigin(origin))}\n\n`)
 
   running.add(names.task_id)
