@@ -78,7 +78,7 @@ export const meet = (userId: number, customerId: number, since = Date.now()) =>
 /** Nobody has looked at this customer, or noted anything yet. */
 export const isNew = ({ given, level, yiyuan, jindu }: Note) => given ? !given.received : !(level || yiyuan || jindu)
 
-const surnames = '王李张刘陈杨黄赵周吴徐孙马朱何郭林罗郑梁谢宋唐许韩冯叶程苏吕'
+const surnames = '王李张刘陈杨黄赵周吴徐孙马朱何郭林罗郑梁谢宋唐许韩冯叶程苏吕沈蒋蔡杜魏丁任董袁潘胡曹彭曾肖'
 
 /** What somebody is called by those who serve them. Users with an odd id are women. */
 export function calledBy({ id, nickname = '' }: { id: number, nickname?: string }) {
