@@ -45,12 +45,13 @@ test.each([
   expect(phone.requests.map(({ operation }) => operation).filter(operation => operation.includes('message') || operation.includes('chatList')))
     .toEqual(['/message.php myMessageBase', '/chat.php chatList', '/message.php myMessageHouse'])
 
-  socket.messageCallback?.(JSON.stringify({ ac: 'micro_chats', toUid: '3', unRead: 9, chatListNew: 1 }))
-  await page.settle()
-  expect(tabBar.badges[2]).toBe(badge)
-  await page.tap('马上获取')
-  expect(page.asked('/chat.php chatList')).toHaveLength(2)
-  expect(page.text()).not.toContain('有新的微聊消息')
+  for (const [at, button] of ['马上获取', '微聊'].entries()) {
+    socket.messageCallback?.(JSON.stringify({ ac: 'micro_chats', toUid: '3', unRead: 9, chatListNew: 1 }))
+    await page.settle()
+    expect([tabBar.badges[2], page.text().includes('有新的微聊消息')]).toEqual([badge, true])
+    await page.tap(button)
+    expect([page.asked('/chat.php chatList').length, page.text().includes('有新的微聊消息')]).toEqual([at + 2, false])
+  }
 })
 
 test.each<[string, [number, number], boolean]>([
