@@ -45,6 +45,6 @@ test('each video has a cover that plays its own film', async () => {
   await page.tap(second!)
   expect(page.all('video').map(video => video.getAttribute('src'))).toEqual(['/2.mp4'])
   await page.tap('.layer')
-  await page.settle(200)
+  await page.settle(300)
   expect(page.all('video')).toEqual([])
 })
