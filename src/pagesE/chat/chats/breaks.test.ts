@@ -1,5 +1,5 @@
 // First, since it puts the line to the server aside.
-import { hear, line, lineDies, newLine, openChat, opened, said, text } from './playedChat'
+import { hear, line, lineDies, newLine, openChat, opened, said, serverSays, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { push, topPage } from '@/platform/stack'
 import { socket } from '@/store/socket'
@@ -23,7 +23,7 @@ beforeEach(() => {
 function write(content: string, more: object = {}) {
   const message = text(talk.length + 1, content, { isread: 2, ...more })
   talk.push(message)
-  hear(message)
+  serverSays(message)
 }
 const others = (count: number) => Array.from({ length: count }, (_, index) => write(`第${index + 1}条`))
 

@@ -52,8 +52,13 @@ export function newLine() {
 export const said = (ac = 'micro_chats') => line.sent.filter(message => message.ac === ac)
 
 /** The server says something. */
-export async function hear(message: object, ms = 0) {
+export function serverSays(message: object) {
   if (line.task && !swallowing.has(line.task) && socket.getConnectStatus()) line.task.onMessage?.(JSON.stringify(message))
+}
+
+/** The same, with all that follows from it. */
+export async function hear(message: object, ms = 0) {
+  serverSays(message)
   await settle(ms)
 }
 
