@@ -24,6 +24,8 @@ test('a resident draws until the phrase is complete, and a consultant hands the 
   await left(1)
   await drawAgain()
   await left(0)
+  // What takes the place of a button that was touched just now is out of reach for a moment.
+  await resident.waitForTimeout(400)
   await won.getByRole('button', { name: /^求助好友/ }).tap()
   await resident.getByRole('button', { name: '微信好友' }).tap()
   await resident.getByRole('button', { name: '分享成功' }).tap()
