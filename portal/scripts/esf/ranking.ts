@@ -25,13 +25,11 @@ export function pub_manage_base(ask: Ask) {
   const places = new Set(worksOf(ask.number('uid')).map(({ placeId }) => placeId))
   const estates = city.estates.where(({ id }) => places.has(id))
   return {
-    data: {
-      order_group: Object.keys(orders).map((name, value) => ({ name, value, checked: value === 0 })),
-      house_list: estates.length ? [{ name: '全部', value: 0, checked: true }, ...estates.map(({ id, name }) => ({ name, value: id, checked: false }))] : [],
-      tips: '按经纪人发布的动态和房源视频统计',
-      pub_button: '去发布内容',
-      pub_url: '/pagesD/index/user_content_pub?ctype=5',
-    },
+    order_group: Object.keys(orders).map((name, value) => ({ name, value, checked: value === 0 })),
+    house_list: estates.length ? [{ name: '全部', value: 0, checked: true }, ...estates.map(({ id, name }) => ({ name, value: id, checked: false }))] : [],
+    tips: '按经纪人发布的动态和房源视频统计',
+    pub_button: '去发布内容',
+    pub_url: '/pagesD/index/user_content_pub?ctype=5',
   }
 }
 
@@ -44,20 +42,18 @@ export function pub_manage_rank(ask: Ask) {
     .sort((a, b) => weight(b) - weight(a))
     .map((row, index) => ({ ...row, no: row.works ? index + 1 : '' }))
     .filter(({ user }) => `${user.nickname} ${companyOf(user.id)}`.includes(ask.text('keys').trim()))
-  return {
-    data: ask.page(ranked, ({ agent, user, no, works, plays, quality }) => ({
-      no,
-      url: homeOf(user),
-      headimg: user.headimg,
-      rzimg: badgeOf(user),
-      username: user.nickname,
-      filings_text: isRegistered(agent) ? '已备案' : '',
-      company_name: companyOf(user.id),
-      cstotal: salesBy(user.id).length,
-      cztotal: rentsBy(user.id).length,
-      content_total: works,
-      play_total: plays,
-      quality_score: quality,
-    })),
-  }
+  return ask.page(ranked, ({ agent, user, no, works, plays, quality }) => ({
+    no,
+    url: homeOf(user),
+    headimg: user.headimg,
+    rzimg: badgeOf(user),
+    username: user.nickname,
+    filings_text: isRegistered(agent) ? '已备案' : '',
+    company_name: companyOf(user.id),
+    cstotal: salesBy(user.id).length,
+    cztotal: rentsBy(user.id).length,
+    content_total: works,
+    play_total: plays,
+    quality_score: quality,
+  }))
 }

@@ -9,10 +9,10 @@ const [base, rank] = ['/esf.php pub_manage_base', '/esf.php pub_manage_rank']
 const order_group = [{ name: '综合排序', value: 0, checked: true }, { name: '播放最多', value: 2 }]
 const house_list = [{ name: '全部', value: 0, checked: true }, { name: '江滨花园', value: 301 }]
 const agent = { no: 1, username: '陈思远', cstotal: 25, cztotal: 0, content_total: 26, play_total: 900, quality_score: 95, url: '/pagesC/index/esf_agent_shop?agent_id=2' }
-const open = (reply: unknown) => openPage('/pagesG/my/esf_pub_manage', { [base]: reply, [rank]: { data: { list: [agent], total_page: 1 } } })
+const open = (reply: unknown) => openPage('/pagesG/my/esf_pub_manage', { [base]: reply, [rank]: { list: [agent], total_page: 1 } })
 
 test('agents are ranked, sorted, narrowed and searched, and all anew once something is published', async () => {
-  const page = await open({ data: { order_group, house_list, tips: '每日更新' } })
+  const page = await open({ order_group, house_list, tips: '每日更新' })
   expect(page.text()).toMatch(/每日更新1陈思远出售25套出租0套/)
   const sort = page.find('.filter-bar button')!
   for (const [option, stands] of [['播放最多', true], ['综合排序', false], ['播放最多', true]] as const) {
@@ -38,7 +38,7 @@ test('agents are ranked, sorted, narrowed and searched, and all anew once someth
 test('only an answer without estates invites to publish', async () => {
   const page = await open(noNetwork)
   expect([page.text().includes('去发布内容'), page.asked(rank)]).toEqual([false, []])
-  phone.replies[base] = { data: { pub_url: '/pagesD/index/user_content_pub?ctype=5' } }
+  phone.replies[base] = { pub_url: '/pagesD/index/user_content_pub?ctype=5' }
   await page.tap('重新加载')
   expect([page.find('.filter-bar'), page.text().includes('陈思远')]).toEqual([null, true])
   await page.tap('去发布内容')
