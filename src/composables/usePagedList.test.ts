@@ -131,12 +131,15 @@ test.each<[string, PagedListOptions<{ list: Row[]; total_page: number }, Row>, n
   expect([ids(list.left), ids(list.right)]).toEqual([left, right])
 })
 
-test('shows a text of its own at the last page, for its own time', async () => {
-  const { page, made: list } = await open([[1]], { endAtBottom: true, endText: '没有了...', endMs: 800 })
-  await page.scrollToBottom()
-  expect([list.mark, list.markText]).toEqual(['noMore', '没有了...'])
-  await page.settle(800)
-  expect(list.mark).toBe('')
+test('shows a text of its own after an empty page and at the last one, for as long as each is given', async () => {
+  const { page, made: list } = await open([[1], []], { endMs: 500, endAtBottom: 800, endText: '没有了...' })
+  for (const ms of [500, 800]) {
+    await page.scrollToBottom()
+    await page.settle(ms - 1)
+    expect([list.mark, list.markText]).toEqual(['noMore', '没有了...'])
+    await page.settle(1)
+    expect(list.mark).toBe('')
+  }
 })
 
 test('a renewal that fails leaves the rows, and the next page still follows them', async () => {

@@ -39,8 +39,8 @@ export interface PagedListOptions<Reply, Row> {
   /** The mark at the end, after an empty page: the indicator's own, or a text line, for some time. A list with a text line also says so while it loads. */
   endText?: string
   endMs?: number
-  /** Shows that mark also when the bottom is reached on the last page; 'several': unless that is the only one. */
-  endAtBottom?: boolean | 'several'
+  /** Shows that mark also when the bottom is reached on the last page, be it for a time of its own; 'several': unless that is the only one. */
+  endAtBottom?: boolean | 'several' | number
   /** A busy mark with this text while a page is on its way, in place of the list's own; nothing can be touched under it. */
   busy?: string
   /** What further pages ask of the first reply, beside the fields of the first page. */
@@ -93,10 +93,10 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   let unseen = 0
   let stopMark = () => {}
 
-  function showEnd() {
+  function showEnd(ms = endMs) {
     stopMark()
     Object.assign(state, { mark: 'noMore', markText: endText })
-    stopMark = after(endMs, () => (state.mark = state.mark === 'noMore' ? '' : state.mark))
+    stopMark = after(ms, () => (state.mark = state.mark === 'noMore' ? '' : state.mark))
   }
 
   /** Gives the function that adds the next few rows of a reply and tells whether there are more. */
@@ -175,7 +175,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   function next() {
     if (state.asking || !run) return
     if (state.p < state.total) return load(state.p + 1)
-    if (endAtBottom && rows.value.length && (endAtBottom !== 'several' || state.total > 1)) showEnd()
+    if (endAtBottom && rows.value.length && (endAtBottom !== 'several' || state.total > 1)) showEnd(typeof endAtBottom === 'number' ? endAtBottom : endMs)
   }
 
   /**
@@ -204,19 +204,20 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     return load(1)
   }
 
-  /** Asks again for one row, which stays in its place. When it is no longer there, the list begins anew. */
+  /** Asks again for one row, which stays in its place, and gives it. When it is no longer there, the list begins anew. */
   async function renew(row: Row) {
     const mine = run
     const place = rows.value.indexOf(row)
-    if (place < 0) return refresh()
+    if (place < 0) return void (await refresh())
     const p = Math.floor(place / rowsOf(first.value).length) + 1
     const answer = await ask(url, { ...fields, p }, shape)
     if (!answer || mine !== run) return
     const same = rowsOf(answer).find(one => known?.(one) === known?.(row))
-    if (!same) return refresh()
+    if (!same) return void (await refresh())
     Object.assign(row as object, same)
     reply.value = answer
     options.onReply?.(answer, p)
+    return row
   }
 
   /** The base reply that the list waits for, or its own next page, is asked for again. */

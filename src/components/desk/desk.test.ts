@@ -7,10 +7,10 @@ import { noNetwork, phone } from '@/testing/phone'
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 2, user_group: 5 })))
 
 const option = (name: string, value: number) => ({ name, value })
-/** Both desks, and for how long the outcome of a batch can be read there. */
+/** Both desks, and for how long the outcome of a batch can be read there, and that the quota hasn't come. */
 const desks = [
-  { route: 'esf_manage', ptype: 0, list: '/esf_manage.php house', success: 2500, refusal: 4500, failed: 2500 },
-  { route: 'cz_manage', ptype: 1, list: '/esf_manage.php cz_house', success: 3500, refusal: 6000, failed: 3500 },
+  { route: 'esf_manage', ptype: 0, list: '/esf_manage.php house', success: 2500, refusal: 4500, failed: 2500, quota: 2500 },
+  { route: 'cz_manage', ptype: 1, list: '/esf_manage.php cz_house', success: 3500, refusal: 6000, failed: 3500, quota: 1500 },
 ]
 type Desk = (typeof desks)[number]
 
@@ -98,6 +98,14 @@ describe.each(desks)('the desk $route', desk => {
     expect(page.ticked()).toEqual([])
   })
 
+  test('a home that moves up while somebody scrolls comes once', async () => {
+    const page = await open(desk, { [desk.list]: ({ p }: { p: string }) => ({ list: p === '1' ? homes.slice(0, 2) : homes.slice(1), total_page: 2 }) })
+    await page.scrollToBottom()
+    await page.begin('批量下架')
+    await page.tap('全选')
+    expect(page.ticked()).toEqual(['甲', '乙', '丙', '丁'])
+  })
+
   test('a further page takes the mark off "全选", and without a home on the shelf there is nothing to refresh', async () => {
     const page = await open(desk, { [desk.list]: ({ p }: { p: string }) => ({ list: p === '1' ? homes.slice(0, 1) : [{ id: 15, status: 1, title: '戊' }], total_page: 2 }) })
     await page.begin('批量刷新', 0)
@@ -140,7 +148,7 @@ describe.each(desks)('the desk $route', desk => {
 
   test('tells the quota anew whenever it is looked at, and offers to ask again', async () => {
     const page = await open(desk, { '/user.php my_esf_auth': noNetwork })
-    expect(page.phone.toasts).toEqual([{ message: '出现错误,请稍后重试!', icon: 'none', duration: 2500 }])
+    expect(page.phone.toasts).toEqual([{ message: '出现错误,请稍后重试!', icon: 'none', duration: desk.quota }])
     await page.tap('发布权限')
     phone.replies['/user.php my_esf_auth'] = { name: '权限', day_refresh: 30, sy_refresh_count: 12 }
     await page.tap('重新加载')

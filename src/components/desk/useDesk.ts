@@ -38,8 +38,8 @@ interface DeskOptions {
   filter: Pick<Filter, 'open' | 'close'>
   /** A batch has gone through. */
   onBatch?: () => void
-  /** For how long the outcome of a batch can be read, in ms. */
-  readFor: { success: number; refusal: number; failed: number }
+  /** For how long the outcome of a batch can be read, and that the quota hasn't come, in ms. */
+  readFor: { success: number; refusal: number; failed: number; quota: number }
   /** A user without listings reads so in place of the batch menu. */
   onNothing?: () => void
 }
@@ -49,7 +49,7 @@ export function useDesk({ ptype, list, filter, onBatch = list.restart, readFor, 
   const kind = ref<BatchKind>()
   const menu = ref(false)
   const ticks = useTicks(() => list.rows, ({ status }) => !kind.value?.listedOnly || status === 1)
-  const { reply: quota, state, refresh: askQuota } = useReply('/user.php', { ac: 'my_esf_auth' }, auth, { onFail: () => showToastNone('出现错误,请稍后重试!', 2500) })
+  const { reply: quota, state, refresh: askQuota } = useReply('/user.php', { ac: 'my_esf_auth' }, auth, { onFail: () => showToastNone('出现错误,请稍后重试!', readFor.quota) })
   const showsQuota = ref(false)
 
   const kinds = computed(() => batchKinds.filter(({ act }) => act !== 'patchOrder' || quota.value.day_order_refresh > 0))
