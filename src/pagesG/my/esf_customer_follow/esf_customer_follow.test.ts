@@ -25,3 +25,9 @@ test.each([
   if (wrong) expect(page.toasts()).toContain(wrong)
   expect(page.asked('/esf_customer.php chatCustomerFollowSave')).toMatchObject(wrong ? [] : [{ cid: '5', chatid: '0', follow_time: '2026-03-05', follow_type: '2', follow_content: text }])
 })
+
+test('whoever writes too much reads so at once, and no more once it is short enough', async () => {
+  const page = await openPage('/pagesG/my/esf_customer_follow?cid=5')
+  for (const length of [300, 301, 300]) await page.type('输入备注信息...', '字'.repeat(length))
+  expect(page.toasts()).toEqual(['内容已超出,请删减部分'])
+})

@@ -26,11 +26,11 @@ async function open(replies: typeof phone.replies = {}) {
 
 test.each([
   ['请选择模板类型', '十个字以上的内容在这里', '请选择模板类型', undefined],
-  ['核心卖点', '五个字内容', '内容再多写几个字吧', '5/300'],
-  ['核心卖点', '五个 字内容', undefined, '5/300'],
-  ['业主心态', '好'.repeat(151), '内容超出长度限制,请删减部分', '151/150'],
-  ['业主心态', `${'好'.repeat(150)} \n`, undefined, '150/150'],
-  ['服务介绍', '好'.repeat(600), undefined, '600/600'],
+  ['核心卖点', '五个字内容', '内容再多写几个字吧', '5/300字'],
+  ['核心卖点', '五个 字内容', undefined, '5/300字'],
+  ['业主心态', '好'.repeat(151), '内容超出长度限制,请删减部分', '151/150字'],
+  ['业主心态', `${'好'.repeat(150)} \n`, undefined, '150/150字'],
+  ['服务介绍', '好'.repeat(600), undefined, '600/600字'],
 ])('%s with %s: %s', async (kind, content, says, counter) => {
   const page = await open({ [add]: { status: 'success', message: '模板保存成功' } })
   await page.tap('添加模板')
