@@ -13,8 +13,6 @@ export const houses = {
   house_top_max: 10,
 }
 
-export const topHome = { no: '', title: '', hits: 0, url: '' }
-
 export const chats = {
   stype_group: [filterOption],
   update_date: '',

@@ -1,6 +1,7 @@
 import { firstChecked, singleSelect, type FilterOption } from '@/common/filterOptions'
 import { chartScale } from '@/components/chart/scale'
-import { chats, houses, sharing, topHome } from './records'
+import { visitedHome } from '@/components/ranking/records'
+import { chats, houses, sharing } from './records'
 
 /** An agent's figures in three tabs, each with what it was last told. The page opens them, its tabs take `useFigures`. */
 export const [openFigures, useFigures] = forSections(() => {
@@ -28,7 +29,7 @@ export const [openFigures, useFigures] = forSections(() => {
     if (house_hits.length) highest.value = chartScale([0, 0], [Math.max(...house_hits.map(({ value }) => value)) + 100], 5).to
     top.begin()
   })
-  const top = useRanking('/esf_agent_static.php', { ac: 'house_top' }, [topHome], rows => rows, () => ({ atFirst: homes.data?.house_top_show ?? 5, all: homes.data?.house_top_max ?? 10 }))
+  const top = useRanking('/esf_agent_static.php', { ac: 'house_top' }, [visitedHome], rows => rows, () => ({ atFirst: homes.data?.house_top_show ?? 5, all: homes.data?.house_top_max ?? 10 }))
 
   const talks = useTab(2, chats, ({ stype_group }) => (periods.value = stype_group))
 

@@ -1,6 +1,5 @@
 import { spread } from '@/components/market/records'
 
-export const topHome = { no: '', title: '', hits: 0, url: '' }
 export const agent = { no: '', username: '', company_name: '', hits_total: 0, hits_aver: 0, url: '' }
 
 /** An estate and the homes offered there, in figures. */
