@@ -18,5 +18,3 @@ export const datesTab = () =>
       Object.assign(this, { start: '', end: '' })
     },
   })
-
-export type DatesTab = ReturnType<typeof datesTab>

@@ -52,9 +52,6 @@ export const customerItem = {
 
 export type CustomerItem = typeof customerItem
 
-/** What a customer is known by in the operations of their tab. */
-export const idOf = ({ id, cid }: CustomerItem) => id || cid
-
 /** How somebody in the pool stands: with this consultant, or to be grabbed. What comes after that is out of reach. */
 export const GRABBED = 1
 export const OPEN = 2

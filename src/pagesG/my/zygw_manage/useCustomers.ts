@@ -1,7 +1,7 @@
 import { oneAtATime } from '@/common/oneAtATime'
 import { groupsTab } from '@/components/filter/tabs'
 import { datesTab } from './datesTab'
-import { baseReply, customerItem, GRABBED, idOf, type CustomerItem } from './records'
+import { baseReply, customerItem, GRABBED, type CustomerItem } from './records'
 
 /** A consultant's customers of the three kinds, of which one is shown, and what is done with one of them. */
 export function useCustomers() {
@@ -26,13 +26,15 @@ export function useCustomers() {
     () => { list.restart() },
   )
 
-  const badge = (count: number) => base.value.tabList.filter(({ value }) => value === type.value).forEach(tab => (tab.badge = count))
+  const badge = (of: string, count: number) => base.value.tabList.filter(({ value }) => value === of).forEach(tab => (tab.badge = count))
+  /** What a customer is known by in the operations of their tab. */
+  const idOf = ({ id, cid }: CustomerItem) => (type.value === 'chat' ? cid : id)
   const fields = () => ({ ac: `${type.value}Customer`, ...(type.value !== 'store' && { keys: keys.value, ...filter.request() }) })
   const list = usePagedList('/user.php', fields, { list: [customerItem], total_page: 0, total_num: 0, tab_badge: 0 }, {
     after: state,
     active: () => !filter.open,
     known: idOf,
-    onReply: ({ tab_badge }) => badge(tab_badge),
+    onReply: ({ tab_badge }) => badge(type.value, tab_badge),
   })
 
   const alone = oneAtATime()
@@ -44,6 +46,7 @@ export function useCustomers() {
     list,
     type,
     keys,
+    idOf,
     choose(value: string) {
       filter.close()
       type.value = value
@@ -62,7 +65,7 @@ export function useCustomers() {
         await new Promise<void>(resolve => page.after(1000, resolve))
         await list.renew(row)
       }),
-    /** Whoever is first has the customer. */
+    /** Whoever is first has the customer, be it by a touch whose answer got lost. */
     grab: (row: CustomerItem) =>
       alone(row.id, async () => {
         const { id, needid, cuid } = row
@@ -71,10 +74,10 @@ export function useCustomers() {
         const won = reply?.status === 'success'
         if (!won && !reply?.user_state) return
         row.user_state = won ? GRABBED : reply.user_state
-        badge(reply.tab_badge)
+        badge('store', reply.tab_badge)
         // Without a number and a chat nobody could be reached.
-        if (won && !row.phone && !row.chat_url) await list.renew(row)
-      }),
+        if (row.user_state === GRABBED && !row.phone && !row.chat_url) await list.renew(row)
+      }, Infinity),
     drop: (row: CustomerItem) =>
       alone(row.id, async () => {
         if (tellOutcome(await ask('/user.php', { act: 'storeCustomerDel', id: row.id }, outcome), { ...telling, ms: 3500 })) list.remove(row)

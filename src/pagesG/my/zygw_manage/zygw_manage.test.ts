@@ -13,7 +13,7 @@ vi.mock('@/platform/media', async original => ({
 const options = (...names: string[]) => names.map((name, place) => ({ name, value: place + 1, checked: false }))
 const tabs = (chosen = '') => ['chat', 'assign', 'store'].map(value => ({ name: `${value}客户`, value, checked: value === chosen, badge: 1 }))
 const base = { optionData1: options('A级'), optionData2: options('已联系', '已到访', '已成交'), optionData6: options('自然到访'), assignStoreDesc: '先抢先得', follow_content_number: 6 }
-const talker = { cid: 101, nickname: '老王', phone: '', url: '/pagesE/chat/chats?chatid=1', needText: ['三室', '90㎡'] }
+const talker = { id: 9, cid: 101, nickname: '老王', phone: '', url: '/pagesE/chat/chats?chatid=1', needText: ['三室', '90㎡'] }
 const assigned = (id: number, more = {}) => ({ id, nickname: `客户${id}`, receive_status: 1, phone_1: '13900000001', follow_url: `/pagesG/my/zygw_follow?id=${id}`, ...more })
 const waiting = (id: number, more = {}) => ({ id, needid: id + 10, cuid: id + 20, user_state: 2, expire_time: '2026-03-06 10:12:12', title: `客户${id}`, ...more })
 const list = (...rows: object[]) => ({ list: rows, total_page: 1, total_num: rows.length, tab_badge: 7 })
@@ -47,6 +47,12 @@ test('a filter goes along with both kinds of own customers, and never with the p
   await page.tap('store客户')
   expect(page.asked('/user.php storeCustomer')[0]).not.toHaveProperty('level')
   expect([page.text().includes('先抢先得'), page.find('.filter-bar'), page.all('.unread-count').map(badge => badge.textContent)]).toEqual([true, null, ['7', '7', '7']])
+})
+
+test('somebody who has written is known by the number of the customer, not by that of the row', async () => {
+  const page = await open()
+  await page.tap('编辑老王')
+  expect(page.asked('/user.php chatCustomerInfo')).toMatchObject([{ cid: '101' }])
 })
 
 test('one day is enough to ask for, and both make the tab stand out', async () => {
@@ -83,6 +89,13 @@ test('the time that is left runs; who comes too late loses the customer, and onl
 
   await page.tap('删除客户3')
   expect([page.asked('/user.php storeCustomerDel'), cards(page).length]).toMatchObject([[{ id: '3' }], 2])
+})
+
+test('somebody who was grabbed by a touch without an answer can be reached after the next one', async () => {
+  const page = await open('store', { '/user.php storeCustomerGet': { status: 'error', message: '您已经抢到该客户', user_state: 1 } })
+  phone.replies['/user.php storeCustomer'] = list(waiting(1, { user_state: 1, phone: '13900000001', chat_url: '/pagesE/chat/chats?chatid=2' }))
+  await page.tap(page.all('.pill.first')[0]!)
+  expect([page.toasts(), cards(page)[0]]).toEqual([['您已经抢到该客户'], expect.stringMatching(/已抢到电话微聊/)])
 })
 
 test('a received customer shows the number in its place', async () => {
