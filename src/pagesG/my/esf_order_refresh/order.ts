@@ -33,7 +33,7 @@ export const blankOrder = ({ start_hour, start_min }: typeof orderInfo) => ({
   /** As it is typed. */
   interval: '',
 })
-export type RefreshOrder = ReturnType<typeof blankOrder>
+type RefreshOrder = ReturnType<typeof blankOrder>
 
 export const hourOf = (time: number) => Math.floor(time / 60)
 export const minuteOf = (time: number) => time % 60
