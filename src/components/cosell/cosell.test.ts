@@ -36,8 +36,9 @@ test('states are chosen each for itself, rooms or any of them, and an answered r
   await page.tap('合作状态')
   for (const name of ['待确认', '已结束', '确定']) await page.tap(name)
   expect(page.text()).toContain('合作状态')
-  await page.tap('户型')
-  for (const name of ['三室', '三室', '确定']) await page.tap(name)
+  // What is left under a closed panel counts with the next list, and its tab says so.
+  for (const name of ['房源状态', '上架中', '[aria-expanded=true]', '户型', '三室', '三室', '确定']) await page.tap(name)
+  expect(page.all('.tabs .chosen').map(({ textContent }) => textContent)).toEqual(['合作状态', '房源状态'])
   expect(page.asked('/esf_lianmai.php lianmai_list').map(({ wstatus, units }) => [wstatus, units])).toEqual([['', '0'], ['2,4', '0'], ['2,4', '']])
 
   page.phone.confirms = false
@@ -46,6 +47,17 @@ test('states are chosen each for itself, rooms or any of them, and an answered r
   await page.tap('通过')
   expect(page.asked('/esf_lianmai.php worker_done')).toMatchObject([{ id: '5', status: '1' }])
   expect(page.asked('/esf_lianmai.php lianmai_list')).toHaveLength(4)
+})
+
+test('the market\'s next list heeds words that were only typed, and options left under a closed panel', async () => {
+  const [base, homes] = ['/esf_lianmai.php lianmai_base', '/esf_lianmai.php lianmai_house']
+  const distList = [{ name: '不限', value: 0, checked: 1 }, { name: '临江区', value: 1 }]
+  const page = await openPage('/pagesG/my/esf_lianmai_house', { [base]: { data: { distList, areaList: [{ name: '90㎡以下', value: 7 }] } }, [homes]: { data: { list: [], total_page: 1 } } })
+  await page.type('输入楼盘名称/盘方姓名', '陈')
+  for (const name of ['区域', '临江区', '更多', '90㎡以下', '[aria-expanded=true]']) await page.tap(name)
+  expect(page.asked(homes).at(-1)).toMatchObject({ keys: '陈', dist: '1', areas: '' })
+  await page.enter('输入楼盘名称/盘方姓名')
+  expect([page.asked(homes).at(-1), page.all('.tabs .chosen').map(({ textContent }) => textContent)]).toEqual([expect.objectContaining({ keys: '陈', areas: '7' }), ['临江区', '多选']])
 })
 
 test.each([[1, false], [2, false], [3, true], [0, true]])('whoever works on a home, or has asked to, does not ask again (%i)', async (worker_status, opens) => {

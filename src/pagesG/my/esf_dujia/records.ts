@@ -87,5 +87,8 @@ export const homesReply = {
   collect_house_trends: { start: '你收藏的', total: 0, text: '' },
 }
 
+/** How often an agent has sent something, and how much of that was looked at. */
+export const sentTotal = { myshare_total: 0, myshare_hasview: 0 }
+
 /** What an agent has sent, with the customers who called because of it. */
 export const sentItem = { url: '', thumb: '', title: '', share_count: 0, hits_total: 0, share_time: '', phones: [{ phone: '', time: '' }] }

@@ -12,7 +12,7 @@ export function useAttentions(close: () => void) {
   const { reply, state, reload } = useReply(SCRIPT, { ac: 'my_attention' }, { district: [row], house: [row] }, { auto: false, onFail: failed })
   const keys = ref('')
   const found = ref<Attention[]>([])
-  const estates = computed(() => [...reply.value.house, ...found.value.filter(({ value }) => !reply.value.house.some(one => one.value === value))])
+  const others = computed(() => found.value.filter(({ value }) => !reply.value.house.some(one => one.value === value)))
   /** What is to be followed once it is saved. */
   const ticked = reactive(new Set<string>())
   const write = useRowWrites(SCRIPT, telling)
@@ -22,7 +22,7 @@ export function useAttentions(close: () => void) {
   const chosen = (rows: Attention[], kind: string) => rows.filter(({ value, attention }) => !attention && ticked.has(kind + value)).map(({ value }) => value)
 
   const { submit: save } = useSubmit(async () => {
-    const [district, house] = [chosen(reply.value.district, 'district'), chosen(estates.value, 'house')]
+    const [district, house] = [chosen(reply.value.district, 'district'), chosen([...reply.value.house, ...others.value], 'house')]
     if (!district.length && !house.length) return showToastNone('没有要保存的项目!', 3000)
     if (!tellOutcome(await ask(SCRIPT, { act: 'save_attention_all', district: district.join(), house: house.join() }, outcome), telling)) return
     library.renewOverview()
@@ -39,7 +39,10 @@ export function useAttentions(close: () => void) {
     reply,
     state,
     keys,
-    estates,
+    /** What has been found stands first. */
+    estates: computed(() => [...others.value, ...reply.value.house]),
+    /** What has been found isn't asked for again, and would go on as followed. */
+    mayRemove: (row: Attention) => row.attention && !others.value.includes(row),
     isTicked: (kind: string, { value, attention }: Attention) => attention || ticked.has(kind + value),
     open() {
       ticked.clear()

@@ -1,7 +1,7 @@
 import { forSections } from '@/composables/forSections'
 import { useSeenReport } from '@/composables/useSeenReport'
 import { useTicks } from '@/composables/useTicks'
-import { baseReply, homesReply, overviewReply, sentItem, type Home } from './records'
+import { baseReply, homesReply, overviewReply, sentItem, sentTotal, type Home } from './records'
 import { LIBRARY, SCRIPT, SENT, telling } from './script'
 import { useHomeShare } from './share/useHomeShare'
 import { useLookup } from './useLookup'
@@ -36,40 +36,58 @@ export const [openLibrary, useLibrary] = forSections(() => {
   const lookup = useLookup(base, () => void (lookup.tab === SENT ? sent : homes).restart())
 
   const categories = ref(homesReply.mid_tabs.slice(1))
+  function count(now: typeof categories.value) {
+    categories.value = now
+    // One that is no longer counted can't be taken back either.
+    if (!now.some(({ value }) => value === lookup.mid)) lookup.mid = ''
+  }
+
   const overview = useReply(SCRIPT, () => ({ ac: 'propose', ...lookup.outline() }), overviewReply, {
     auto: false,
     onReply({ midTabs }) {
-      categories.value = midTabs
+      count(midTabs)
       after(250, seen.measure)
     },
   })
   const featured = computed(() => (lookup.tab === LIBRARY && !lookup.looking ? overview.reply.value.threeGoodHouse : []))
 
-  const homes = usePagedList(SCRIPT, () => ({ ac: 'house', ...lookup.request(), ids: featured.value.map(({ id }) => id).join() }), homesReply, {
+  /** What somebody who has found nothing is offered; a reply without any leaves those from before. */
+  const suggestions = ref(homesReply.recommend_search.slice(1))
+
+  /** Each list begins without ticks, and what was seen until then is reported. */
+  function begin(p: number) {
+    if (p > 1) return
+    lookup.filter.tabs.more.applied()
+    ticks.end()
+    seen.report()
+  }
+
+  const homes = usePagedList(SCRIPT, () => ({ ac: 'house', ...lookup.request(), ...(lookup.tab === LIBRARY && { ids: featured.value.map(({ id }) => id).join() }) }), homesReply, {
     after: state,
     anyway: true,
     known: ({ id }) => id,
     active: (): boolean => lookup.tab !== SENT && !lookup.filter.open && !ticks.on,
     endAtBottom: true,
     endMs: 800,
-    onAsk(p) {
-      if (p > 1) return
-      ticks.end()
-      seen.report()
-    },
-    onReply({ mydujia_total, mid_tabs }) {
+    onAsk: begin,
+    onReply({ mydujia_total, mid_tabs, recommend_search }) {
       if (mydujia_total !== undefined) base.value.my_dujia_total = Number(mydujia_total)
-      if (mid_tabs.length) categories.value = mid_tabs
+      if (mid_tabs.length) count(mid_tabs)
+      if (recommend_search.length) suggestions.value = recommend_search
       after(250, seen.measure)
     },
     onFail: () => lookup.tab !== SENT && lost(),
   })
   const ticks = useTicks((): Home[] => homes.rows, ({ is_expire }) => !is_expire)
-  const sent = usePagedList(SCRIPT, () => ({ ac: 'share_list', keys: lookup.keys }), { list: [sentItem], total_page: 1, myshare_total: 0, myshare_hasview: 0 }, {
+  /** All that was sent, whatever is looked for; not every reply tells. */
+  const sentInAll = ref(sentTotal)
+  const sent = usePagedList(SCRIPT, () => ({ ac: 'share_list', keys: lookup.keys }), { list: [sentItem], total_page: 1, ...sentTotal }, {
     auto: false,
     active: () => lookup.tab === SENT,
     endAtBottom: true,
     endMs: 800,
+    onAsk: begin,
+    onReply: reply => reply.myshare_total && (sentInAll.value = reply),
     onFail: () => lookup.tab === SENT && lost(),
   })
 
@@ -125,11 +143,15 @@ export const [openLibrary, useLibrary] = forSections(() => {
     nothing: computed(() => lookup.tab === LIBRARY && homes.loaded && !homes.refusal && !homes.reply.total_num && !homes.rows.length),
     overview: overview.reply,
     renewOverview: overview.refresh,
+    /** Notices that the user has answered; none is given again, whatever the portal says. */
+    answered: reactive({ news: false, often: false, filter: false, cheaper: false }),
+    suggestions,
     categories,
     featured,
     homes,
     ticks,
     sent,
+    sentInAll,
     act,
     follow,
     share: useHomeShare(id => update([id], { is_proxy: true })),

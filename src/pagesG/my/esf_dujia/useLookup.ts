@@ -52,6 +52,7 @@ export function useLookup(base: Ref<typeof baseReply>, restart: () => void) {
     /** The same for the overview, which has no order. */
     outline: () => ({ keys: asked.keys, hid: asked.hid, ...district.request(), ...price.request(), ...units.request(), ...more.request() }),
     chooseTab(tab: number) {
+      if (!base.value.topTabs.some(({ value }) => Number(value) === tab)) return showToastNone(oops)
       filter.close()
       reset()
       asked.tab = tab

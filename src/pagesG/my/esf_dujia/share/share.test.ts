@@ -79,6 +79,8 @@ test('up to 20 homes go onto a sheet, none of which is over', async () => {
   const over = await openCollection(1)
   await over.tickAll()
   expect(over.toasts().at(-1)).toBe('没有可分享的房源!')
+  await over.tap('分享记录')
+  expect(over.find('放弃操作')).toBeNull()
 })
 
 test('a sheet is sent once its title and its cover are saved', async () => {
