@@ -13,7 +13,7 @@ export function useLook<Deal extends { id: number }>({ log, isClear, costs, open
   /** The deal whose price the user is asked to pay for. */
   const asked = shallowRef<Deal>()
   const alone = oneAtATime()
-  const unlock = (deal: Deal) => alone(deal.id, () => open(deal))
+  const unlock = (deal: Deal) => alone(deal.id, () => open(deal), Infinity)
 
   return {
     asked,

@@ -44,6 +44,15 @@ test('where a look costs points, the user is asked; nothing is paid twice', asyn
   expect([looked(), hidden(), Boolean(page.find('确定查看'))]).toEqual([['1'], 2, true])
 })
 
+test('a look whose answer got lost costs nothing more', async () => {
+  const { page, look, hidden, looked } = await openList({ [`${SCRIPT} list_base`]: { ...base, jifen_assets: '5' }, [`${SCRIPT} look_price`]: noNetwork })
+  phone.replies[`${SCRIPT} list_data`] = { list: deals.map(deal => ({ ...deal, checked: deal.id === 1 })), total_page: 1 }
+  await look(0)
+  await page.tap('确定查看')
+  await page.settle(300)
+  expect([looked(), hidden(), page.toasts(), page.find('确定查看')]).toEqual([['1'], 2, [], null])
+})
+
 test('who isn\'t logged in is asked to; the estate goes along to the form whole', async () => {
   setStorage('loginUser', '{}')
   const { page, look, looked } = await openList()

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { noNetwork, phone, silence } from '@/testing/phone'
 
 vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:1#1/a.jpg'], fileSize: async () => 1000 }))
 
@@ -60,6 +60,24 @@ test.each([
   expect(page.text()).toContain(way ? '16900元' : '300万')
   // What the answer doesn't tell stays.
   expect(page.text()).toContain('附注1')
+})
+
+test('a price is not paid for again as long as nobody knows whether it was', async () => {
+  const { page, look, open } = await openList({ [`${SCRIPT} pay_jifen`]: silence })
+  await look('1栋')
+  await page.tap('用积分')
+  phone.replies[`${SCRIPT} list_data`] = silence
+  void page.tap('立即支付')
+  // A minute for the payment, and a moment for the question whether it went through.
+  await page.settle(71_000)
+  expect([page.toasts(), open()]).toEqual([['网络异常,请稍后重试!'], []])
+  phone.replies[`${SCRIPT} list_data`] = { list: [{ ...deal(1), check: true }, deal(2)], total_page: 1 }
+  phone.replies[`${SCRIPT} list_base`] = { info, pay: { ...pay, pay_jifen_msg: '还有480积分' } }
+  await page.tap('立即支付')
+  await page.settle(300)
+  expect([page.asked(`${SCRIPT} pay_jifen`).length, open(), page.find('立即支付')]).toEqual([1, ['1栋'], null])
+  await look('2栋')
+  expect(page.text()).toContain('还有480积分')
 })
 
 test('points were taken, but the price didn\'t come along: the portal is asked again', async () => {

@@ -7,7 +7,7 @@ const priced = { info: optional({}) }
 type Way = 'pay_jifen' | 'pay_assets' | 'money'
 
 /** Shows prices: that of a home on offer at once, one by contract for points, from the balance or for money. */
-export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: PriceRow[]; renew: (row: PriceRow) => unknown }) {
+export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: PriceRow[]; renew: (row: PriceRow) => Promise<PriceRow | undefined> }) {
   const way = ref<Way>()
   const ways = computed(() => {
     const { info, pay } = base.value
@@ -19,16 +19,31 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
     return all.filter(({ way, text }) => text || way !== 'money')
   })
 
-  /** A deal is paid for: the reply brings its price, or the row is asked for again, wherever it stands by now. */
+  /** The row of a deal, wherever it stands by now. */
+  const rowOf = (deal: PriceRow) => list.rows.find(({ id, pricetype }) => id === deal.id && pricetype === deal.pricetype) ?? deal
+
+  /** A deal is paid for: the reply brings its price, or the row is asked for again. */
   function deliver(deal: PriceRow, info?: object) {
-    const row = list.rows.find(({ id, pricetype }) => id === deal.id && pricetype === deal.pricetype)
-    if (!info) list.renew(row ?? deal)
-    else if (row) Object.assign(row, fill(priceRow, { ...row, ...info }))
+    const row = rowOf(deal)
+    if (info) Object.assign(row, fill(priceRow, { ...row, ...info }))
+    else void list.renew(row)
     prices.answered(deal)
   }
 
+  /** Points and money have become more, or less. */
+  async function askPay() {
+    const reply = await ask(SCRIPT, { ac: 'list_base', hid }, projectPrices)
+    if (reply) base.value.pay = reply.pay
+  }
+
+  const once = payOnce()
   const { submit: payFrom } = useSubmit(async (act: 'pay_jifen' | 'pay_assets', deal: PriceRow) => {
-    const reply = await ask(SCRIPT, { act, id: deal.id }, { ...outcome, ...priced, pay_jifen_msg: '', pay_assets_msg: '' })
+    const send = () => ask(SCRIPT, { act, id: deal.id }, { ...outcome, ...priced, pay_jifen_msg: '', pay_assets_msg: '' })
+    const reply = await once(deal.id, send, async () => (await list.renew(rowOf(deal)))?.check)
+    if (reply === true) {
+      prices.answered(deal)
+      return askPay()
+    }
     const text = `${act}_msg` as const
     if (reply?.[text]) base.value.pay[text] = reply[text]
     if (tellOutcome(reply, { ms: { success: 2000, refusal: 4000 } })) deliver(deal, reply.info)
@@ -67,10 +82,7 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
   })
 
   // Whoever went away to earn points has more of them.
-  onPageShow(async () => {
-    const reply = prices.asked.value && (await ask(SCRIPT, { ac: 'list_base', hid }, projectPrices))
-    if (reply) base.value.pay = reply.pay
-  })
+  onPageShow(() => void (prices.asked.value && askPay()))
 
   return {
     ...prices,
