@@ -4,7 +4,7 @@ export const namedLink = { name: '', desc: '', url: '' }
 /** A project whose shared areas are known, and ways on from it. */
 export const surveyedProject = {
   pagetitle: '',
-  house: { hid: '', hname: '', thumb: '', url: '' },
+  house: { hname: '', thumb: '', url: '' },
   attentiontotal: '',
   button0: { name: '' },
   button1: namedLink,

@@ -41,8 +41,9 @@ test('a project opens for who has the points, as they are by then', async () => 
   await page.tap('望江云璟')
   expect(page.text()).toContain('积分满50分，即可查看您当前积分49分')
   await page.tap('去赚积分')
-  phone.replies['/house_pool.php index_base'] = { jifenlimit: 50, userjifen: 50 }
+  phone.replies['/house_pool.php index_base'] = noNetwork
   await page.back()
+  phone.replies['/house_pool.php index_base'] = { jifenlimit: 50, userjifen: 50 }
   await page.tap('关闭')
   await page.tap('望江云璟')
   expect(page.address()).toBe('/pagesD/index/news_index')

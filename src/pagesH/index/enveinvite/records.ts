@@ -10,7 +10,7 @@ export const inviteInfo = {
   tipsMoney: '',
   bgimg1: '',
   bgimg2: '',
-  totalMoney: 0,
+  totalMoney: '0',
   totalUser: 0,
   cashbtn: '',
   cashurl: '',
