@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
+import { noNetwork } from '@/testing/phone'
 
 const events = [['free_design', 'freedesignbm', '1'], ['kangongdi', 'kangongdibm', '3'], ['zhicaihui', 'zhicaihuibm', '3'], ['kanfangtuan', 'kanfangtuanbm', undefined]] as const
 
@@ -26,4 +27,17 @@ test.each(events)('%s: a sign-up is checked, sent and reported; a refused one ke
   expect(page.asked(`/active.php ${act}`)[0]).toMatchObject({ username: '李沐晴', phone: '13800000001', ...(tour && { loupan: '望江云璟', num: '3' }) })
   const reported = page.phone.requests.filter(({ fields }) => fields.act_type === act)
   expect(reported.map(({ fields }) => fields.type)).toEqual([type, type])
+})
+
+test('whoever cannot read what an event is about signs up all the same, and keeps what was typed while it is asked for again', async () => {
+  const page = await openPage('/pagesD/index/kanfangtuan?hid=101&hname=望江云璟', { '/active.php kanfangtuan': noNetwork, '/active.php kanfangtuanbm': { status: 'success', message: '报名成功' } })
+  expect(page.text()).not.toContain('人已报名')
+  await page.type('请输入您的姓名', '李沐晴')
+  page.phone.replies['/active.php kanfangtuan'] = { bmCount: 0, desc: '周六九点发车' }
+  await page.tap('加载失败，点击重试')
+  expect(page.text()).toMatch(/周六九点发车.*0人已报名/)
+  await page.type('请输入您的手机', '13800000001')
+  await page.type('请输入参与人数', '3')
+  await page.tap('提交报名')
+  expect(page.asked('/active.php kanfangtuanbm')).toMatchObject([{ username: '李沐晴' }])
 })

@@ -8,5 +8,5 @@ export const events = {
 
 export type EventName = keyof typeof events
 
-/** What every event's record tells of those who have signed up. */
-export const signedUp = { bmCount: 0, baoming: [{ username: '', phone: '' }], share: shareData }
+/** What every event's record tells of those who have signed up. How many they are is empty until that is known. */
+export const signedUp = { bmCount: '', baoming: [{ username: '', phone: '' }], share: shareData }
