@@ -27,8 +27,10 @@ const cells = (): { id: number, thumb: string, name: string }[] => prizes.rows.s
 const board = () => [...cells().slice(0, 4), { id: 0, thumb: '', name: '抽奖' }, ...cells().slice(4)]
 const nameOf = (prizeId: number) => prizes.must(prizeId).name.replace('\n', '')
 
+/** Points come from the portal, things from projects. */
+const given = () => cells().filter(({ id }) => prizes.must(id).worth && !prizes.must(id).points)
 const givers = () => festival.projects.slice(0, 14).map((project, index) => {
-  const prize = cells().filter(({ id }) => prizes.must(id).worth)[index % 4]
+  const prize = given()[index % given().length]
   return { url: `${at('lottery')}?hid=${project.id}&hname=${project.name}`, thumb: prize?.thumb, name: prize?.name, hname: project.name }
 })
 const card = (coupon: typeof coupons[number]) => {

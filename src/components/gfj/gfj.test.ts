@@ -25,9 +25,12 @@ test('one draw is on its way at a time, and its result comes once the light rest
   await page.settle(100)
   expect(page.toasts()).toEqual(['抽中了'])
 
-  page.phone.replies['/goufang717.php doPrize'] = noNetwork
+  // Nobody knows whether a lost draw has cost a chance, or won something.
+  Object.assign(page.phone.replies, { '/goufang717.php doPrize': noNetwork, '/goufang717.php prize': { ...board, doCount: 0 }, '/goufang717.php prize_his': ['抽中电饭煲'] })
   await page.tap('抽奖')
-  expect([page.toasts().at(-1), page.text().includes('剩余抽奖次数：1')]).toEqual(['系统错误,请稍后重试', true])
+  expect([page.toasts().at(-1), page.text().includes('剩余抽奖次数：0')]).toEqual(['系统错误,请稍后重试', true])
+  await page.tap('中奖历史')
+  expect(page.text()).toContain('抽中电饭煲')
 })
 
 test.each([[{ lottery: 0 }, '活动已停止!'], [{ doCount: 0 }, '抽奖次数已用完,分享活动页面可增加抽奖次数哦!']])('with %o nothing is drawn', async (more, told) => {
@@ -58,7 +61,7 @@ test('a share earns a draw for who is logged in; others are asked, and may share
   const page = await openPage('/pagesE/activity/gfj/special', { '/goufang717.php recommendSpecial': {}, '/goufang717.php share': { status: 'success', message: '次数+1' } })
   await page.tap('.header-normal [aria-label="分享"]')
   await page.tap('朋友圈')
-  expect(page.asked('/goufang717.php share')).toMatchObject([{ obj: 'special' }])
+  expect([page.asked('/goufang717.php share'), page.toasts()]).toMatchObject([[{ obj: 'special' }], ['分享成功', '次数+1']])
   localStorage.removeItem('loginUser')
   page.phone.confirms = false
   await page.settle(300)
