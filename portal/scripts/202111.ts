@@ -6,7 +6,7 @@ import { Table } from '../city/table'
 import { second } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
-import { areaText } from '../rows/projects'
+import { areaText, distText } from '../rows/projects'
 import { done, refused, script, type Ask } from '../script'
 import { campaign } from '../shared/campaign'
 import { isPhone, keepLead } from '../shared/lead'
@@ -41,7 +41,7 @@ const kinds = [
 type Sale = ReturnType<typeof festival.homes>[number]
 const sale = (ask: Ask) => (row: Sale) => {
   const { username, ...rest } = festival.home(ask)(row)
-  return { ...rest, nickname: username, chatbtn: '在线咨询' }
+  return { ...rest, distText: distText(row), nickname: username, chatbtn: '在线咨询' }
 }
 const salesOf = (kind: typeof kinds[number] | undefined) => festival.homes().filter(kind?.fits ?? (() => true))
 

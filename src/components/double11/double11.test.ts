@@ -4,7 +4,7 @@ import { noNetwork } from '@/testing/phone'
 
 beforeEach(() => (localStorage.univerifyPhone = '13800000001'))
 
-const sales = { data: { tab: [{ name: '急售' }, { name: '小户型' }], list: [[{ id: 5, title: '南山花苑' }], [{ id: 6, title: '东湖里' }]] } }
+const sales = { data: { tab: [{ name: '急售' }, { name: '小户型' }], list: [[{ id: 5, title: '南山花苑' }], [{ id: 6, title: '东湖里', distText: '云溪区-江湾' }]] } }
 
 test.each([
   ['home', { 'home_base': { data: {} }, 'home_esf': sales }, '预约看房', 'saveOrderLook', { id: '5' }],
@@ -44,7 +44,7 @@ test('the tabs of homes ask for nothing; their own page begins a list anew with 
   const page = await openPage('/pagesI/1111/home', { '/202111.php home_base': { data: {} }, '/202111.php home_esf': sales })
   await page.settle(500)
   await page.tap('小户型')
-  expect(page.text()).toContain('东湖里')
+  expect(page.text()).toMatch(/东湖里.*云溪区-江湾/)
   expect(page.asked('/202111.php home_esf')).toHaveLength(1)
 
   const list = await openPage('/pagesI/1111/esf_list', { '/202111.php esf_base': { data: { tab: [{ name: '急售', val: 'a' }, { name: '小户型', val: 'b' }] } }, '/202111.php esf_list': { data: { list: [{ id: 1, title: '南山花苑' }], total_page: 1 } } })

@@ -5,6 +5,6 @@ import { esfItem } from '@/components/rows/records'
 export const festivalHouse = { ...campaignHouse, button: '' }
 
 /** A home for sale with its agent; a viewing can be booked. */
-export const bookableSale = { ...esfItem, id: 0, homeurl: '', headimg: '', nickname: '', chatbtn: '', chaturl: '', phone: '' }
+export const bookableSale = { ...esfItem, id: 0, distText: '', homeurl: '', headimg: '', nickname: '', chatbtn: '', chaturl: '', phone: '' }
 
 export const groupBuyItem = { url: '', thumb: '', hname: '', title: '', end_time: '', btn: '' }
