@@ -1,7 +1,7 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
-import { showToastNone } from '@/common/messages'
 import { network, type Fields } from '@/platform/http'
+import { showToast } from '@/platform/toast'
 import { onPageUnload } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
@@ -20,6 +20,8 @@ export interface ReplyOptions<Reply> {
   found?: (reply: Reply) => unknown
   /** What such an answer says, where that isn't its `message`. */
   refusal?: (reply: Reply) => string
+  /** How long that can be read, and its icon. */
+  toast?: Parameters<typeof showToast>[1]
   /** Where the page leaves for then; by default back. */
   leaveTo?: () => void
   onReply?: (reply: Reply) => void
@@ -74,7 +76,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
 
   function refuse(answer: Reply) {
     state.refusal = String(options.refusal?.(answer) || Reflect.get(answer, 'message') || '内容不存在或已删除')
-    showToastNone(state.refusal)
+    void showToast(state.refusal, options.toast)
     leave(1500)
   }
 

@@ -1,5 +1,4 @@
 import { gameEstate } from '@/components/games/records'
-import { optional } from '@/common/fill'
 
 export const wordEnvelope = {
   title: '口令红包', banner: [''], usercount: '', sharecount: '', hits: '', start_time: '', end_time: '',
@@ -10,7 +9,7 @@ export const wordEnvelope = {
   stating: '',
   /** The user's own claim; 0 for none yet, and -1 until that is known. */
   joinid: -1, joinurl: '', jointext: '', kaiimg: '',
-  house: optional(gameEstate), adcontent: '', adurl: '', appimg: '', appurl: '', rules: '', share: { ...shareData, wxapp: false },
+  house: gameEstate, adcontent: '', adurl: '', appimg: '', appurl: '', rules: '', share: { ...shareData, wxapp: false },
 }
 
 /** Somebody who has got an envelope, and how it was won. */

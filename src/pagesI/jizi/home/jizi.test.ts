@@ -70,7 +70,7 @@ test('a game that does not exist leads home; one that did not come is asked for 
   expect(page.toasts()).toEqual([])
   page.phone.replies['/jizi.php home'] = {}
   await page.tap('重新加载')
-  expect(page.toasts()).toEqual(['活动不存在!'])
+  expect(page.phone.toasts).toEqual([{ message: '活动不存在!', icon: 'error', duration: 3000 }])
   await page.settle(1500)
   expect(page.address()).toBe('/pages/index/index')
 })

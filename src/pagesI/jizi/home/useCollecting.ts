@@ -1,5 +1,6 @@
 import { deviceText } from '@/common/deviceText'
 import { asCame } from '@/common/fill'
+import { withoutGame } from '@/components/games/records'
 import { deviceUuid } from '@/platform/device'
 import { campaign } from './records'
 
@@ -23,11 +24,10 @@ export function useCollecting() {
   watch(sharing, open => open || (asksForHelp.value = false))
   let stopPoll = () => {}
 
-  const { reply: info, state, reload, refresh, makeSure } = useReply(script, { ac: 'home', id, suid: page.text('suid', '0') }, campaign, {
+  const { reply: info, state, reload, refresh, makeSure } = useReply(script, { ac: 'home', id, suid: page.text('suid') || '0' }, campaign, {
+    ...withoutGame,
     busy: '...',
     found: ({ name }) => !isEmptys(name),
-    refusal: () => '活动不存在!',
-    leaveTo: () => switchTab('/pages/index/index'),
     onReply({ lotterycount, refreshauto, refreshtime }) {
       count.value = lotterycount
       helping.value = false
