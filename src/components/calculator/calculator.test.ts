@@ -102,9 +102,10 @@ test('a loan typed as 0 is for the portal to refuse, and counts as empty from th
   expect([page.toasts().at(-1), page.find('[placeholder=请输入原贷款总额]')]).toMatchObject(['网络异常,请稍后重试!', { value: '100' }])
 })
 
-test('a result that is refused says why and leaves', async () => {
-  const page = await openPage('/pagesI/fdjsq/result', { '/jsq.php fdjsq_result': { status: 'error', message: '请填写贷款金额' } })
-  expect([page.toasts(), page.asked('/jsq.php fdjsq_result')[0]]).toMatchObject([['请填写贷款金额'], { houseTotalPrice: '0', SDLoanTotal: '0', payMethod: '', loanYear: '0' }])
+test('a result goes by the figures as they were typed, and by nobody\'s name; one that is refused says why and leaves', async () => {
+  const page = await openPage('/pagesI/fdjsq/result?SDRate=4.20', { '/jsq.php fdjsq_result': { status: 'error', message: '请填写贷款金额' } })
+  expect([page.toasts(), page.asked('/jsq.php fdjsq_result')[0]]).toMatchObject([['请填写贷款金额'], { houseTotalPrice: '0', SDLoanTotal: '0', SDRate: '4.20', payMethod: '', loanYear: '0' }])
+  expect(page.asked('/jsq.php fdjsq_result')[0]).not.toHaveProperty('uid')
   await page.settle(1500)
   expect(page.address()).toBe('/pages/index/index')
 })

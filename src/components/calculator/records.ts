@@ -7,7 +7,7 @@ export const calculatorHead = { title: '', banner: '', share: shareData, menuIte
 export const resultHead = { ...outcome, title: '', share: shareData, ewm: '', ewmText: '' }
 
 /** A yearly rate in percent, and how it reads. */
-export const rateRow = { name: '', rate: '' }
+const rateRow = { name: '', rate: '' }
 export type Rate = typeof rateRow
 export const rateLists = { SDRateList: [rateRow], GDRateList: [rateRow] }
 

@@ -4,12 +4,12 @@ import { resultHead } from './records'
 export const formOf = (result: string) => result.replace(/result$/, 'index')
 
 /**
- * What a calculator has found out for the figures in the page's address. `given` names them, with what a missing one reads as:
- * the portal is asked with these alone.
+ * What a calculator has found out for the figures in the page's address, which go on as they stand there. `given` names them,
+ * with what a missing one reads as: the portal is asked with these alone.
  */
-export function useResult<Given extends Record<string, string | number>, Result extends object>(calculator: string, given: Given, result: (asked: Given) => Result) {
-  const { text, number } = usePage({ visit: false })
-  const asked = Object.fromEntries(Object.entries(given).map(([name, absent]) => [name, typeof absent === 'number' ? number(name) : text(name) || absent])) as Given
-  const { reply, state } = useReply('/jsq.php', { ac: `${calculator}_result`, ...asked }, { ...resultHead, ...result(asked) }, { busy: '...', found: ({ status }) => status !== 'error' })
+export function useResult<Given extends Record<string, string>, Result extends object>(calculator: string, given: Given, result: (asked: Given) => Result) {
+  const { text } = usePage({ visit: false })
+  const asked = Object.fromEntries(Object.entries(given).map(([name, absent]) => [name, text(name) || absent])) as Given
+  const { reply, state } = useReply('/jsq.php', { ac: `${calculator}_result`, uid: undefined, ...asked }, { ...resultHead, ...result(asked) }, { busy: '...', found: ({ status }) => status !== 'error' })
   return { asked, reply, state }
 }

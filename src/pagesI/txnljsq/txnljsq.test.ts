@@ -9,6 +9,7 @@ test.each<[shown: string, reply: object, toast?: string]>([
   ['计算结果您已达到退休年龄*以上', { status: 'success', data: { ...data, ytx: 1 } }],
   ['计算结果请选择出生日期重新计算', { status: 'error', message: '请选择出生日期' }, '请选择出生日期'],
   ['计算结果系统异常重新计算', { status: 'busy' }, '系统异常'],
+  ['计算结果系统异常重新计算', { status: 'error' }, '系统异常'],
 ])('%s', async (shown, reply, toast) => {
   const page = await openPage('/pagesI/txnljsq/result?date=1980-01&type=1', { '/jsq.php txnljsq_result': reply })
   expect(page.text()).toContain(shown)

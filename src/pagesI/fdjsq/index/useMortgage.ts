@@ -1,6 +1,7 @@
 import { isFilled, type Amount } from '@/components/calculator/amounts'
 import { payMethods, yearsUpTo } from '@/components/calculator/choices'
-import { calculatorHead, rateLists } from '@/components/calculator/records'
+import { rateLists } from '@/components/calculator/records'
+import { useCalculator } from '@/components/calculator/useCalculator'
 import { useFields } from '@/components/calculator/useFields'
 
 export const ways = [
@@ -12,11 +13,11 @@ export const years = yearsUpTo(40)
 
 const { add, subtract, multiply } = floatNumObj
 
-export const homeReply = { ...calculatorHead, ...rateLists, LPR: '', lprUpdateTime: '', LPRDesc: '' }
+export const homeReply = { ...rateLists, LPR: '', lprUpdateTime: '', LPRDesc: '' }
 
 /** What the buyer fills in for a mortgage, in 万. The loan and the down payment follow from the total price. */
 export function useMortgage() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'fdjsq_home' }, homeReply, { busy: '...', auto: 'drawn' })
+  const { reply: base, state } = useCalculator('fdjsq', homeReply)
   const form = useFields(() => ({
     dkType: 'sydk',
     way: 0,

@@ -1,5 +1,6 @@
 import { isFilled, type Amount } from '@/components/calculator/amounts'
-import { answerRow, calculatorHead } from '@/components/calculator/records'
+import { answerRow } from '@/components/calculator/records'
+import { useCalculator } from '@/components/calculator/useCalculator'
 
 export const homeKinds = [
   { value: 'newhouse', name: '新房' },
@@ -11,7 +12,7 @@ const BY_GAIN = 2
 
 /** A purchase whose taxes are reckoned; what a kind of home doesn't need stays as it was typed. */
 export function useTaxes() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'sfjsq_home' }, { ...calculatorHead, gfxzList: [answerRow], ywdtList: [answerRow], fcnxList: [answerRow], gsjzfsList: [answerRow] }, { busy: '...', auto: 'drawn' })
+  const { reply: base, state } = useCalculator('sfjsq', { gfxzList: [answerRow], ywdtList: [answerRow], fcnxList: [answerRow], gsjzfsList: [answerRow] })
   const form = reactive({
     type: useQuery().text('type') || 'newhouse',
     gfxz: 0,

@@ -1,16 +1,17 @@
 import { isFilled, type Amount } from '@/components/calculator/amounts'
 import { payMethods, yearsUpTo } from '@/components/calculator/choices'
 import { calculateMonthDifference, thisMonth } from '@/components/calculator/months'
-import { calculatorHead, rateLists } from '@/components/calculator/records'
+import { rateLists } from '@/components/calculator/records'
+import { useCalculator } from '@/components/calculator/useCalculator'
 import { useFields } from '@/components/calculator/useFields'
 
 export const loanYears = yearsUpTo(30)
 
-const homeReply = { ...calculatorHead, ...rateLists, firstRepayDate: '', firstRepayStartDate: '', firstRepayEndDate: '' }
+const homeReply = { ...rateLists, firstRepayDate: '', firstRepayStartDate: '', firstRepayEndDate: '' }
 
 /** A commercial loan that runs, and what of it moves to the fund next month. The portal checks it before the result opens. */
 export function useConversion() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'szgjsq_home' }, homeReply, { busy: '...', auto: 'drawn' })
+  const { reply: base, state } = useCalculator('szgjsq', homeReply)
   const form = useFields(() => ({
     SDTotal: '' as Amount,
     SDYear: loanYears.indexOf(30),
@@ -45,7 +46,7 @@ export function useConversion() {
   }
 
   const check = useSubmit(async (checked: ReturnType<typeof figures>) => {
-    const reply = await ask('/jsq.php', { ac: 'szgjsq_check', ...checked }, outcome, { timeout: 15_000 })
+    const reply = await ask('/jsq.php', { ac: 'szgjsq_check', uid: undefined, ...checked }, outcome, { timeout: 15_000 })
     if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) push(address('/pagesI/szgjsq/result', checked))
   })
 

@@ -1,20 +1,21 @@
 import { isFilled, type Amount } from '@/components/calculator/amounts'
 import { loanKinds, payMethods, yearsUpTo } from '@/components/calculator/choices'
 import { calculateMonthDifference, thisMonth } from '@/components/calculator/months'
-import { answerRow, calculatorHead, rateLists } from '@/components/calculator/records'
+import { answerRow, rateLists } from '@/components/calculator/records'
+import { useCalculator } from '@/components/calculator/useCalculator'
 import { useFields } from '@/components/calculator/useFields'
 
 export const loanYears = yearsUpTo(30)
 const PARTIAL = 2
 
 const homeReply = {
-  ...calculatorHead, ...rateLists, repayMethodList: [answerRow],
+  ...rateLists, repayMethodList: [answerRow],
   oldRepayDate: '', oldRepayStartDate: '', oldRepayEndDate: '', repayDate: '', repayStartDate: '', repayEndDate: '',
 }
 
 /** A loan that runs, and what of it is to be repaid early. The portal checks it before the result opens. */
 export function useEarlyRepayment() {
-  const { reply: base, state } = useReply('/jsq.php', { ac: 'tqhdjsq_home' }, homeReply, { busy: '...', auto: 'drawn' })
+  const { reply: base, state } = useCalculator('tqhdjsq', homeReply)
   const form = useFields(() => ({
     dkType: 0,
     oldRepayMethod: 0,
