@@ -3,6 +3,7 @@ import { serviceAgent } from '@/components/inspection/records'
 const step = { num: '', title: '', desc: '' }
 
 export const inspectionReply = {
+  ...outcome,
   title: '验房服务',
   topImg: [''],
   msgList: [{ headimg: '', phone: '', desc: '' }],
