@@ -5,7 +5,7 @@ import { campaignEntry, campaignHead, campaignHouse, campaignNews, campaignSale,
 export const hubHouse = { ...campaignHouse, remark_prefix: '', remark_morebtn: '', remark_content: '' }
 
 /** A chip that narrows the projects; on the home it leads to their list. */
-export const hubChip = { ...filterOption, url: '' }
+const hubChip = { ...filterOption, url: '' }
 
 export const hubChoices = { house_type: [hubChip], price_type: [hubChip] }
 

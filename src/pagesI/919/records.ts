@@ -6,4 +6,4 @@ export const counted = { url: '', thumb: '', hname: '', count: 0 }
 export const tileOf = ({ url, thumb, hname, count }: typeof counted) => ({ url, thumb, hname, text: `${count}套特价房`, btn: '抢特价房', havevr: false })
 
 /** A live room among them. */
-export const liveRoom = { show: false, url: '', id: 0, thumb: '', title: '', label: '', button: '' }
+export const liveRoom = { show: false, url: '', thumb: '', title: '', label: '', button: '' }

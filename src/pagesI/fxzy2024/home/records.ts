@@ -1,4 +1,4 @@
-import { campaignCard, campaignChip, campaignEnd, campaignHead, campaignHouse, campaignSale, claimNotice, specialProject, vrItem } from '@/components/campaign/records'
+import { campaignHouse, campaignSale, festivalReply, vrItem } from '@/components/campaign/records'
 
 const salecard = { id: '', title: '', desc: '' }
 
@@ -10,16 +10,10 @@ export const pooled = { ...figures, ldcount: '', list: [{ url: '', area: '', poo
 export const recommended = { ...campaignHouse, id: '', salecard: [salecard], specialtext: '', specialurl: '' }
 
 export const homeReply = {
-  ...campaignHead,
-  ...campaignEnd,
-  usergetlist: [claimNotice],
+  ...festivalReply,
   news: [{ url: '', thumb: '', title: '' }],
   newsmore: '',
   todayrecomend: [recommended],
-  salecard: [campaignCard],
-  zonetype: [campaignChip],
-  pricetype: [campaignChip],
-  speciallist: [specialProject],
   vrlist: [vrItem],
   housedeal: [dealt],
   housedealurl: '',
