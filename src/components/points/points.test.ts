@@ -40,6 +40,12 @@ it('a month that was on its way while the user signed in takes nothing back', as
   expect([page.all('.signed').length, page.all('.streak .on').length]).toEqual([2, 3])
 })
 
+it('a sign-in that got no answer is seen in the month', async () => {
+  let sign = false
+  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': () => ({ ...month, sign }), '/user.php sign': () => ((sign = true), noNetwork) })
+  expect([page.asked('/user.php sign').length, page.text()]).toEqual([1, expect.stringContaining('今日已签到')])
+})
+
 it('nobody is signed in twice, or without a login', async () => {
   const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': { ...month, sign: true } })
   expect(page.text()).toContain('今日已签到')
@@ -94,7 +100,7 @@ it('a gift is paid for once, after a question, and the way leads to the records'
 
 const task = (have: number) => ({ show: true, url: '/pagesD/index/news_index', name: '阅读资讯', account: 2, have, total: 1, btn: '去阅读' })
 const privilege = (name: string, group: string) => ({ name, group, have: true, desc: { show: true, value: ['说明'] } })
-const centre = (userJifen: number, have: number, gift: string) => ({ userJifen, curGroup: 'Lv.3', curQuanYi: [privilege('免费验房', 'Lv.3'), privilege('专车接送', 'Lv.5')], taskList: [{ name: '看一看', list: [task(have)] }], freeGoods: [{ name: gift, url: '/x' }] })
+const centre = (userJifen: number, have: number, gift: string) => ({ userJifen, curGroup: 'Lv.3', curQuanYi: [privilege('每日签到', ''), privilege('免费验房', 'Lv.3'), privilege('专车接送', 'Lv.5')], taskList: [{ name: '看一看', list: [task(have)] }], freeGoods: [{ name: gift, url: '/x' }] })
 
 it('points and tasks are asked for once at first, and again when the user comes back', async () => {
   const page = await openPage('/pagesG/my/jifen_index', { '/jifen.php jifen_index': centre(100, 0, '帆布袋') })
@@ -106,12 +112,22 @@ it('points and tasks are asked for once at first, and again when the user comes 
   expect(page.text()).toContain('1/1')
   expect(page.text()).toContain('帆布袋')
 
-  for (const [name, says] of [['免费验房', '已享该权益'], ['专车接送', '去升级']] as const) {
+  for (const [name, says] of [['每日签到', '已享该权益'], ['免费验房', '已享该权益'], ['专车接送', '去升级']] as const) {
     await page.tap(name)
     expect(page.find('[role="dialog"]')?.textContent).toContain(says)
     await page.tap(says)
     await page.settle(300)
   }
+})
+
+it.each([
+  [1, ['Lv.1', 'Lv.2', 'Lv.3']],
+  [3, ['Lv.2', 'Lv.3', 'Lv.4']],
+  [5, ['Lv.3', 'Lv.4', 'Lv.5']],
+])('the ladder begins at the level of the user (%s), between its neighbours', async (curLevel, steps) => {
+  const jifenGroup = [1, 2, 3, 4, 5].map(level => ({ level, name: `Lv.${level}` }))
+  const page = await openPage('/pagesG/my/jifen_level', { '/jifen.php jifen_level': { data: { curLevel, jifenGroup } } })
+  expect([page.all('.steps b').map(({ textContent }) => textContent), page.find('.steps .on b')?.textContent]).toEqual([steps, `Lv.${curLevel}`])
 })
 
 it('points that are not known are not told as none', async () => {

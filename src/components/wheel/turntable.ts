@@ -1,5 +1,5 @@
 /** What a wheel shows: a prize a sector, in this order from the top. */
-export interface Prize {
+interface Prize {
   name: string
   image?: HTMLImageElement
 }
@@ -65,12 +65,12 @@ export function drawWheel(context: CanvasRenderingContext2D, prizes: Prize[], lo
   ring(radius - 37.5, 15, look.innerCircle)
   for (let dot = 0; dot < 24; dot++) {
     const angle = TOP + (dot * TURN) / 24
-    context.fillStyle = look.dots[dot % look.dots.length] ?? '#fff'
+    context.fillStyle = look.dots[dot % look.dots.length] || '#fff'
     context.beginPath()
     context.arc(Math.cos(angle) * (radius - 18), Math.sin(angle) * (radius - 18), 4, 0, TURN)
     context.fill()
   }
-  prizes.forEach((_, index) => ring(radius / 2 - 15, radius - 45, look.disk[index % look.disk.length] ?? '#fff', TOP + index * sector, TOP + (index + 1) * sector))
+  prizes.forEach((_, index) => ring(radius / 2 - 15, radius - 45, look.disk[index % look.disk.length] || '#fff', TOP + index * sector, TOP + (index + 1) * sector))
   prizes.forEach(({ name, image }, index) => {
     context.save()
     context.rotate((index + 0.5) * sector)

@@ -1,11 +1,10 @@
 import { deviceText } from '@/common/deviceText'
-import { asCame } from '@/common/fill'
 import { forPage } from '@/platform/errand'
 import { deviceUuid } from '@/platform/device'
 import type PrizeWheel from './PrizeWheel.vue'
 import { lotteryReply } from './records'
 
-export interface LotteryOptions {
+interface LotteryOptions {
   script: string
   /** What the portal chooses the lottery by. */
   about: Record<string, string>
@@ -30,11 +29,11 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
 
   async function turn() {
     const fields = { act: 'doPrize', ...about, sn: getDeviceId(), deviceid: deviceUuid(), device: deviceText() }
-    const reply = await ask(script, fields, { ...outcome, doCount: asCame, jifen: asCame, win: { id: '' } })
+    // What the answer doesn't tell stays as it is.
+    const { doCount, jifen } = info.value
+    const reply = await ask(script, fields, { ...outcome, doCount, jifen, win: { id: '' } })
     if (tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) {
-      // What the answer doesn't tell stays as it was.
-      info.value.doCount = Number(reply.doCount ?? info.value.doCount)
-      info.value.jifen = Number(reply.jifen ?? info.value.jifen)
+      Object.assign(info.value, { doCount: reply.doCount, jifen: reply.jifen })
       const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)
       await forPage(wheel.value?.spin(Math.max(0, index)) ?? Promise.resolve(), { ofWrite: true })
       showAlert(reply.message)
@@ -45,9 +44,8 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
   /** Sharing the lottery brings further draws. */
   async function shared() {
     if (!info.value.share.addLottery) return
-    const reply = await ask(script, { act: 'shareLottery', obj: 'jflottery', ...about }, { ...outcome, doCount: '' })
-    if (reply?.status === 'success') info.value.doCount = Number.parseInt(reply.doCount) || info.value.doCount
-    tellOutcome(reply, { plain: true, ms: 2500 })
+    const reply = await ask(script, { act: 'shareLottery', obj: 'jflottery', ...about }, { ...outcome, doCount: info.value.doCount })
+    if (tellOutcome(reply, { ms: 2500 })) info.value.doCount = reply.doCount
   }
 
   return { info, state, ready, drawing, draw, shared }

@@ -13,14 +13,12 @@ const gift = {
   share: { ...shareData, mini: false },
 }
 
-const detail = '/pagesG/my/jifen_free_detail'
-
 /** A gift and one drive for it: the viewer's own, or the one that a link with `kid` leads to. */
 export function useDrive() {
   const page = usePageTools()
   const id = page.text('id', '0')
   const kid = page.text('kid')
-  const { reply, state } = useReply('/jifen.php', { ac: 'jifen_free_info', id, kid: kid || '0' }, { ...outcome, data: gift }, {
+  const { reply, state, makeSure } = useReply('/jifen.php', { ac: 'jifen_free_info', id, kid: kid || '0' }, { ...outcome, data: gift }, {
     found: ({ data }) => data.name,
     onReply({ data }) {
       if (data.cutPercent > 0) runs.value++
@@ -70,7 +68,8 @@ export function useDrive() {
     const started = await ask('/jifen.php', { act: 'freeShare', fid: id }, { ...outcome, ...progress, kid: 0, share: gift.share }, { busy: '...', mask: true })
     if (!tellOutcome(started, { success: '', ms: 3000 })) return
     const { share } = started
-    return { started, record: { ...share, miniProgram: share.mini ? { id: wxAppId, path: `${detail}?id=${id}&kid=${started.kid}`, type: 0, webUrl: share.url } : undefined } }
+    const card = { id: wxAppId, path: `/pagesG/my/jifen_free_detail?id=${id}&kid=${started.kid}`, type: 0, webUrl: share.url }
+    return { started, record: { ...share, miniProgram: share.miniProgram ?? (share.mini ? card : undefined) } }
   }
 
   let latest: Awaited<ReturnType<typeof drive>>
@@ -90,6 +89,7 @@ export function useDrive() {
   const { submit: help, state: helping } = useSubmit(async () => {
     if (!loggedIn('登录之后才能帮好友助力，立即登录?', { title: '提示' })) return
     const reply = await ask('/jifen.php', { act: 'freeCut', kid, uuid: deviceUuid(), idfa: getIdfa() }, { ...outcome, ...progress, helpInfo: { headimg: '', cut: '' } })
+    if (!reply) void makeSure()
     if (!tellOutcome(reply, { success: '', ms: 3000 })) return
     helped.value = reply.helpInfo
     advance(reply)

@@ -5,7 +5,7 @@ import { signInfo, signInReply } from './records'
 export function useSignIn() {
   const login = checkLogin()
   const won = ref(false)
-  const { reply, state } = useReply('/jifen.php', { ac: 'jifen_qiandao', uuid: deviceUuid(), idfa: getIdfa() }, signInReply, { onReply: () => (signed ? mark(signed) : sign(true)) })
+  const { reply, state, makeSure } = useReply('/jifen.php', { ac: 'jifen_qiandao', uuid: deviceUuid(), idfa: getIdfa() }, signInReply, { onReply: () => (signed ? mark(signed) : state.answers || sign(true)) })
 
   const signReply = { ...outcome, data: { ...signInfo, continue_date: '' }, qianDaoList: [''] }
   /** The month may have been on its way meanwhile, and doesn't know of it. */
@@ -20,8 +20,8 @@ export function useSignIn() {
   const { submit: sign, state: signing } = useSubmit(async (byItself: boolean) => {
     if (!login || reply.value.sign) return
     const answer = await ask('/user.php', { act: 'sign' }, signReply)
-    if (!answer && byItself) return
-    if (!tellOutcome(answer, { success: '' })) return
+    // The day may be signed all the same: the month tells.
+    if ((!answer && byItself) || !tellOutcome(answer, { success: '' })) return void makeSure()
     mark((signed = answer))
     won.value = true
   })
