@@ -17,5 +17,8 @@ export const rankedHouse = { ...campaignHouse, num: '' }
 /** A project to take as a model; its coupons are asked for by a sign-up. */
 export const modelHouse = { ...campaignHouse, salecard: [{ title: '', desc: '', udata: optional(udata) }], gotext: '', gourl: '' }
 
+/** A film about a project. */
+export const projectFilm = { url: '', thumb: '', title: '', hname: '', houseurl: '' }
+
 /** What somebody has written and photographed at a project. */
 export const checkIn = { tagsimg: '', headimg: '', nickname: '', pub_date: '', content: '', photos: [{ thumb: '', big: '' }], houseurl: '', houseimg: '', hname: '', housephone: '', housechat: '' }
