@@ -58,8 +58,18 @@ test('a visit is closed once', async () => {
   expect(reports('updateVisit')).toMatchObject([{ vsid: visit!.vsid }])
 })
 
+test('slides that turn by themselves delay no report', async () => {
+  const slides = setInterval(() => window.dispatchEvent(new Event('scroll')), 100)
+  await vi.advanceTimersByTimeAsync(1000)
+  setUserVisits()
+  await vi.advanceTimersByTimeAsync(300)
+  clearInterval(slides)
+  expect(reports('setVisit')).toHaveLength(1)
+})
+
 test('whoever scrolls on and on is reported all the same, once', async () => {
   setUserVisits()
+  window.dispatchEvent(new Event('wheel'))
   for (let time = 0; time < 4000; time += 100) {
     window.dispatchEvent(new Event('scroll'))
     await vi.advanceTimersByTimeAsync(100)

@@ -17,7 +17,9 @@ function hold({ target }: Event) {
   for (const end of ['touchend', 'touchcancel']) target?.addEventListener(end, release, { once: true, passive: true })
 }
 
-window.addEventListener('scroll', moved, { capture: true, passive: true })
+// Slides that turn by themselves keep nobody waiting: only what a finger or a wheel has set going counts, as long as it goes on.
+window.addEventListener('scroll', () => isMoving() && moved(), { capture: true, passive: true })
+window.addEventListener('wheel', moved, { capture: true, passive: true })
 window.addEventListener('touchstart', hold, { capture: true, passive: true })
 
 /** Whether a finger is on the screen, or something has just been scrolled. */
