@@ -1,9 +1,3 @@
-import type { Component } from 'vue'
-import GiftIcon from '~icons/ph/gift-fill'
-import HouseIcon from '~icons/ph/house-fill'
-import PencilIcon from '~icons/ph/pencil-simple-line-fill'
-import RankingIcon from '~icons/ph/ranking-fill'
-
 /** A contest whose pages lead to one another through a menu at their foot. */
 export interface Contest {
   /** Where its pages lie. */
@@ -13,8 +7,8 @@ export interface Contest {
   colour: string
   /** Its pages say what they are under a clear header, too. */
   clearTitle?: boolean
-  /** The icon may be the name of a picture of its own. */
-  menu: { page: string; name: string; icon: Component | string }[]
+  /** `picture` is one of the contest's own, in place of an icon. */
+  menu: { page: string; name: string; picture?: string }[]
 }
 
 /** Children show their homes, and everybody may vote. */
@@ -24,10 +18,10 @@ export const childrenContest: Contest = {
   colour: '#e8740c',
   clearTitle: true,
   menu: [
-    { page: 'home', name: '首页', icon: HouseIcon },
-    { page: 'bm', name: '报名', icon: PencilIcon },
-    { page: 'rank', name: '排行榜', icon: RankingIcon },
-    { page: 'award', name: '奖品', icon: GiftIcon },
+    { page: 'home', name: '首页' },
+    { page: 'bm', name: '报名' },
+    { page: 'rank', name: '排行榜' },
+    { page: 'award', name: '奖品' },
   ],
 }
 
@@ -37,10 +31,10 @@ export const filmContest: Contest = {
   ground: '#dcd8fd',
   colour: '#6a5be8',
   menu: [
-    { page: 'home', name: '首页', icon: 'home' },
-    { page: 'rank', name: '楼盘榜', icon: 'house' },
-    { page: 'vrank', name: '视频榜', icon: 'video' },
-    { page: 'award', name: '奖品', icon: 'gift' },
+    { page: 'home', name: '首页', picture: 'home' },
+    { page: 'rank', name: '楼盘榜', picture: 'house' },
+    { page: 'vrank', name: '视频榜', picture: 'video' },
+    { page: 'award', name: '奖品', picture: 'gift' },
   ],
 }
 
