@@ -6,6 +6,8 @@ import { inGroup } from './users'
 /** A coupon or a special home that a user has taken. The seller writes it off against its code. */
 export interface Claim {
   userId: number
+  /** Somebody logged out is known by the number alone. */
+  phone: string
   kind: 'card' | 'special'
   offerId: number
   /** What the code says; empty until the user has shown it. */
@@ -23,7 +25,7 @@ export function claim(userId: number, kind: Claim['kind'], offerId: number, time
   const last = time + days[kind] * 86400000
   // A coupon of this season lasts as long as it says everywhere.
   const coupon = kind === 'card' && last > Date.now() ? coupons.get(offerId) : undefined
-  return claims.add({ userId, kind, offerId, code: '', used: false, time, until: coupon?.until ?? last })
+  return claims.add({ userId, phone: '', kind, offerId, code: '', used: false, time, until: coupon?.until ?? last })
 }
 
 export const isOpen = ({ used, until }: Claim) => !used && Date.now() < until

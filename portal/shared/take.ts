@@ -5,11 +5,12 @@ import { isPhone } from './lead'
 
 /** Gives a user one of a coupon, or of a home at a special price, as long as there are any. */
 export function take(ask: Ask, kind: Claim['kind'], offer: { id: number, left: number } | undefined, message: string) {
-  if (!isPhone(ask.text('phone'))) throw new Refusal('手机号格式有误')
+  const [userId, phone] = [ask.number('uid'), ask.text('phone')]
+  if (!isPhone(phone)) throw new Refusal('手机号格式有误')
+  const isTheirs = (row: Claim) => row.phone === phone || (userId > 0 && row.userId === userId)
+  if (city.claims.rows.some(row => isTheirs(row) && row.kind === kind && row.offerId === offer?.id && isOpen(row))) return refused('您已经领过了')
   if (!offer?.left) return refused('来晚一步，已经领完了')
-  const userId = ask.number('uid')
-  if (userId && city.claims.rows.some(row => row.userId === userId && row.kind === kind && row.offerId === offer.id && isOpen(row))) return refused('您已经领过了')
   offer.left--
-  claim(userId, kind, offer.id)
+  claim(userId, kind, offer.id).phone = phone
   return done(message)
 }

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { city } from '../city'
+import { ask } from '../testing'
+
+const take = async (uid: number, phone: string, card_id: number) => (await ask('/fxzy2024.php', { act: 'getCard', uid, phone, card_id })).body.message
+
+test('nobody takes a coupon twice, logged out or in, and whoever took the last one isn\'t told to be late', async () => {
+  const coupon = city.coupons.rows.at(-1)!
+  coupon.left = 2
+  expect(await take(0, '13912345678', coupon.id)).toContain('领取成功')
+  expect(await take(0, '13912345678', coupon.id)).toBe('您已经领过了')
+  expect(await take(9, '13912345679', coupon.id)).toContain('领取成功')
+  expect(await take(9, '13912345670', coupon.id)).toBe('您已经领过了')
+  expect(await take(0, '13912345671', coupon.id)).toBe('来晚一步，已经领完了')
+})
