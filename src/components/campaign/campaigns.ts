@@ -20,8 +20,8 @@ export interface Campaign {
   card: 'allowed' | 'asked' | 'always'
   /** Whose title, pictures and share a list shows: those of its first page, of the latest, or of each the first that says something. */
   head: 'first' | 'latest' | 'kept'
-  /** The way to the campaign's home: on its other pages where none lies below, or on all of them. On the home itself the button leads to the client's home, if it is there `always` or only `home`. */
-  homeButton?: 'alone' | 'always' | 'home'
+  /** Where the button to the campaign's home stands: on its `other` pages, or on these only where no page lies below (`alone`). On the home itself it leads to the client's home: there `always`, or only there (`home`). */
+  homeButton?: 'alone' | 'other' | 'always' | 'home'
   /** The colour behind its cards. */
   ground: string
   /** The colour of its header, where that isn't white. */
@@ -213,7 +213,7 @@ export const double11: Campaign = {
   pictures: '/static/img/1111',
   card: 'always',
   head: 'first',
-  homeButton: 'always',
+  homeButton: 'other',
   ground: '#a82318',
   clearHeader: true,
 }
