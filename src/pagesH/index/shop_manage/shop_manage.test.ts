@@ -111,6 +111,20 @@ test('"全选" keeps its own mark; the batch ends with a refusal and with anothe
   expect([page.boxes(), all()]).toEqual([[], undefined])
 })
 
+test('a batch whose answer comes late renews its own list, and leaves alone what has begun on another one', async () => {
+  let answer = (_: unknown) => {}
+  const page = await open({ '/shop.php patchUnder': () => new Promise(resolve => (answer = resolve)) })
+  await page.begin('批量下架')
+  await page.tap('全选')
+  await page.tap('.bottom-bar .first')
+  await page.tap('出售商铺')
+  await page.begin('批量删除')
+  page.lists()
+  answer({ status: 'success', message: '已下架4间' })
+  await page.settle()
+  expect([page.lists(), page.boxes().length]).toEqual([['1,,0,0,0'], 4])
+})
+
 test('the menu for several opens also where there is nothing', async () => {
   const page = await open({ '/shop.php my_shop': { list: [], total_page: 1, ...menus, search_ref: { ...menus.search_ref, close: true } } })
   expect([page.text(), page.heads()]).toEqual([expect.stringContaining('暂无信息'), ['状态', '发布']])
