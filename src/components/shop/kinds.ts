@@ -5,3 +5,5 @@ export const shopKinds = {
   zr: { title: '商铺转让', price: '租金', unit: '元/月', perMetre: '', open: '租金面议', openBeside: '租金：面议' },
 }
 export type ShopKind = keyof typeof shopKinds
+/** One kind, or two of them. */
+export type SomeKinds = ShopKind | `${ShopKind} ${ShopKind}`

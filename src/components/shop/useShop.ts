@@ -20,7 +20,6 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
   return {
     kind,
     words: shopKinds[kind],
-    id,
     info,
     state,
     isOffered: computed(() => info.value.status === 1),

@@ -1,4 +1,4 @@
-import type { ShopKind } from '../kinds'
+import type { ShopKind, SomeKinds } from '../kinds'
 
 /**
  * What an empty form starts from, and what the draft holds, in its order. Choices are places in the lists of the reply; where several
@@ -19,7 +19,7 @@ type Rules = Record<string, (value: string | number) => unknown>
 
 interface Common {
   /** The kinds that have the field; by default all. */
-  only?: string
+  only?: SomeKinds
   /** Without one the field has no line of its own. */
   label?: string
   hint?: string

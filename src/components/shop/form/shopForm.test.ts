@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { locationBacks } from '@/common/navigation'
 import { appEvents } from '@/platform/events'
 import { getStorage, setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
@@ -205,6 +206,11 @@ test('a deleted cover leaves the link; the shop has no panorama then', async () 
   expect([page.asked('/shop.php delVrImg')[0]?.id, page.asked('/shop.php cs_edit')[0]?.vrid]).toEqual(['5', '0'])
 })
 
+test('a stored text that is too long leaves no room, and not less', async () => {
+  const page = await openPage(address('cs', true), { '/shop.php edit_cs_base': { ...lists, info: { ...info, zbpt_text: '一'.repeat(400) } } })
+  expect(page.text()).toContain('还可输入0个字')
+})
+
 test('a login at the submit comes back to the shop that is edited, the one asked for at the start to an empty form', async () => {
   const page = await openPage(address('cz', true))
   setStorage('loginUser', '')
@@ -212,4 +218,9 @@ test('a login at the submit comes back to the shop that is edited, the one asked
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent(address('cz', true))}`)
   await openPage(address('cz', true))
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent(address('cz'))}`)
+  // The form that asked lies below the empty one.
+  setStorage('loginUser', JSON.stringify({ uid: 2 }))
+  locationBacks()
+  await page.settle()
+  expect(page.find('大学城')).not.toBeNull()
 })
