@@ -1,7 +1,5 @@
-import { asCame } from '@/common/fill'
-
 /** The name of a level, compared as it came: texts letter by letter. */
-export const levelName = asCame as string | number | undefined
+export const levelName = tally
 
 /** What a level of points brings. `group` is the level that grants it. */
 export const privilege = { name: '', icon: '', have: false, group: levelName, desc: { show: false, value: [''] } }

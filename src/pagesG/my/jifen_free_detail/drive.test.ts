@@ -39,6 +39,8 @@ it('cuts once for a friend, shows what it brought, and reads the log again', asy
   await page.settle(500)
   await page.tap('帮砍一刀')
   expect(page.toasts()).toEqual(['网络异常,请稍后重试!'])
+  // It may have counted all the same.
+  expect(page.asked('/jifen.php jifen_free_info')).toHaveLength(2)
   expect(page.text()).toContain('还差 90%')
 
   page.phone.replies['/jifen.php freeCut'] = { ...further, helpInfo: { cut: 20 } }
