@@ -44,7 +44,7 @@ function goBack() {
 
 /** The phone's back key. The page may take it; false on a tab, where it leaves the client. */
 export function pressBackKey() {
-  if (pressBack(true)) return true
+  if (pressBack()) return true
   if (isTabBar(topPage()?.route ?? '')) return false
   locationBacks()
   return true

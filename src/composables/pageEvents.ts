@@ -70,5 +70,5 @@ export const onReachBottom = (listener: () => void) => onUnmounted(useScrollingA
 export const onPullDown = (listener: () => void) => void on('pullDown', listener)
 /** A button of the page's title bar was touched. */
 export const onTitleButton = (listener: (button: PageEvents['titleButton']) => void) => void on('titleButton', listener)
-/** A step back: by the user, or by the client's own code (`byUser` false). `consume()` keeps the page. */
-export const onBackPress = (listener: (press: PageEvents['back']) => void) => void on('back', listener)
+/** The user's back key ends something on the page, while there is something, before it closes the page. */
+export const onBackPress = (isOpen: () => boolean, end: () => void) => void on('back', take => isOpen() && (take(), end()))

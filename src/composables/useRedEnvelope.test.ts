@@ -104,7 +104,7 @@ test.each<[string, EnvelopeClaim, unknown, object, string[], string]>([
   expect(phone.toasts.map(({ message, duration }) => `${message} ${duration}`)).toEqual(told)
   expect(envelope.at).toBe(told.length ? 'popup' : 'over')
   await page.settle(1500)
-  expect([envelope.at, page.address()]).toEqual(['over', address])
+  expect([envelope.at, envelope.waits, page.address()]).toEqual(['over', false, address])
 })
 
 test('the home asks who is logged out only at the claim, and the envelope stays', async () => {

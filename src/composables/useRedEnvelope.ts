@@ -118,7 +118,7 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }
   return reactive({
     ...toRefs(state),
     /** A stay shows its envelope beside the page until it is over. */
-    waits: computed(() => isStay() && state.offered.open),
+    waits: computed(() => isStay() && state.offered.open && state.at !== 'over'),
     text: computed(() => (state.loggedIn ? `${state.second}s` : '登录')),
     offer,
     open,

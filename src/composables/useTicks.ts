@@ -23,11 +23,7 @@ export function useTicks<Ticked extends Row>(rows: () => Ticked[], mayTick: (row
     if (to) possible.value.forEach(({ id }) => ids.add(id))
   }
 
-  onBackPress(({ byUser, consume }) => {
-    if (!byUser || !on.value) return
-    consume()
-    turn(false)
-  })
+  onBackPress(() => on.value, () => turn(false))
 
   return reactive({
     on,

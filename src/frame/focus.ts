@@ -24,7 +24,7 @@ export function followFocus() {
   })
 
   function onKey(event: KeyboardEvent) {
-    if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) pressBack(true)
+    if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) pressBack()
   }
   window.addEventListener('keydown', onKey)
   onUnmounted(() => window.removeEventListener('keydown', onKey))

@@ -7,7 +7,7 @@ vi.mock('vant/es/image-preview/style', () => ({}))
 const { showActionSheet, showModal } = await vi.importActual<typeof import('./dialog')>('./dialog')
 
 async function pressBackKey() {
-  const taken = pressBack(true)
+  const taken = pressBack()
   await settle(1000)
   return taken
 }

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { settle } from '@/testing/page'
 import { openOneTap, prepareOneTap } from './oneTap'
 import { shareTo } from './share'
-import { back } from './stack'
+import { pressBack } from './stack'
 
 const texts = { btnName1: '本机号码一键报名', btnName2: '放弃', btnDesc: '并使用本机号码一键报名', privacyUrl: '/terms', icon: '/logo.png' }
 const sheet = () => document.querySelector<HTMLElement>('[role=dialog]')
@@ -50,7 +50,7 @@ test('a phone that can\'t do it once can do it the next time', async () => {
 
 test.each([
   ['the second button', () => tap('放弃')],
-  ['the back key', async () => void back(1, true)],
+  ['the back key', async () => void pressBack()],
 ])('%s closes the sheet without a number', async (_, leave) => {
   const { answer } = await openSheet()
   await leave()
@@ -63,7 +63,7 @@ test('the person chooses how a share turns out; closing the sheet gives it up', 
     const outcome = shareTo('wx', { title: '江畔花园' })
     await vi.waitFor(() => expect(sheet()?.textContent).toContain('分享到微信好友'))
     if (choice) await tap(choice)
-    else back(1, true)
+    else pressBack()
     await vi.waitFor(() => expect(sheet()).toBeNull())
     expect(await outcome).toBe(shared)
   }

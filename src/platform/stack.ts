@@ -115,10 +115,8 @@ export function switchTab(url: string) {
   return inFront(() => change([openTab(route, query, entry.window)]))
 }
 
-/** Closes the top pages, never the last one. A page may consume the step. */
-export function back(delta = 1, byUser = false): boolean {
-  return inFront(() => pressBack(byUser) || (stack.length > 1 && change(stack.slice(0, Math.max(1, stack.length - delta)))))
-}
+/** Closes the top pages, never the last one. */
+export const back = (delta = 1) => inFront(() => stack.length > 1 && change(stack.slice(0, Math.max(1, stack.length - delta))))
 
 /** Closes every page but the one on top, the tabs too. */
 export const closeOthers = () => change(stack.slice(-1), false)
@@ -138,14 +136,13 @@ export function holdBack(close?: () => void, page?: StackPage) {
   return () => void layers.delete(layer)
 }
 
-/** Offers the step to what lies over the top page, then to that page; true when it has been consumed. */
-export function pressBack(byUser: boolean) {
-  const last = byUser ? [...layers].findLast(({ page }) => !page || page === topPage()) : undefined
+/** Offers the user's step back to what lies over the top page, then to that page; true when it has been taken. */
+export function pressBack() {
+  const last = [...layers].findLast(({ page }) => !page || page === topPage())
   if (last?.close) {
     last.close()
     return true
   }
-  let consumed = false
-  const press = { byUser, consume: () => void (consumed = true) }
-  return (topPage()?.events.listeners('back') ?? []).reverse().some(offer => (offer(press), consumed))
+  let taken = false
+  return (topPage()?.events.listeners('back') ?? []).reverse().some(offer => (offer(() => void (taken = true)), taken))
 }

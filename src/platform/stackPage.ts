@@ -14,13 +14,9 @@ export interface PageEvents {
   bottom: void
   pullDown: void
   /** `byUser` is false for a step back made by the client's own code. */
-  back: BackPress
+  /** The user's back key; calling what comes along keeps the page. */
+  back: () => void
   titleButton: TitleButton
-}
-
-export interface BackPress {
-  byUser: boolean
-  consume: () => void
 }
 
 /** Tells the user that something is on its way; with `mask` the page can't be touched meanwhile. */

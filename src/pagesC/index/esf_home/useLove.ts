@@ -14,11 +14,7 @@ export function useLove(delay: () => number) {
 
   const mayCome = () => reply.value.list.length > 0 && !offered && !(delay() > 0 && Date.now() < Number(getCache(QUIET)))
 
-  onBackPress(({ byUser, consume }) => {
-    if (!byUser || !mayCome()) return
-    consume()
-    shown.value = offered = true
-  })
+  onBackPress(mayCome, () => (shown.value = offered = true))
 
   function close() {
     shown.value = false

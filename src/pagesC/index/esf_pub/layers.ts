@@ -4,11 +4,7 @@ export type Layer = (typeof order)[number]
 
 export function useLayers() {
   const open = reactive(Object.fromEntries(order.map(layer => [layer, false])) as Record<Layer, boolean>)
-  onBackPress(press => {
-    const first = order.find(layer => open[layer])
-    if (!first || !press.byUser) return
-    press.consume()
-    open[first] = false
-  })
+  const first = computed(() => order.find(layer => open[layer]))
+  onBackPress(() => Boolean(first.value), () => first.value && (open[first.value] = false))
   return open
 }

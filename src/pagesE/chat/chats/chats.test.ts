@@ -209,7 +209,7 @@ test('one panel is open at a time; a strip has only its own floor plans', async 
 test('the back key lowers the drawer before it leaves', async () => {
   const page = await openChat()
   await page.tap('表情')
-  expect([pressBack(true), pressBack(true)]).toEqual([true, false])
+  expect([pressBack(), pressBack()]).toEqual([true, false])
 })
 
 test('blocking somebody asks first, and ends the list with it', async () => {

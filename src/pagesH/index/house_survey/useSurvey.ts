@@ -40,9 +40,7 @@ export function useSurvey() {
     step.value = 'result'
   })
 
-  onBackPress(({ byUser, consume }) => {
-    if (!byUser || step.value === 'intro') return
-    consume()
+  onBackPress(() => step.value !== 'intro', () => {
     chosen.value = []
     current.value = 0
     step.value = 'intro'

@@ -23,11 +23,7 @@ export function usePanels() {
     stopClosing = after(SLIDE, () => (state.open === 'emoji' || state.open === 'more') && (state.open = ''))
   }
 
-  onBackPress(({ byUser, consume }) => {
-    if (!byUser || !state.raised) return
-    consume()
-    lower()
-  })
+  onBackPress(() => state.raised, lower)
 
   /** Opens a panel and closes any other, or closes it; true when it is open now. */
   function toggle(panel: Panel) {
