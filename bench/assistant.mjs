@@ -1,4 +1,4 @@
-import { framesInTime, withPage } from './measure.mjs'
+import { framesInTime, slowDown, withPage } from './measure.mjs'
 
 const section = count => `### 第${count}个楼盘
 
@@ -17,7 +17,7 @@ const answer = numbers.slice(0, 5).map(section).join('') + table + numbers.slice
 
 /** Percent of the frames that come in time while an answer of 3,000 characters is written, in 20 pieces a second. */
 export const watchAnswer = (browser, origin) =>
-  withPage(browser, { uid: 1 }, async page => {
+  withPage(browser, { uid: 1, slow: 1 }, async page => {
     await page.addInitScript(text => {
       const { fetch } = window
       window.fetch = async (url, options) => {
@@ -36,7 +36,8 @@ export const watchAnswer = (browser, origin) =>
     }, answer.slice(0, 3000))
     await page.goto(`${origin}/#/pagesA/index/ai_agent`)
     await page.locator('.welcome .card').waitFor()
-    await page.waitForTimeout(3000)
+    await page.waitForTimeout(1000)
+    await slowDown(page)
     await page.locator('textarea').fill('云溪区三室')
     // Asked from outside, the page would spend its time on the answers.
     return framesInTime(page, () =>

@@ -1,4 +1,4 @@
-import { letterTyped, tapTo, withPage } from './measure.mjs'
+import { letterTyped, slowDown, tapTo, withPage } from './measure.mjs'
 
 const chat = '.page[data-route="pagesE/chat/chats"]'
 
@@ -12,7 +12,7 @@ export const openChat = (browser, origin) =>
 
 /** Milliseconds from a key to the frame that shows its letter, in a conversation of 1,000 messages. */
 export const typeInChat = (browser, origin) =>
-  withPage(browser, { uid: 1 }, async page => {
+  withPage(browser, { uid: 1, slow: 1 }, async page => {
     await page.route(/chat\.php.*latestMsg/, async route => {
       const response = await route.fetch()
       const { data } = await response.json()
@@ -21,7 +21,8 @@ export const typeInChat = (browser, origin) =>
     })
     await page.goto(`${origin}/#/pagesE/chat/chats?chatid=1&ctype=2`)
     await page.locator(`${chat} .said`).last().waitFor()
-    await page.waitForTimeout(3000)
+    await page.waitForTimeout(1000)
+    await slowDown(page)
     await page.locator(`${chat} textarea`).focus()
     return letterTyped(page, 'a letter typed in a long conversation')
   })

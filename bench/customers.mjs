@@ -1,8 +1,8 @@
-import { flickThrough, scrolling, until, withPage } from './measure.mjs'
+import { flickThrough, scrolling, slowDown, until, withPage } from './measure.mjs'
 
 /** A consultant's pool of 50 customers, each with the time left to grab them, that is scrolled. */
 export const scrollPool = (browser, origin) =>
-  withPage(browser, { uid: 3 }, async (page, devtools) => {
+  withPage(browser, { uid: 3, slow: 1 }, async (page, devtools) => {
     await page.route(/ac=storeCustomer(&|$)/, async route => {
       const response = await route.fetch()
       const reply = await response.json()
@@ -12,6 +12,6 @@ export const scrollPool = (browser, origin) =>
     })
     await page.goto(`${origin}/#/pagesG/my/zygw_manage?stype=store`)
     await until(page, '.customer-card:nth-of-type(50) [role="timer"]')
-    await page.waitForTimeout(1500)
+    await slowDown(page)
     return scrolling(page, () => flickThrough(devtools))
   })

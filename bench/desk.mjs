@@ -1,8 +1,8 @@
-import { median, touch, withPage } from './measure.mjs'
+import { median, slowDown, touch, withPage } from './measure.mjs'
 
 /** An agent's desk with 300 homes, of which some are ticked: by themselves, or all at once. */
 const ticking = measure => (browser, origin) =>
-  withPage(browser, { uid: 2 }, async page => {
+  withPage(browser, { uid: 2, slow: 1 }, async page => {
     await page.route(/ac=house(&|$)/, async route => {
       const response = await route.fetch()
       const { list } = await response.json()
@@ -12,7 +12,7 @@ const ticking = measure => (browser, origin) =>
     await page.locator('.tick-row').nth(299).waitFor()
     await page.locator('[aria-label="批量操作"]').click()
     await page.getByRole('menuitem').first().click()
-    await page.waitForTimeout(2000)
+    await slowDown(page)
     return measure(page)
   })
 

@@ -1,8 +1,8 @@
-import { flickThrough, scrolling, until, withPage } from './measure.mjs'
+import { flickThrough, scrolling, slowDown, until, withPage } from './measure.mjs'
 
 /** The library with 200 exclusive homes, scrolled while it looks for those that are seen. */
 export const scrollLibrary = (browser, origin) =>
-  withPage(browser, { uid: 2 }, async (page, devtools) => {
+  withPage(browser, { uid: 2, slow: 1 }, async (page, devtools) => {
     await page.route(/esf_dujia\.php.*ac=house/, async route => {
       const response = await route.fetch()
       const reply = await response.json()
@@ -11,6 +11,6 @@ export const scrollLibrary = (browser, origin) =>
     })
     await page.goto(`${origin}/#/pagesG/my/esf_dujia`)
     await until(page, '.tick-row:nth-last-child(1) .picture-row')
-    await page.waitForTimeout(1500)
+    await slowDown(page)
     return scrolling(page, () => flickThrough(devtools))
   })

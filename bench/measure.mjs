@@ -27,6 +27,8 @@ export async function withPage(browser, { slow = 4, uid, prepare = () => {} }, u
   try {
     return await use(page, devtools)
   } finally {
+    // A reply that is still being made up has nobody to go to.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
     await context.close()
   }
 }
@@ -42,14 +44,19 @@ export const timeToShow = (browser, address, selector) =>
     return { ms, elements, scripts: new Set(scripts) }
   })
 
-/** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. The phone is slow only from then on. */
-export async function tapTo(page, what, shown) {
+/** From now on the processor is slow, after a preparation that nobody measures. */
+export async function slowDown(page) {
   const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await page.waitForTimeout(500)
+}
+
+/** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
+export async function tapTo(page, what, shown) {
   const [, route] = /data-route="([^"]+)"/.exec(shown)
   const { file } = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))[`src/${route}.vue`]
   await page.waitForFunction(name => performance.getEntriesByType('resource').some(entry => entry.name.endsWith(name)), file)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  await page.waitForTimeout(500)
+  await slowDown(page)
   await page.evaluate(watchFor(shown))
   return page.evaluate(async selector => {
     const from = performance.now()

@@ -1,4 +1,4 @@
-import { flickThrough, scrolling, tapTo, until, withPage } from './measure.mjs'
+import { flickThrough, scrolling, slowDown, tapTo, until, withPage } from './measure.mjs'
 
 const post = '.page[data-route="pages/index/find_detail"] .page-scroll > *'
 const project = '.page[data-route="pagesB/index/house_detail"]'
@@ -81,17 +81,17 @@ const withRows = (page, operation, length) =>
 
 /** 300 homes with their shared areas, scrolled while the page tells which of them were seen. */
 export const scrollHomes = (browser, origin) =>
-  withPage(browser, {}, async (page, devtools) => {
+  withPage(browser, { slow: 1 }, async (page, devtools) => {
     await withRows(page, /house_pool\.php.*detail_list/, 300)
     await page.goto(`${origin}/#/pagesH/index/house_pool_detail?hid=101&loudong=2号楼`)
     await until(page, '.room-card:nth-child(290)')
-    await page.waitForTimeout(1000)
+    await slowDown(page)
     return scrolling(page, () => flickThrough(devtools))
   })
 
 /** A list of 1,000 rows that is scrolled. */
 export const scrollRows = (browser, origin) =>
-  withPage(browser, {}, async (page, devtools) => {
+  withPage(browser, { slow: 1 }, async (page, devtools) => {
     await withRows(page, /search\.php.*result_list/, 1000)
     await page.goto(`${origin}/#/pages/index/search_result?keys=江&stype=xf`)
     while (!(await page.evaluate(() => document.querySelector('.page-scroll')?.scrollHeight > 50_000))) await page.waitForTimeout(100)
@@ -104,7 +104,8 @@ export const scrollRows = (browser, origin) =>
       }
       document.querySelector('.page-scroll').scrollTop = scrollHeight / 2
     })
-    await page.waitForTimeout(1500)
+    await page.waitForTimeout(500)
+    await slowDown(page)
     return scrolling(page, () => flickThrough(devtools))
   })
 

@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { withPage } from './measure.mjs'
+import { slowDown, withPage } from './measure.mjs'
 
 const WIDTH = 4000
 const HEIGHT = 3000
@@ -21,7 +21,7 @@ const photo = page =>
 
 /** The longest that a touch waits, in ms, while 20 photos of 12 megapixels are taken into the form of a home for sale. */
 export const takePhotos = (browser, origin) =>
-  withPage(browser, { uid: 2 }, async page => {
+  withPage(browser, { uid: 2, slow: 1 }, async page => {
     await page.goto(`${origin}/#/pagesC/index/esf_pub?new_hid=301&new_hname=江滨花园&new_loudong=3&new_danyuan=2&new_room=501`)
     await page.getByRole('button', { name: '房源图片' }).tap()
     const folder = mkdtempSync(join(tmpdir(), 'photos-'))
@@ -32,7 +32,7 @@ export const takePhotos = (browser, origin) =>
     await page.getByRole('button', { name: '添加图片' }).first().tap()
     await page.getByText('从相册选择').tap()
     const input = await chooser
-    await page.waitForTimeout(1500)
+    await slowDown(page)
     await page.evaluate(() => {
       window.__longest = 0
       let last = performance.now()
