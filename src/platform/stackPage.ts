@@ -13,7 +13,6 @@ export interface PageEvents {
   partScroll: { scrollTop: number }
   bottom: void
   pullDown: void
-  /** `byUser` is false for a step back made by the client's own code. */
   /** The user's back key; calling what comes along keeps the page. */
   back: () => void
   titleButton: TitleButton
