@@ -14,9 +14,9 @@ async function open(query = '', replies: typeof phone.replies = {}) {
 }
 
 test('lists estates by words, each of which leads to its page', async () => {
-  const { page, last, bar } = await open('?keys=云溪')
+  const { page, last, bar } = await open('?keys=云溪&frm=menu')
   expect([last(), bar()]).toEqual([expect.objectContaining({ keys: '云溪', dtype: '1', dist: '0', p: '1' }), '区域 均价 房龄 实景 '])
-  expect(getStorageList('url_history')[0]).toContain('/pagesC/index/esf_house?keys=云溪')
+  expect(getStorageList('url_history')).toEqual(['/pagesC/index/esf_house?keys=云溪'])
   expect(page.all('.picture-row').map(row => row.textContent)).toEqual([expect.stringContaining('云溪区 | 2009年建成在售2套'), expect.stringContaining('云溪区在售2套　在租3套')])
   await page.tap(page.all('.row-link')[0]!)
   expect(page.address()).toBe('/pagesC/index/esf_house_detail?hid=334')

@@ -4,7 +4,7 @@ import { errorPage, noNetwork, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
 const data = {
-  id: 5, title: '南山花苑 3室', price: 100, hid: 3, uid: 31, user_group: 5, is_rz: 1, agent_name: '陈思远', contact_name: '陈思远', contact_phone: '13800000002', chaturl: '/pagesE/chat/chats?uid=31',
+  id: 5, title: '南山花苑 3室', price: 100, hid: 3, hname: '南山花苑', uid: 31, user_group: 5, is_rz: 1, agent_name: '陈思远', contact_name: '陈思远', contact_phone: '13800000002', chaturl: '/pagesE/chat/chats?uid=31',
   house: { hid: 3, hname: '南山花苑' }, unitsShi: 3, unitsWei: 1,
 }
 const comment = { id: 30, uid: 9, user_group: 3, nickname: '小满', content: '采光很好', replyCount: 4, supportCount: 2 }
@@ -18,11 +18,11 @@ const drawAll = (page: Awaited<ReturnType<typeof open>>) => page.settle(500)
 beforeEach(() => (localStorage.loginUser = JSON.stringify({ uid: 7, phone: '13800000007' })))
 
 test('a shared link tells where the visitor comes from, and the reply may know better', async () => {
-  const page = await open({ scene: { frm: 'poster', share_uid: 0, proxy_uid: 12 } }, { query: 'id=5&frm=share&share_uid=7&proxy_uid=9' })
+  const page = await open({ hname: '南山花苑二期', scene: { frm: 'poster', share_uid: 0, proxy_uid: 12 } }, { query: 'id=5&frm=share&share_uid=7&proxy_uid=9' })
   expect(page.asked('/esf.php details')).toMatchObject([{ id: '5', frm: 'share', share_uid: '7', proxy_uid: '9', uid: '7', phone: '13800000007' }])
   expect(page.address()).toBe('/pagesC/index/esf_detail?id=5&frm=poster&share_uid=7&proxy_uid=12')
   expect(page.asked('/esf.php house_detail_price')).toMatchObject([{ hid: '3' }])
-  expect(page.asked('/esf.php detail_ask')).toMatchObject([{ id: '5', hid: '3', hname: '南山花苑' }])
+  expect(page.asked('/esf.php detail_ask')).toMatchObject([{ id: '5', hid: '3', hname: '南山花苑二期' }])
   expect(getStorageList('usedhouse_history')).toEqual(['5'])
 })
 
@@ -97,6 +97,9 @@ test('what is asked by a link stays when the fact is missing, and an explanation
   expect(page.find('[role=dialog]')).toBeNull()
   await page.tap('300元')
   expect(page.find('[role=dialog]')).not.toBeNull()
+  await page.tap('知道了')
+  await page.tap('同价房')
+  expect(page.address()).toBe('/pagesC/index/esf_detail?id=9')
 })
 
 test.each([

@@ -5,7 +5,7 @@ import { comments, events, questions } from './records/feeds'
 import { listingRecord } from './records/listing'
 
 /** The boxes over the page, of which one is open at a time. */
-export type Popup = '' | 'share' | 'order' | 'report' | 'loan' | 'poster' | 'schools' | 'plan' | 'replies' | 'comment'
+export type Popup = '' | 'share' | 'order' | 'report' | 'loan' | 'poster' | 'schools' | 'plan' | 'replies'
 
 /** How far the page is scrolled before its header turns solid, in px. */
 export const TOP = 100
@@ -44,7 +44,7 @@ export const [openListing, useListing] = forSections(() => {
   })
   const info = computed(() => dataOf(reply.value))
 
-  const about = () => ({ id, hid: info.value.hid, hname: info.value.house.hname })
+  const about = () => ({ id, hid: info.value.hid, hname: info.value.hname })
   function feed<Shape extends object>(ac: string, shape: Shape, fields: () => Fields = about) {
     const { reply, state, reload } = useReply('/esf.php', () => ({ ac, ...fields() }), dataOrBare(shape), { auto: false })
     return reactive({ reply: computed(() => dataOf(reply.value as Shape)), state, reload })
@@ -90,8 +90,6 @@ export const [openListing, useListing] = forSections(() => {
     askAbout: () => commonGoPubAsk({ hid: info.value.hid, hname: info.value.house.hname, touid: info.value.uid, utype: 'jjr', cate: 2, scate: 7, esfid: info.value.id }),
     openMap: () => goToMap(info.value.house.lng, info.value.house.lat, info.value.house.hname, info.value.house.haddress),
     followEstate: follow.submit,
-    /** Follows an agent, or no longer; gives whether it is so now. */
-    followAgent: (followed: boolean, uid: number) => toggleCollect(followed, 14, uid),
     async collect() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 3, id)
     },
