@@ -81,6 +81,35 @@ test('a sign-up that has ended closes the box that offered it, and no other one'
   expect(await boxes('房源表', '发给我')).toBe(0)
 })
 
+test.each([
+  [{ price: 9000 }, '参考均价 9000元/㎡'],
+  [{ price: 0, aroundPrice: 8000 }, '售价待定(周边 8000元/㎡ )'],
+  [{ price: 0, aroundPrice: 0 }, '售价待定'],
+  [{ price: 9000, priceList: [{ htypeName: '洋房', price: 12000 }, { htypeName: '别墅', price: 0 }] }, '洋房 12000元/㎡'],
+])('of %o the page tells "%s"', async (prices, text) => {
+  const page = await open(prices)
+  expect(page.find('.price .lines')?.textContent?.trim()).toBe(text)
+})
+
+test('points are for whoever stays on the page, also when its record comes late', async () => {
+  setStorage('loginUser', JSON.stringify({ uid: 1 }))
+  const record = { info: { ...info, jifenTask: { open: true, time: 15, account: 2 } } }
+  let answer = (_: object) => {}
+  const page = await open({}, { '/house.php detail2026': () => new Promise(resolve => (answer = resolve)) })
+  const earned = () => page.asked('/jifen.php commonSetJifen').length
+  await page.settle(1100)
+  await page.tap('楼盘详情')
+  answer(record)
+  await page.settle(16_000)
+  expect([page.address(), earned()]).toEqual([expect.stringContaining('house_info'), 0])
+
+  await open({}, { '/house.php detail2026': record })
+  await page.settle(14_000)
+  expect(earned()).toBe(0)
+  await page.settle(1500)
+  expect(earned()).toBe(1)
+})
+
 test('quick questions fold as soon as one reads on', async () => {
   const page = await open({ chatAsk: { show: true, data: [{ title: '首付多少？' }] } })
   await page.scroll(400)

@@ -82,6 +82,8 @@ export const [openProject, useProject] = forSections(() => {
     state,
     feeds: reactive(askFeeds(feed)),
     drawn,
+    /** Runs once the record has come, also for a section that is made later. */
+    onceLoaded: (run: () => void) => void watch(() => state.loaded, run, { immediate: state.loaded, once: true }),
     loads,
     deep,
     popup,

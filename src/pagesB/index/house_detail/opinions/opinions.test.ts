@@ -80,6 +80,8 @@ test('a mistake is reported with some words and a number', async () => {
   expect(await send('地址写错了吧', '13800000001')).toEqual(['稍后再试', true])
   phone.replies['/esf.php reportHouse'] = { status: 'success', message: '谢谢' }
   expect(await send('地址写错了吧', '13800000001')).toEqual(['谢谢', false])
+  await page.tap('反馈纠错')
+  expect((page.find('请填写详细的问题') as HTMLTextAreaElement).value).toBe('')
   expect(page.asked('/esf.php reportHouse').at(-1)).toMatchObject({ content: '地址写错了吧', mobile: '13800000001', ptype: '0', uhid: '1010', types: '8' })
 })
 

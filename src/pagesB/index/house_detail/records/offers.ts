@@ -57,20 +57,3 @@ export const lovedProject = { ...newHouseItem }
 
 /** Homes of the same estate on the second-hand market. */
 export const usedHomes = { name: '', url: '', data: [{ url: '', photo: '', title: '', units: '', area: '', price: '', aver_price: '' }] }
-
-/** What others have published about projects like this one. */
-export const recommended = {
-  ikey: '',
-  url: '',
-  thumb: '',
-  ctype: '',
-  hname: '',
-  tags: '',
-  title: '',
-  headimg: '',
-  nickname: '',
-  supports_show: false,
-  supports: tally,
-  objtype: '',
-  objval: '',
-}

@@ -1,5 +1,5 @@
 import { staticUrl } from '@/common/constants'
-import { optional, standingList } from '@/common/fill'
+import { optional, standingList, tally } from '@/common/fill'
 import { jifenTask } from '@/common/points'
 import { shareData } from '@/common/share'
 import { udata } from '@/composables/useLead'
@@ -53,12 +53,12 @@ const top = {
   topright_used_deal: { text: '', url: '' },
   rightFixActivity: { ...link, show: false, icon: '' },
   topActivity: { ...link, show: false, title: '', desc: '', btn: '' },
-  support_activity: { textprefix: '', totalcount: 0, textsuffix: '', defaultshow: 20 },
+  support_activity: { textprefix: '', totalcount: tally, textsuffix: '', defaultshow: 20 },
   /** One may like the project. */
   house_dosupport: false,
   ai_entry: { ...link, title: '', headimg: '', desc: [''] },
   latest_comment: [{ ...face, nickname: '', content: '' }],
-  latest_comment_total: 0,
+  latest_comment_total: tally,
   latest_comment_extext: '',
   rankinfo: { fix: '', name: '', order: '', after: '', btn: '', url: '' },
   /** Homes of the same estate on the second-hand market. */
