@@ -56,7 +56,6 @@ export function useSaleSearch(base: Ref<typeof saleLists>) {
   }
 
   return {
-    page,
     keys,
     filter,
     chooseFeature,
@@ -64,6 +63,8 @@ export function useSaleSearch(base: Ref<typeof saleLists>) {
     back: () => (filter.open ? filter.close() : locationBacks()),
     /** Call it when the base reply has come. */
     preset: () => chooseFeature(feature),
+    /** For the list: whatever it is asked for with, be it the portal's own choice, "更多" tells. */
+    onAsk: (p: number) => p === 1 && filter.tabs.more.applied(),
     chooseLabel(index: number) {
       base.value.labelList = singleChange(base.value.labelList, index)
       filter.apply()

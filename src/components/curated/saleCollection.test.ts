@@ -9,7 +9,7 @@ const replies = {
   '/esf_rank.php base': { title: '榜单', rankItem: [ranking('热门', true), ranking('急售'), ranking('学区', false, '')], ...lists },
   '/esf_rank.php list': { list: [sale], total_page: 1 },
   '/esf_special.php info': { info: { name: '三代同堂' }, ...lists },
-  '/esf_special.php list': { list: [{ ...sale, photos: ['a.jpg'] }], total_page: 1 },
+  '/esf_special.php list': { list: [{ title: '还没定价', area: 80 }, { ...sale, photos: ['a.jpg'] }], total_page: 1 },
 }
 
 test.each([['', '热门'], ['?type=学区', '学区'], ['?type=没有', '热门']])('opened with "%s" it ranks by %s', async (query, type) => {
@@ -54,7 +54,7 @@ test('a typed range leaves no price chosen; another ranking takes all choices aw
 test('homes are collected where they are listed; a theme that is unknown leads back', async () => {
   localStorage.loginUser = JSON.stringify({ uid: 1 })
   const page = await openPage('/pagesC/index/esf_special?type=family', { ...replies, '/comActive.php doCollect': { status: 'success' }, '/comActive.php delCollect': { status: 'error', message: '稍后再试' } })
-  expect(page.text()).toContain('带院子098㎡')
+  expect(page.text()).toContain('还没定价80㎡查看详情带院子098㎡')
   await page.tap('收藏')
   await page.tap('取消收藏')
   expect([page.asked('/comActive.php doCollect'), page.toasts(), page.find('取消收藏') !== null]).toMatchObject([[{ obj_type: '3', obj_id: '7' }], ['稍后再试'], true])

@@ -38,7 +38,8 @@ export const saleGroups = {
   hot: { name: '热暖', list: 'hotList', field: 'hot', rule: singleChange },
 } as const
 
-const priceTab = (base: Ref<typeof saleLists>, range: PriceRange) =>
+/** The total price: one of the portal's, or a typed range. */
+export const priceTab = (base: Ref<typeof saleLists>, range: PriceRange) =>
   choiceTab(base, { name: '总价', from: [{ list: 'priceList', range }], field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) })
 
 const unitsTab = (base: Ref<typeof saleLists>) => severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && `户型(${names.length})` })

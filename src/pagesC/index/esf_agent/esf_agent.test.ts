@@ -20,9 +20,9 @@ test.each([
   expect(Boolean(page.find('.filter-bar'))).toBe(!title)
 })
 
-test('a search keeps the chosen district and kind, and the first option takes one back', async () => {
+test('an open list of choices gives way to the other; a search keeps what is chosen, and the first option takes it back', async () => {
   const page = await open()
-  for (const touch of ['区域', '东湖新区', '类型', '金牌经纪人']) await page.tap(touch)
+  for (const touch of ['类型', '区域', '东湖新区', '类型', '金牌经纪人']) await page.tap(touch)
   await page.type('请输入关键字', '田')
   await page.enter('请输入关键字')
   for (const touch of ['东湖新区', '不限']) await page.tap(touch)

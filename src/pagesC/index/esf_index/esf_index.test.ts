@@ -51,6 +51,11 @@ test.each<[touches: string, tab: string, asked: object]>([
   expect(page.asked('/esf2025.php list_data').at(-1)).toMatchObject(asked)
 })
 
+test('"更多" also tells of what the portal has chosen by itself', async () => {
+  const page = await open('', { '/esf2025.php list_base': { ...base, areaList: [{ name: '50㎡以下', value: 1, checked: true }] } })
+  expect([page.asked('/esf2025.php list_data')[0]?.areas, page.all('.tabs button').map(tab => tab.textContent)[4]]).toEqual(['1', '多选'])
+})
+
 test('the rooms of the address count until the user chooses some', async () => {
   const page = await open('?units_num=3')
   await page.tap('近学校')

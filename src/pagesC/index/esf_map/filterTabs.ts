@@ -1,11 +1,11 @@
-import { saleGroups, type saleLists } from '@/components/filter/saleTabs'
-import { choiceTab, groupsTab, schoolsTab, severalTab } from '@/components/filter/tabs'
+import { priceTab, saleGroups, type saleLists } from '@/components/filter/saleTabs'
+import { groupsTab, schoolsTab, severalTab } from '@/components/filter/tabs'
 
 const { area, face, age, floor, lift, zx, pro, hot } = saleGroups
 
 /** What homes for sale on the map are filtered by, beside their place. While an estate is open, "更多" says nothing of its choices. */
 export const filterTabs = (base: Ref<typeof saleLists>, isOpen: () => boolean) => ({
-  price: choiceTab(base, { name: '总价', from: [{ list: 'priceList', range: priceRanges.esfMap }], field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
+  price: priceTab(base, priceRanges.esfMap),
   units: severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && '多选' }),
   school: schoolsTab(base, { name: '学区', from: 'schoolType', field: 'school', says: ({ names, text }) => !names.length && text }),
   more: groupsTab(base, {
