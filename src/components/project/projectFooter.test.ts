@@ -41,8 +41,8 @@ test.each<[string, object, object, string]>([
 })
 
 test.each<[string, object, object, string]>([
-  ['a project', {}, { obj_type: '2', obj_id: '101' }, 'frms=house_info&detail=bottom&obj_type=newhouse&obj_id=101&ctype=2&hid=101&text=你好'],
-  ['a floor plan', { plan: 3001 }, { obj_type: '20', obj_id: '3001' }, 'frms=house_info&detail=bottom&obj_type=unitsdetail&obj_id=3001&ctype=2&hid=101&text=你好'],
+  ['a project', {}, { obj_type: '2', obj_id: '101' }, 'frms=house_info&detail=bottom&obj_type=newhouse&obj_id=101&ctype=2&hid=101'],
+  ['a floor plan', { plan: 3001, text: '你好' }, { obj_type: '20', obj_id: '3001' }, 'frms=house_info&detail=bottom&obj_type=unitsdetail&obj_id=3001&ctype=2&hid=101&text=你好'],
 ])('%s is collected, and talked about', async (_, props, collected, query) => {
   const page = await open({ bottomChat: chat }, props)
   await page.tap('收藏')

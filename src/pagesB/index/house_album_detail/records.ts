@@ -7,7 +7,7 @@ export const albumBase = {
   data: [{ key: '', name: '', photoCount: 0 }],
   consult: [{}],
   leftBtn: footerInfo.leftBtn,
-  bottomChat: footerInfo.bottomChat,
+  bottomChat: { ...footerInfo.bottomChat, sendtext: '' },
   share: shareData,
 }
 

@@ -44,6 +44,7 @@ export const unitsDetail = {
   topChat: chat,
   middleChat: chat,
   otherChat: chat,
+  bottomChat: { ...footerInfo.bottomChat, sendtext: '' },
   pingcetext: '',
   pingceurl: '',
   design_case: [{ id: '', money: '', paytext: '', button: '' }],
