@@ -48,6 +48,12 @@ function on<K extends keyof PageEvents>(event: K, listener: (value: PageEvents[K
   return page
 }
 
+/** Runs something that is due on a page now, or once the page is in front again. */
+export function onceInFront(page: StackPage, run: () => void) {
+  if (page === topPage()) return run()
+  const off = page.events.on('show', () => (off(), run()))
+}
+
 /** Called when the page comes to the front, the first time right after it has loaded. */
 export function onPageShow(listener: () => void) {
   const page = on('show', listener)

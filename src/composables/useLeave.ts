@@ -1,6 +1,5 @@
 import { locationBacks } from '@/common/navigation'
-import { topPage } from '@/platform/stack'
-import { usePageOfStack } from './pageEvents'
+import { onceInFront, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
 /**
@@ -10,11 +9,7 @@ import { usePageTimers } from './usePageTimers'
 export function useLeave(go: () => void = locationBacks) {
   const page = usePageOfStack()
   const { after } = usePageTimers()
-
-  function leave() {
-    if (topPage() === page) return go()
-    const off = page.events.on('show', () => (off(), go()))
-  }
+  const leave = () => onceInFront(page, go)
 
   return (ms = 0) => (ms ? void after(ms, leave) : leave())
 }

@@ -1,7 +1,7 @@
 import { address as makeAddress } from '@/common/address'
 import { doUpdateVisits, setUserVisits, type VisitFields } from '@/common/visits'
 import { pageAddress, topPage } from '@/platform/stack'
-import { onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
+import { onceInFront, onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
 import { useQuery } from './useQuery'
@@ -25,10 +25,12 @@ export function usePageTools() {
     route: page.route,
     title: page.title,
     isOnTop: () => topPage() === page,
-    /** Opens a visit, which ends when the page is covered or closed. */
+    /** Opens a visit, which ends when the page is covered or closed. A page that is covered already is visited when the user comes back to it. */
     visit(what?: VisitFields) {
-      visited = true
-      setUserVisits(what)
+      onceInFront(page, () => {
+        visited = true
+        setUserVisits(what)
+      })
     },
     /** Gives the page that stays another address, since it shows something else: a login, a reload and later visits go by it. */
     rename: (fields: Record<string, string | number | undefined>) => void (page.query = makeAddress('', fields).slice(1)),
