@@ -120,13 +120,13 @@ export const articleItem = alsoNamed(
 export const isArticleLeftOut = ({ aid, photocount }: Pick<typeof articleItem, 'aid' | 'photocount'>) => !photocount || isBlocked('article', aid)
 
 /** An article beside other things. */
-export const newsItem = { aid: 0, title: '', nickname: '', pub_date: '', thumb: '', hits: 0 }
+export const newsItem = { aid: 0, title: '', nickname: '', pub_date: '', thumb: '', hits: tally }
 
 export const videoItem = { ...author, url: '', thumb: '', title: '', tags: '', desc: '', supports: tally }
 
 /** A live room: announced ("ready"), on air ("living") or over ("over"). */
 export const liveItem = alsoNamed(
-  { ...author, url: '', thumb: '', status: '', statustext: '', live_time: '', plays: 0, title: '', labels: [''] },
+  { ...author, url: '', thumb: '', status: '', statustext: '', live_time: '', plays: tally, title: '', labels: [''] },
   { status: ['livestatus', 'liveStatus'], statustext: ['livestatustext'], live_time: ['livetime', 'liveTime'] },
 )
 

@@ -20,7 +20,7 @@ export const liveInfo = {
   thumb: '',
   name: '',
   hots: 0,
-  supportCount: 0,
+  supportCount: tally,
   haveSupport: false,
   commentCount: 0,
   haveCollect: false,
