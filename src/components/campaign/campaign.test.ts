@@ -75,12 +75,12 @@ test('a coupon of a recommended project is claimed by its own id, or else by the
 })
 
 test.each<[address: string, script: string, withCard: unknown[], path: string]>([
-  ['fxzy2024/special_list', '/fxzy2024.php special_list', [undefined, true], '/pagesI/fxzy2024/special_list?hid=0'],
-  ['fxzy2023/card_list?from=ad', '/fxzy2023.php card_list', [true], '/pagesI/fxzy2023/card_list'],
-  ['919/card', '/2021919.php card_list', [undefined, true, false], '/pagesI/919/card'],
-  ['fxzy2025/units_list?from=ad&type=a%26b', '/fxzy2025.php units_list', [undefined, true], '/pagesI/fxzy2025/units_list?type=a%26b'],
+  ['fxzy2024/special_list', '/fxzy2024.php special_list', [undefined, true, 1], '/pagesI/fxzy2024/special_list?hid=0'],
+  ['fxzy2023/card_list?from=ad', '/fxzy2023.php card_list', [true, 1], '/pagesI/fxzy2023/card_list'],
+  ['919/card', '/2021919.php card_list', [undefined, true, 1, false], '/pagesI/919/card'],
+  ['fxzy2025/units_list?from=ad&type=a%26b', '/fxzy2025.php units_list', [undefined, true, 1], '/pagesI/fxzy2025/units_list?type=a%26b'],
 ])('%s goes out with a card as its campaign wants it', async (address, operation, withCard, path) => {
-  for (const wxapp of [undefined, true, false]) {
+  for (const wxapp of [undefined, true, 1, false]) {
     const page = await openPage(`/pagesI/${address}`, { [operation]: { share: { title: '好房', url: 'https://s.example/1', wxapp }, list: [], total_page: 1 } })
     await page.tap('分享')
     await page.tap('微信好友')
