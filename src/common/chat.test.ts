@@ -16,15 +16,15 @@ test.each([
   [{ uid: 0, frms: 'house_detail', obj_type: 'newhouse', obj_id: 12, ctype: 2, hid: 12, detail: 'bottom' } as const, 'frms=house_detail&detail=bottom&obj_type=newhouse&obj_id=12&ctype=2&hid=12'],
   [{ uid: 35 }, 'uid=35&ctype=1'],
   [{ uid: '35', text: '首付50%&月供?' }, 'uid=35&ctype=1&text=首付50%25%26月供?'],
-])('a chat from %o', async (entry, query) => {
-  await goToChat(entry)
+])('a chat from %o', (entry, query) => {
+  goToChat(entry)
   expect(top()).toBe(`/pagesE/chat/chats?${query}`)
 })
 
 test('without a login, the chat and the question open after it', async () => {
   localStorage.clear()
-  await goToChat({ uid: 35 })
-  expect(top()).toBe(`/pagesF/my/login?gourl=${encodeURIComponent('/pagesE/chat/chats?uid=35&ctype=1')}`)
+  goToChat({ uid: 35 })
+  await vi.waitFor(() => expect(top()).toBe(`/pagesF/my/login?gourl=${encodeURIComponent('/pagesE/chat/chats?uid=35&ctype=1')}`))
   switchTab('/pages/index/index')
   commonGoPubAsk({ hid: 3, backurl: '/x' })
   await vi.waitFor(() => expect(top()).toBe(`/pagesF/my/login?gourl=${encodeURIComponent('/pagesD/index/ask_input?hid=3')}`))

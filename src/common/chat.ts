@@ -1,7 +1,6 @@
 import { deviceUuid } from '@/platform/device'
-import { showModal } from '@/platform/dialog'
 import { push } from '@/platform/stack'
-import { address, encoded } from './address'
+import { address } from './address'
 import { ask } from './ask'
 import { getIdfa } from './device'
 import { loggedIn } from './login'
@@ -30,7 +29,7 @@ const unlessZero = (value?: Id) => (isEmptys(value, true) ? undefined : value)
 const unlessEmpty = (value?: string) => value || undefined
 
 /** Opens a chat with one person, after the login when there is none. */
-export async function goToChat({ uid, frms, detail, obj_type, obj_id, ctype = 1, hid, text }: ChatEntry) {
+export function goToChat({ uid, frms, detail, obj_type, obj_id, ctype = 1, hid, text }: ChatEntry) {
   const chat = address('/pagesE/chat/chats', {
     uid: unlessZero(uid),
     frms: unlessEmpty(frms),
@@ -41,9 +40,7 @@ export async function goToChat({ uid, frms, detail, obj_type, obj_id, ctype = 1,
     hid: unlessZero(hid),
     text: unlessEmpty(text),
   })
-  if (checkLogin()) return void push(chat)
-  const login = await showModal({ title: '提示', content: '立即登录发起微聊?', cancelText: '放弃', confirmText: '立即登录' })
-  if (login) push(address('/pagesF/my/login', { gourl: encoded(chat) }))
+  if (loggedIn('立即登录发起微聊?', { cancelText: '放弃', confirmText: '立即登录', gourl: chat })) push(chat)
 }
 
 export interface AskEntry {
