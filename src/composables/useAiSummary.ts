@@ -12,7 +12,7 @@ export function useAiSummary(script: '/video.php' | '/news.php', id: () => numbe
     if (state.text || state.asking) return
     const mine = shown
     Object.assign(state, { asking: true, error: '' })
-    const reply = await ask(script, { act: 'getAiSummary', id: id() }, { ...outcome, data: '' })
+    const reply = await ask(script, { act: 'getAiSummary', id: id() }, { ...outcome, data: '' }, { byAi: true })
     if (mine !== shown) return
     state.asking = false
     if (reply?.status === 'success' && reply.data) Object.assign(state, { text: reply.data, error: '' })

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { errorPage, phone } from '@/testing/phone'
+import { phone, silence } from '@/testing/phone'
 
 // The test's document is too simple for the sanitiser, which has its own test in a browser.
 vi.mock('dompurify', () => ({ default: { sanitize: (html: string) => document.createRange().createContextualFragment(html) } }))
@@ -28,8 +28,11 @@ test('a stored analysis is typed line by line, and the consultants come with its
   expect(page.asked(READ)).toHaveLength(1)
 })
 
-test('an analysis that nobody has is written, and asked for again after a failure', async () => {
-  const page = await open({ [READ]: ({ act }: Record<string, unknown>) => (act ? errorPage : { agents }) })
+test('an analysis that nobody has is written, which may take minutes, and asked for again after a failure', async () => {
+  const page = await open({ [READ]: ({ act }: Record<string, unknown>) => (act ? silence : { agents }) })
+  await page.settle(240_000)
+  expect(page.text()).toContain('AI正在思考,请稍候...')
+  await page.settle(60_000)
   expect(page.text()).toContain('服务出现错误,请稍候再试')
   phone.replies[READ] = { status: 'success', data_md: '甲' }
   await page.tap('服务出现错误,请稍候再试')
