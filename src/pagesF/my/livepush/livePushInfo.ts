@@ -2,6 +2,7 @@
 export const livePushInfo = {
   /** 0: not this user's room. */
   live: 0,
+  message: '',
   livePushUrl: '',
   liveMuted: false,
   liveWhiteness: 0,

@@ -3,7 +3,9 @@ import type { LivePusher } from '@/platform/live/pusher'
 import { connection } from '@/platform/network'
 import { reportStatus } from './reportStatus'
 
-type Status = 'wait' | 'liveing' | 'pause' | 'stop'
+/** How the portal calls the states of a broadcast. */
+const words = { liveing: 'living', pause: 'pause', stop: 'stop' }
+type Status = 'wait' | keyof typeof words
 
 interface Broadcast {
   id: number
@@ -31,9 +33,9 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
     return last
   }
 
-  function become(next: Status) {
+  function become(next: keyof typeof words) {
     status.value = next
-    void reportStatus(id, { wait: '', liveing: 'living', pause: 'pause', stop: 'stop' }[next])
+    void reportStatus(id, words[next])
   }
 
   async function push() {

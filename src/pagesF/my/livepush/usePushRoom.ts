@@ -22,7 +22,7 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
     auto: checkLogin(),
     busy: '...',
     found: ({ live }) => live,
-    refusal: reply => String(Reflect.get(reply, 'message') ?? '') || '非法访问!',
+    refusal: ({ message }) => message || '非法访问!',
     onReply({ liveWhiteness, liveAspect, liveMuted }) {
       Object.assign(look, { whiteness: liveWhiteness, aspect: liveAspect })
       mute(liveMuted)
@@ -78,7 +78,6 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
 
   return {
     id,
-    page,
     info,
     state,
     look,
