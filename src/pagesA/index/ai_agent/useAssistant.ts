@@ -11,9 +11,9 @@ export const [openAssistant, useAssistant] = forSections(() => {
   const page = usePageTools()
   const { fromOutside } = usePageOfStack()
   const mode = ref<Mode>(page.text('type') === 'used_house' ? 'used_house' : 'new_house')
-  const own = { type: mode.value, hid: page.number('hid'), suid: page.number('suid') }
   /** What the page was opened to ask; it is asked once. */
   let querytext = page.text('querytext')
+  const own = { type: mode.value, hid: page.number('hid'), querytext: querytext || undefined, suid: page.number('suid') }
   const hasHistory = ref(false)
   const known = checkLogin()
   /** Points out that there are two modes. */
@@ -35,7 +35,7 @@ export const [openAssistant, useAssistant] = forSections(() => {
       if (fromOutside) return void (exchange.state.text ||= question)
       exchange.send(question)
       // A browser that loads the page again doesn't ask again.
-      page.rename(own)
+      page.rename({ ...own, querytext: undefined })
     },
   })
 
@@ -49,7 +49,7 @@ export const [openAssistant, useAssistant] = forSections(() => {
   if (known) page.visit({ type: visits[mode.value] })
   else {
     // By this address the login takes this copy of the page away, which was opened for nobody.
-    page.rename({ ...own, querytext: querytext || undefined })
+    page.rename(own)
     loggedIn('立即登录体验AI找房?', { cancelText: '放弃', confirmText: '立即登录', gourl: page.address, cancel: page.leave })
   }
 

@@ -9,14 +9,14 @@ function readEntry({ text, number }: ReturnType<typeof useQuery>) {
     frms: text('frms'),
     /** What the first card shows. */
     obj_type: text('obj_type'),
-    obj_id: text('obj_id', '0'),
+    obj_id: text('obj_id') || '0',
     uid: number('uid'),
     hid: number('hid'),
     detail: text('detail'),
     /** What the user has to say to it. */
     text: text('text'),
     chatid: number('chatid'),
-    ftype: text('ftype', 'normal'),
+    ftype: text('ftype') || 'normal',
   }
 }
 

@@ -100,7 +100,6 @@ export function useMessages(chat: typeof conversation) {
   return reactive({
     rows,
     blocks,
-    total,
     suggestible,
     older,
     newest,
