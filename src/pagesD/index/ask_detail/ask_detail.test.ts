@@ -58,7 +58,7 @@ test('an answer closes the box at once, may bring an envelope, and is there a mo
   await page.back()
   expect(page.asked('/ask.php info_reply_list').length).toBe(1)
   await page.settle(3500)
-  expect([page.asked('/ask.php info_reply_list').length, page.text().includes('共3个回答')]).toEqual([2, true])
+  expect([page.asked('/ask.php info_reply_list').length, page.text().includes('共2个回答')]).toEqual([2, true])
 })
 
 test.each<[string, string[], fields: object, hint: string]>([

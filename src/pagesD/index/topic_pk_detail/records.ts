@@ -1,3 +1,4 @@
+import type { Tally } from '@/common/fill'
 import { topicInfo } from '@/components/topic/records'
 
 /** A debate: the two sides with their votes, and the side (`vid`) that the user is for. */
@@ -7,10 +8,11 @@ export const topicPkInfo = {
   view2: 0,
   viewtext1: '',
   viewtext2: '',
-  pkPercent1: 0,
-  pkPercent2: 0,
-  pkTotal1: 0,
-  pkTotal2: 0,
+  /** As the portal words them. */
+  pkPercent1: '0',
+  pkPercent2: '0',
+  pkTotal1: tally,
+  pkTotal2: tally,
   pkUser1: [{ headimg: '' }],
   pkUser2: [{ headimg: '' }],
   mySupport: { vid: 0 },
@@ -20,8 +22,8 @@ export const topicPkInfo = {
 export interface Side {
   vid: number
   text: string
-  percent: number
-  total: number
+  percent: string
+  total: Tally
   faces: string[]
   mine: boolean
 }

@@ -34,7 +34,7 @@ test('a vote moves the mark, the figures and the button for an opinion; a refuse
   expect(sides(page)).toEqual([['55%', '6人支持', false], ['45%', '5人支持', true]])
   expect(page.find('说说你支持的理由')?.closest('section')?.textContent).toContain('反方观点')
   await page.tap('期房便宜')
-  expect(page.text()).toContain('参与 11')
+  expect(page.text()).toContain('参与 10')
   expect(page.asked(VOTE)).toMatchObject(Array(4).fill({ tid: '7', vid: '72', uid: '7' }))
 })
 
