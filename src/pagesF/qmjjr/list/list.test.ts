@@ -23,8 +23,10 @@ test('lists the brokers of a project, finds them by a word, and copies how to wr
 })
 
 test('whoever is logged out gets to the login, and reads why nobody is listed without it', async () => {
-  const page = await openPage('/pagesF/qmjjr/list?hid=101', { '/qmjjr.php list': { status: 'error', message: '请先登录' } })
-  expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent('/pagesF/qmjjr/list?hid=101')}`)
+  const page = await openPage('/pagesF/qmjjr/list?hid=102', { '/qmjjr.php list': { status: 'error', message: '请先登录' } })
+  const own = encodeURIComponent('/pagesF/qmjjr/list?hid=102')
+  expect(page.address()).toBe(`/pagesF/my/login?backurl=${own}`)
+  expect(page.asked('/visits.php setVisit').map(({ page_url }) => page_url)).toEqual([own, encodeURIComponent(page.address())])
   await page.tap('返回')
   expect(page.text()).toBe('请先登录')
 })
