@@ -21,12 +21,12 @@ export interface AskOptions {
   upload?: Pick<UploadRequest, 'onProgress' | 'signal'>
   /** It counts as failed after so many ms: a write after a minute, since its form waits for it, all others after half an hour. */
   timeout?: number
-  /** An AI writes or draws the answer first, which may take minutes. */
-  byAi?: boolean
 }
 
-/** How long a form waits for a portal that is silent, and how long somebody waits for the AI behind it, in ms. */
-const PATIENCE = { usual: 60_000, ai: 300_000 }
+/** How long a form waits for a portal that is silent, in ms. */
+const PATIENCE = 60_000
+/** For a write whose answer an AI writes or draws first. */
+export const fromAi = { timeout: 300_000 }
 
 /** An empty record is an empty list to the server; only a write has to tell how it went. */
 function fits(shape: unknown, body: unknown, post: boolean) {
@@ -34,7 +34,7 @@ function fits(shape: unknown, body: unknown, post: boolean) {
   return isRecord(shape) ? isRecord(body) || (!post && Array.isArray(body) && !body.length) : typeof body !== 'object'
 }
 
-function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, byAi, upload }: AskOptions): Promise<T | undefined> {
+function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upload }: AskOptions): Promise<T | undefined> {
   if (file) {
     const fields = { ...data, ...requestExtraParam() }
     return uploadService.uploadImg(settings.serverUrl + url, file, fields, body => fill(shape, body), undefined, upload).catch(() => undefined)
@@ -44,7 +44,7 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, byA
       url,
       data: { ...data },
       method: post ? 'POST' : 'GET',
-      timeout: timeout ?? (post ? PATIENCE[byAi ? 'ai' : 'usual'] : undefined),
+      timeout: timeout ?? (post ? PATIENCE : undefined),
       success: ({ statusCode, data: body }) => resolve(statusCode === 200 && fits(shape, body, Boolean(post)) ? fill(shape, body) : undefined),
       fail: () => resolve(undefined),
     }),
@@ -57,10 +57,10 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, byA
  * Whatever isn't a reply of that kind, an error page for one, is a failed request and gives nothing. What follows the answer
  * opens nothing over another page than the one that asked. The user's `uid` goes along, unless the fields name another one; `uid: undefined` sends none.
  */
-export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, post = 'act' in data, file, timeout, byAi, upload }: AskOptions = {}) {
+export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, post = 'act' in data, file, timeout, upload }: AskOptions = {}) {
   const goOn = errand({ ofWrite: post })
   const hide = busy === undefined ? undefined : showLoading(busy, { mask })
-  const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file, timeout, byAi, upload })
+  const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file, timeout, upload })
   goOn()
   hide?.()
   return reply

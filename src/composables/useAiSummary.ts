@@ -1,4 +1,4 @@
-import { ask, outcome } from '@/common/ask'
+import { ask, fromAi, outcome } from '@/common/ask'
 
 /** What the AI makes of a film or an article, asked for when the user wants it; `<ai-summary>` draws it. */
 export function useAiSummary(script: '/video.php' | '/news.php', id: () => number | string) {
@@ -12,7 +12,7 @@ export function useAiSummary(script: '/video.php' | '/news.php', id: () => numbe
     if (state.text || state.asking) return
     const mine = shown
     Object.assign(state, { asking: true, error: '' })
-    const reply = await ask(script, { act: 'getAiSummary', id: id() }, { ...outcome, data: '' }, { byAi: true })
+    const reply = await ask(script, { act: 'getAiSummary', id: id() }, { ...outcome, data: '' }, fromAi)
     if (mine !== shown) return
     state.asking = false
     if (reply?.status === 'success' && reply.data) Object.assign(state, { text: reply.data, error: '' })

@@ -29,7 +29,7 @@ export function useWriter<Reply extends object>(shape: Reply, take: (reply: Repl
       busy.add(record)
       Object.assign(state, { complete: false, error: '' })
       begin()
-      const reply = await ask('/esf.php', asked, { status: '', ...shape }, { byAi: true })
+      const reply = await ask('/esf.php', asked, { status: '', ...shape }, fromAi)
       const written = reply?.status === 'success' && take(reply)
       last = written ? text : ''
       Object.assign(state, { complete: true, error: written ? '' : reply ? '出现错误,请稍后重试' : systemError })
