@@ -5,8 +5,9 @@ import ArticleRow from './ArticleRow.vue'
 import CzRow from './CzRow.vue'
 import EsfRow from './EsfRow.vue'
 import HouseRow from './HouseRow.vue'
+import LiveCard from './LiveCard.vue'
 import ShopRow from './ShopRow.vue'
-import { articleItem, czItem, esfItem, newHouseItem, shopItem } from './records'
+import { articleItem, czItem, esfItem, liveItem, newHouseItem, shopItem } from './records'
 
 const house = { hid: 7, hname: '江畔', saleState: 1, tags: [] }
 const plan = { units_text: '3室2厅', area_text: '98㎡', url: '/pagesB/index/house_units_detail?id=3' }
@@ -17,6 +18,8 @@ test.each<[string, object, object, object, string]>([
   ['a project without a price', HouseRow, newHouseItem, { ...house, price: '', aroundPrice: 9000, distText: '云溪区' }, '江畔售价待定 周边 9000元/㎡云溪区'],
   ['a project with a price, and that of homes around', HouseRow, newHouseItem, { ...house, price: 12000, aroundPrice: 9000, dongtai: '加推两栋' }, '江畔12000元/㎡ 售价待定 周边 9000元/㎡新加推两栋'],
   ['a project of whose price nothing is known', HouseRow, newHouseItem, { ...house, price: 0, aroundPrice: '' }, '江畔'],
+  ['a project whose views come in words', HouseRow, newHouseItem, { ...house, totalHits: '1.2万' }, '1.2万江畔'],
+  ['a live room whose views come in words', LiveCard, liveItem, { title: '看房', status: 'living', statustext: '直播中', plays: '3.4万' }, '直播中3.4万看房'],
   ['a recommended plan without a chat', HouseRow, newHouseItem, { ...house, price: 1, recomend_units: plan }, '江畔1元/㎡户型推荐3室2厅 98㎡打电话'],
   ['a home for sale', EsfRow, esfItem, { title: '带院子', unitstext: '3室', area: 98, address: '老码头', price: 120, labels: ['满二'] }, '带院子3室 / 98㎡老码头满二120万'],
   ['a home without a total', EsfRow, esfItem, { title: '带院子', area: 98, price: 0 }, '带院子98㎡0'],
