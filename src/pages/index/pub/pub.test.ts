@@ -21,8 +21,10 @@ test('an entry for members asks for the login first, and the login goes on to it
   expect(page.address()).toBe('/pagesD/index/video_pub')
 })
 
-test('without an answer the built-in menu stands', async () => {
+test('without an answer the built-in menu stands; the log of visits leaves the menu out', async () => {
   const page = await openPage('/pages/index/pub', { '/index2025.php pubs': noNetwork })
+  await page.settle(2000)
+  expect(page.asked('/visits.php setVisit')).toEqual([])
   ownPages.set('pagesD/index/ask_input', { render: () => '' })
   await page.tap('发布提问')
   expect(page.address()).toBe('/pagesD/index/ask_input')

@@ -103,9 +103,11 @@ test('the page of the launch ad stays open, and leads back to the home', async (
   await page.back()
   expect(page.address()).toBe(HOME)
 
-  await ad({ url: '' })
-  await page.tap('立即进入')
-  expect(page.address()).toBe(HOME)
+  for (const url of ['', '/pages/index/find', '/pages/index/gone']) {
+    await ad({ url })
+    await page.tap('立即进入')
+    expect(page.address()).toBe(HOME)
+  }
 })
 
 test('a page that a link has opened above the launch ad stays open', async () => {
