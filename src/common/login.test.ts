@@ -36,12 +36,17 @@ test.each([
   await vi.waitFor(() => expect(phone.requests.map(sent => sent.fields)).toMatchObject([{ act: 'client_update', uid: '17', clientid: 'client-7' }]))
 })
 
-test('the page that asked for the login is there once afterwards', () => {
+test.each([
+  ['the page that asked', '', NEWS, ['/pages/index/index', NEWS]],
+  ['the page that asked, when a phone number had to be bound', '/pagesF/my/bindPhone', NEWS, ['/pages/index/index', NEWS]],
+  ['another page, when a phone number had to be bound', '/pagesF/my/bindPhone', '/pagesF/my/setting', ['/pages/index/index', NEWS, '/pagesF/my/setting']],
+])('a login leaves nothing of itself below %s', (_, further, landing, left) => {
   switchTab('/pages/index/index')
   push(NEWS)
   goToLogin()
-  handleLogin(user, encodeURIComponent(NEWS))
-  expect(stack.map(pageAddress)).toEqual(['/pages/index/index', NEWS])
+  if (further) push(further)
+  handleLogin(user, encodeURIComponent(landing))
+  expect(stack.map(pageAddress)).toEqual(left)
 })
 
 test('a login that is only one step of a page stays there', () => {

@@ -59,10 +59,12 @@ export async function chkLoginModal(question: LoginQuestion = {}) {
 
 /**
  * Whether somebody is logged in. Whoever isn't is asked to be, and comes back to the page that this is about, unless
- * another one is named.
+ * another one is named. `filled`: what stands on that page is still there then.
  */
-export function loggedIn(content: string, { title = '提示', backurl = servedAddress(), ...question }: LoginQuestion = {}) {
+export function loggedIn(content: string, { title = '提示', backurl = servedAddress(), filled, ...question }: LoginQuestion & { filled?: boolean } = {}) {
   if (checkLogin()) return true
+  const page = servedPage()
+  if (page && filled !== undefined) page.staysFilled = filled
   chkLoginModal({ title, content, backurl, ...question })
   return false
 }
@@ -98,15 +100,19 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))
 }
 
+/** The pages of a login, of which none stays. */
+const loginRoutes = ['pagesF/my/login', 'pagesF/my/bindPhone']
+
 function goOnTo(target: string) {
   const { fromOutside = true } = topPage() ?? {}
   const [route = ''] = target.split('?')
   if (!target) return switchTab('/pages/index/index')
   if (isTabBar(route)) return switchTab(target)
+  const own = Math.max(1, stack.length - 1 - stack.findLastIndex(page => !loginRoutes.includes(page.route)))
   // The page that asked lies below, loaded for nobody. Its new copy takes its place.
-  const below = stack.at(-2)
+  const below = stack.at(-1 - own)
   const asked = below && pageAddress(below) === target ? below : undefined
-  if (asked) back()
+  back(asked ? own : own - 1)
   return asked?.staysFilled || openLike({ fromOutside }, () => redirect(target))
 }
 

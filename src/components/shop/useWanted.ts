@@ -12,7 +12,6 @@ export const wantedBase = { districtItem: [{ ...filterOption, childItem: [plate]
 export function useWanted(kind: WantedKind) {
   const { act, priceless } = wantedKinds[kind]
   const page = usePageTools()
-  const own = usePageOfStack()
   const { reply: base, state: record } = useReply('/shop.php', { ac: `pub_${kind}` }, wantedBase)
   const form = reactive({ area_min: '', area_max: '', price_min: '', price_max: '', contact_name: '', contact_phone: '', remark: '' })
   const isLoggedIn = ref(false)
@@ -51,8 +50,7 @@ export function useWanted(kind: WantedKind) {
   }, { once: true })
 
   function submit() {
-    own.staysFilled = true
-    if (!loggedIn('请登录之后发布信息!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃' })) return
+    if (!loggedIn('请登录之后发布信息!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: true })) return
     const text = wrong()
     if (text) showToastNone(text, 2500)
     else submission.submit()

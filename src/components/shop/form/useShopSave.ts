@@ -7,7 +7,6 @@ import type { openShopForm } from './useShopForm'
 /** Publishes the shop, or changes it. */
 export function useShopSave({ kind, id, editing, base, state, record, photos, panorama, video, platesAt }: ReturnType<typeof openShopForm>) {
   const page = usePageTools()
-  const own = usePageOfStack()
   const { photo, media } = formKinds[kind]
 
   /** A panorama has a link and a cover, or neither. */
@@ -39,11 +38,7 @@ export function useShopSave({ kind, id, editing, base, state, record, photos, pa
   }, { busy: '正在保存...', mask: true, once: true })
 
   async function submit() {
-    if (!checkLogin()) {
-      // What has been filled in is still there after the login.
-      own.staysFilled = state.loaded
-      return void loggedIn('登录之后才能发布信息!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃' })
-    }
+    if (!loggedIn('登录之后才能发布信息!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: state.loaded })) return
     const text = wrong()
     if (text) return showAlert(text)
     // Of a shop that is edited the rest can be saved all the same.

@@ -6,7 +6,8 @@ import { phone } from '@/testing/phone'
 import { wrongRent } from './useRentSave'
 
 const film = vi.hoisted(() => ({ path: 'blob:a#a/home.MP4', name: 'home.MP4', type: 'video/mp4', size: 1000, duration: 9, width: 640, height: 360 }))
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:1#1/a.jpg', 'blob:2#2/b.jpg'], fileSize: async () => 1000, chooseVideo: async () => film }))
+const smaller = vi.hoisted(() => ({ after: Promise.resolve() }))
+vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:1#1/a.jpg', 'blob:2#2/b.jpg'], fileSize: async () => 1000, chooseVideo: async () => film, compressImage: async (file: string) => smaller.after.then(() => file) }))
 
 const ROUTE = '/pagesC/index/cz_pub'
 const options = (...ids: number[]) => ids.map(id => ({ id, val: `选项${id}` }))
@@ -110,6 +111,17 @@ test('photos go up with the form, the film at once; only one film is held', asyn
   expect([phone.questions.map(({ content }) => content), page.toasts()]).toEqual([
     ['只能上传1个视频,如需修改请删除重新上传', '确定要删除该视频吗？删除之后不可恢复'], ['视频上传成功', '今日发布已达上限'],
   ])
+})
+
+test('photos that are still being made smaller go up, too, the first as the cover', async () => {
+  let done = () => {}
+  smaller.after = new Promise(resolve => (done = resolve))
+  const page = await openPage(`${ROUTE}?ac=edit&id=77`, { '/cz.php edit_base': { ...base, pressquality: 80, floorLiftIndex: 1, info } })
+  await page.tap('添加图片')
+  await page.tap('确认修改')
+  done()
+  await page.settle()
+  expect(phone.uploads.map(({ formData }) => formData)).toMatchObject([{ ifface: 1 }, { ifface: 0 }])
 })
 
 test('a login at the submit comes back to what has been filled in', async () => {

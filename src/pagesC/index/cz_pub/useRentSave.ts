@@ -29,7 +29,6 @@ export function wrongRent({ title, hid, hname, address, area, price, deposit, pd
 
 /** Publishes the home, or changes it. */
 export function useRentSave({ id, editing, form, base, state, pictures, video }: ReturnType<typeof useRentForm>) {
-  const page = usePageOfStack()
   const toManagement = useReturn(() => appEvents.emit('esf_update', { refresh: true, type: 1 }), 'pagesG/my/cz_manage')
 
   function fields() {
@@ -44,10 +43,9 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
   }
 
   const submission = useSubmit(async () => {
-    const [first] = pictures.fresh
     const photos = await pictures.upload({
       url: '/esf.php',
-      fields: file => ({ act: 'uploadImg', type: 1, ifface: Number(file === first) }),
+      fields: file => ({ act: 'uploadImg', type: 1, ifface: Number(file === pictures.fresh[0]) }),
       take: reply => reply.url && reply.id,
     })
     if (!photos) return
@@ -58,11 +56,7 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
   }, { busy: '正在保存...', mask: true, once: true })
 
   function submit() {
-    if (!checkLogin()) {
-      // What has been filled in is still there after the login.
-      page.staysFilled = state.loaded
-      return void loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃' })
-    }
+    if (!loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: state.loaded })) return
     const wrong = wrongRent(form.value, pictures.list.length)
     if (wrong) showAlert(wrong)
     else submission.submit()

@@ -6,7 +6,6 @@ import type { openSaleForm } from './useSaleForm'
 /** Publishes the listing, or changes it. */
 export function useSave(form: ReturnType<typeof openSaleForm>) {
   const { id, editing, sfrom, base, record, media, isAgent, state } = form
-  const page = usePageOfStack()
   const toManagement = useReturn(() => appEvents.emit('esf_update', { refresh: true, type: 0 }), 'pagesG/my/esf_manage')
 
   function wrong() {
@@ -40,11 +39,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
   }, { busy: '保存中,请稍后...', mask: true, once: true })
 
   function submit() {
-    if (!checkLogin()) {
-      // What has been filled in is still there after the login.
-      page.staysFilled = state.loaded
-      return void loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃' })
-    }
+    if (!loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: state.loaded })) return
     const text = wrong()
     if (text) return showAlert(text)
     if (submission.state.busy || submission.state.done) return showToastNone('正在提交中,请稍候…', 2000)
