@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { appEvents } from '@/platform/events'
+import { back } from '@/platform/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { phone } from '@/testing/phone'
@@ -72,4 +73,13 @@ test('whoever isn\'t logged in is asked first, and nothing is loaded', async () 
   const page = await openPage(ROUTE)
   expect(phone.questions).toMatchObject([{ title: '温馨提示', content: '立即登录发布房源?', confirmText: '登录', cancelText: '放弃' }])
   expect(page.asked('/esf.php pub_new')).toEqual([])
+})
+
+test('whoever comes back from the login without one is asked again', async () => {
+  const page = await openPage(ROUTE)
+  expect(page.address()).toContain('/pagesF/my/login')
+  phone.confirms = false
+  back()
+  await page.settle()
+  expect([phone.questions.length, page.address()]).toEqual([2, '/pages/index/index'])
 })
