@@ -14,8 +14,8 @@ const alike = ['hid', 'hname', 'loudong', 'danyuan', 'room', 'room_remark', 'tit
 export const [openSaleForm, useSaleForm] = forSections(() => {
   const query = useQuery()
   const { fromOutside } = usePageOfStack()
-  const id = query.text('ac') === 'edit' ? query.number('id') : 0
   const editing = query.text('ac') === 'edit'
+  const id = editing ? query.number('id') : 0
   const sfrom = query.text('sfrom')
   const loggedIn = checkLogin()
 

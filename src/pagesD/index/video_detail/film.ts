@@ -3,13 +3,14 @@ import type { CommentScript } from '@/common/comments'
 import { redEnves } from '@/composables/useRedEnvelope'
 
 const person = { uid: 0, id: 0, user_group: 0, user_type: '', nickname: '', headimg: '', homeurl: '', phone: '', chaturl: '' }
-const project = { hid: 0, hname: '', phone: '', thumb: '', url: '', opentype: '', chaturl: '' }
+const project = { hid: 0, hname: '', phone: '', url: '', opentype: '', chaturl: '' }
 
 /** A film of a project, or what a user has posted: a film or photos. */
 export const videoFeedItem = {
   id: 0,
   /** "house" is a project's. */
   vtype: '',
+  /** "video" or "photos". */
   cont_type: '',
   title: '',
   video: '',

@@ -9,7 +9,10 @@ export function useFilmPage() {
 
   return {
     page,
-    ask: (last?: FeedItem) => ask('/video.php', { ac: 'swDetails', id: last?.id ?? page.text('id'), sw: last ? 'down' : '', ...asked }, [videoFeedItem]),
+    ask: async (last?: FeedItem) => {
+      const films = await ask('/video.php', { ac: 'swDetails', id: last?.id ?? page.text('id'), sw: last ? 'down' : '', ...asked }, [videoFeedItem])
+      return films?.map(film => (film.cont_type === 'photos' ? { ...film, video: '' } : film))
+    },
     /** What follows when a film has come to the screen. From now on a login comes back to it. */
     enter: (film: FeedItem) => [
       () => page.rename({ id: film.id, type: type || undefined, hid: hid || undefined, cate: cate || undefined }),
