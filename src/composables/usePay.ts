@@ -78,7 +78,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     const uid = loginUid()
     const fields = { uid, ...options.check?.() }
     const order = { payment: 'wxpay', uid, openid, objtype: '', objval: '', ...options.order(road, thing) }
-    const reply = await ask(script, order, { trade_no: '', code: '', expire: '', data: paymentOrder, ...answer }, { post: true, busy, mask: false })
+    const reply = await ask(script, order, { trade_no: '', code: '', expire: '', data: paymentOrder, ...answer }, { post: true, busy })
     if (isClosed()) return
     if (reply?.status === 'success') return { ...reply, order: { thing, trade_no: reply.trade_no, fields } }
 

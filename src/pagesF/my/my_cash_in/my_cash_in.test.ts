@@ -9,7 +9,7 @@ beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 7 })))
 const price = [{ money: 30, checked: 1, percent: 1 }, { money: 50, percent: 1.1, badge: '送5元' }]
 const orders = '/wxPay/native.php'
 
-async function open(query = '', reply: object | symbol = { cashassets: '20.00', price, min_money: 2, max_money: 500 }) {
+async function open(query = '', reply: unknown = { cashassets: '20.00', price, min_money: 2, max_money: 500 }) {
   const page = await openPage('/pagesF/my/setting', {
     '/user.php cash_in': reply,
     [orders]: { status: 'success', trade_no: 't1', code: '/code.png', expire: '2026-03-05 09:00:00' },
@@ -43,6 +43,16 @@ test('a recharge is one of the usual amounts or another in whole yuan', async ()
   await page.type('input', '80')
   await page.tap(usual(1))
   expect([input().value, await pay()]).toEqual(['', '50'])
+})
+
+test('an amount that was typed before the usual ones have come stays', async () => {
+  let answer = (_: unknown) => {}
+  const page = await open('', () => new Promise(resolve => (answer = resolve)))
+  await page.type('input', '80')
+  answer({ price })
+  await page.settle()
+  await page.tap('.main-button')
+  expect([page.all('[aria-pressed="true"]'), page.asked(orders).at(-1)?.total_fee]).toEqual([[], '80'])
 })
 
 test.each([
