@@ -46,8 +46,7 @@ export const findService = {
     if (code !== undefined && code.length < 6) return showToastNone('请填写您收到的验证码')
 
     const reply = await ask('/house_find.php', { act: 'find_save', phone, ctype, ...criteria, type: '', code }, outcome)
-    if (!reply || reply.status === 'error') return void tellOutcome(reply)
-    if (!reply.status) return
+    if (!reply?.status || reply.status === 'error') return void tellOutcome(reply)
     setUserActions({ act_type: 'housefind', hid: 0, obj_type: '', obj_id: 0, obj_content: criteria })
     findService.goResult(criteria, ctype)
   },

@@ -83,6 +83,7 @@ test('each kind has its own words, rankings and results', async () => {
   page.phone.replies['/search.php base'] = noNetwork
   await page.tap('二手房')
   await page.tap('资讯')
-  expect(page.text()).toContain('热榜')
-  expect(page.phone.loading).toBeUndefined()
+  // The other kind can't be had: what stands there is still of this one, and so are its results.
+  expect([page.toasts().at(-1), page.find('.kind')?.textContent, page.phone.loading]).toEqual(['网络异常,请稍后重试!', '二手房', undefined])
+  expect(page.text()).toContain('1江畔3室 / 98㎡120万')
 })

@@ -67,6 +67,10 @@ test('deals videos into two columns, each page from the left', async () => {
   })
   await page.scrollToBottom()
   expect(page.all('.two-columns > div').map(column => column.textContent)).toEqual(['视频1视频3视频4', '视频2'])
+
+  page.phone.replies['/search.php result_list'] = noNetwork
+  await page.tap('标签sp')
+  expect(page.find('重新加载')).toBeTruthy()
 })
 
 test('takes an opinion from somebody who is logged in; the login comes back to the word', async () => {
