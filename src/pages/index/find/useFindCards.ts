@@ -1,6 +1,6 @@
-import type { Fields } from '@/platform/http'
+import { findItem } from '@/components/discover/cards'
 import type { PagedListOptions } from '@/composables/usePagedList'
-import { findItem } from './cards'
+import type { Fields } from '@/platform/http'
 
 const reply = { list: [findItem], total_page: 0, title: '', share: shareData }
 

@@ -40,17 +40,6 @@ export interface CardLook {
   reported?: boolean
 }
 
-export const postLook: CardLook = { place: 'hname', mayLackAuthor: true, reported: true }
-
-/** How the cards of each tab look, by the tab's value. */
-export const looks: Partial<Record<string, CardLook>> = {
-  dongtai: { ...postLook, tagged: true },
-  usedhouse: { place: 'cell', unit: '万' },
-  renthouse: { place: 'cell', unit: '元/月' },
-  news: { place: 'desc', tagged: true },
-  video: { place: 'hname', video: true },
-}
-
 const alone = oneAtATime()
 
 /** Likes a post, a card, a comment or a reply: `liked` is its record here. Gives the likes that the server counts, if it tells them. */
