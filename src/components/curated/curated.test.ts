@@ -16,7 +16,7 @@ const open = (address: string, ac: string, reply: unknown) => {
 }
 
 test('a hot list is visited, remembered and shared as a page of its own', async () => {
-  const page = await open('/pagesA/index/house_hot_list?tab=2', 'hot_comment', page1({ ...house, showtext: 'TOP1', dongtai: '加推两栋' }))
+  const page = await open('/pagesA/index/house_hot_list?tab=2&frm=home', 'hot_comment', page1({ ...house, showtext: 'TOP1', dongtai: '加推两栋' }))
   for (const part of ['近一周热评楼盘，每日更新', 'TOP1', '售价待定 周边 9000元/㎡临江区 | 建面89-120㎡新加推两栋']) expect(page.text()).toContain(part)
   expect(page.text()).not.toContain('户型推荐')
   const titled = async (top: number) => (await page.scroll(top), page.text().includes('人气热评榜'))
@@ -25,7 +25,7 @@ test('a hot list is visited, remembered and shared as a page of its own', async 
 
   await page.tap('人气榜')
   const visited = page.asked('/visits.php setVisit').map(({ page_url }) => decodeURIComponent(String(page_url)))
-  expect(visited).toEqual(['/pagesA/index/house_hot_list?tab=2', '/pagesA/index/house_hot_list?tab=0'])
+  expect([...visited, page.address()]).toEqual(['/pagesA/index/house_hot_list?tab=2', '/pagesA/index/house_hot_list?tab=0', '/pagesA/index/house_hot_list?tab=0'])
 
   await page.tap('热评榜')
   await page.tap('分享')

@@ -80,8 +80,10 @@ test('the bar takes the top from the first open panel on', async () => {
   await pull(100, 111)
   expect(isFree()).toBe(true)
 
-  await page.tap('地铁口')
-  expect(page.asked('/house_search.php all').at(-1)).toMatchObject({ uni: '1', labels: '5', p: '1' })
+  // A label makes everything count that has been touched in a panel; the bar tells so.
+  for (const touch of ['更多', '江景', '更多', '地铁口']) await page.tap(touch)
+  expect(page.asked('/house_search.php all').at(-1)).toMatchObject({ uni: '1', topic: '5', labels: '5', p: '1' })
+  expect(page.all('.tabs .chosen').map(tab => tab.textContent)).toEqual(['更多'])
 
   await page.tap('区域')
   await page.tap('返回')

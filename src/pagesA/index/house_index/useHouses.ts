@@ -26,7 +26,7 @@ export function useHouses({ text }: Pick<ReturnType<typeof usePage>, 'text'>) {
 
   function chooseLabel(index: number) {
     base.value.hotLabel = toggleSelect(base.value.hotLabel, index)
-    list.restart()
+    filter.apply()
   }
 
   return { keys, stype, base, state, filter, list, chooseLabel }
