@@ -3,17 +3,15 @@ import { findService, finderBase } from '@/common/findService'
 import { getLoginUser } from '@/common/loginUser'
 import { onPageShow, usePageOfStack } from './pageEvents'
 import { usePage, type PageOptions } from './usePage'
-import { readQuery } from './useQuery'
 import { useReply } from './useReply'
 import { useSmsCode } from './useSmsCode'
 import { useSubmit } from './useSubmit'
 
 /** The house finder: what a `<finder-form>` shows and fills in. */
 export function useFinder({ history }: Pick<PageOptions, 'history'> = {}) {
-  const own = usePageOfStack()
-  own.staysFilled = true
-  const ctype = Number(readQuery(own.query).ctype) || 1
-  usePage({ visit: { type: ctype }, history })
+  usePageOfStack().staysFilled = true
+  const { number } = usePage({ visit: ({ ctype }) => ({ type: ctype || 1 }), history })
+  const ctype = number('ctype', 1)
   const { reply: base, state: record } = useReply('/house_find.php', { ac: 'base_info', uid: undefined, ctype }, finderBase)
 
   const ownPhone = ref('')

@@ -81,6 +81,11 @@ test.each([['units', UNITS], ['rooms', ROOMS]])('a building whose %s don\'t come
   expect(page.asked(ROOMS).at(-1)).toMatchObject({ loudong: 'A', danyuan: 'A1' })
 })
 
+test('a project that sells no rooms online is no broken line', async () => {
+  const page = await open({ '/xuanfang_home.php room_base': { status: 'error', message: '该楼盘暂未开放在线选房' } })
+  expect(page.find('[role=alert]')?.textContent).toContain('该楼盘暂未开放在线选房')
+})
+
 test.each([
   ['more units than the limit', {}, ['甲单元', '乙单元']],
   ['as many units as the limit', { danyuan_show: 2 }, []],

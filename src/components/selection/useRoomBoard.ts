@@ -68,9 +68,9 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
     reply,
     board: reactive({
       state: computed(() => ({
+        ...state,
         loaded: Boolean(shown.value),
         failed: state.failed || failed.value,
-        asking: state.asking,
         again: () => (state.loaded ? void open(choice.value) : state.again()),
       })),
       building: computed(() => coming.value ?? choice.value.building),
