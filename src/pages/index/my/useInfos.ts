@@ -1,3 +1,4 @@
+import { adItem } from '@/components/rows/records'
 import { installSource } from '@/platform/attribution'
 import { deviceUuid } from '@/platform/device'
 import { appEvents } from '@/platform/events'
@@ -33,7 +34,7 @@ const infos = {
   topmenu: standingList(menuEntry, topmenu),
   menu1: standingList(menuEntry, menu1),
   menu2: standingList(menuEntry, menu2),
-  adSlide: [{ img: '', url: '', open_type: '', app2wx: false }],
+  adSlide: [adItem],
   cardSpecialMenu: false,
   jizihexiao: false,
   home_entry: { name: '', url: '' },
