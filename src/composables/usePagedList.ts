@@ -251,7 +251,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   // There may be something on the next page.
   const empty = computed(() => state.loaded && !shown.value.length && !(rows.value.length && state.asking))
   const mark = computed(() => (run || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
-  return reactive({ ...toRefs(state), mark, rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, key })
+  return reactive({ ...toRefs(state), mark, /** Why the base reply was refused. */ reason: computed(() => base?.reason), rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, key })
 }
 
 export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

@@ -13,6 +13,11 @@ it.each([['', '2'], ['&room=3', '3'], ['&room=9', '']])('with "%s" in its addres
   expect(page.asked('/house_units.php units_lists')).toMatchObject([{ room, sale: '', type: '', p: '1' }])
 })
 
+it('a project that was taken down says so', async () => {
+  const page = await openPage('/pagesB/index/house_units?hid=9', { '/house_units.php units_base': { status: 'error', message: '楼盘不存在或已下架' } })
+  expect(page.find('[role=alert]')?.textContent).toContain('楼盘不存在或已下架')
+})
+
 it('options are chosen one by one, and each choice begins at page 1', async () => {
   const page = await open('&room=3')
   await page.scrollToBottom()
