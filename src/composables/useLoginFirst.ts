@@ -1,0 +1,12 @@
+import { loggedIn } from '@/common/login'
+import { onPageShow } from './pageEvents'
+import { usePageTools } from './usePageTools'
+
+/**
+ * Asks whoever opens a form to log in, and again on the way back from a login that didn't come about; whoever gives up leaves the page.
+ * Once the form has `begun`, something may be filled in there: then its submit asks.
+ */
+export function useLoginFirst(question: string, { begun, backurl }: { begun?: () => boolean; backurl?: string } = {}) {
+  const { leave } = usePageTools()
+  onPageShow(() => void (begun?.() || loggedIn(question, { title: '温馨提示', confirmText: '登录', cancelText: '放弃', backurl, cancel: leave })))
+}
