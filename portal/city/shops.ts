@@ -1,5 +1,5 @@
 import { photo } from '../photo'
-import { isOffered, newListing, type ListingState } from './listings'
+import { newListing, type ListingState } from './listings'
 import { districtOf, place, plates } from './places'
 import { random, type Random } from './random'
 import { table, times } from './table'
@@ -183,5 +183,3 @@ for (const kind of [1, 0, 2] as const) {
     width: 0, depth: 0, height: 0, managerFee: 0, powerFee: 0, waterFee: 0, manager: '', leaseMin: 0, leaseFree: 0, leaseLeft: 0, customers: [], facilities: [], has: { vr: false, aerial: false, video: false }, desc: '', around: '', suits: '',
   })
 }
-
-export const shopsBy = (userId: number) => shops.where(shop => isOffered(shop) && shop.userId === userId)
