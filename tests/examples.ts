@@ -163,6 +163,7 @@ export const examples: Record<string, string> = {
   '/esf.php house_album_cate': 'hid=334',
   '/esf.php house_album_list': 'hid=334&cate=outside',
   '/esf.php house_album_units': 'hid=334',
+  '/esf.php pub_manage_rank': 'hid=0',
   '/esf.php house_detail': 'hid=334',
   '/esf.php house_detail_price': 'hid=315',
   '/esf.php house_detail_video': 'hid=334',

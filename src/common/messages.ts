@@ -23,11 +23,11 @@ export interface Telling {
   over?: boolean
 }
 
-/** Tells the user how a write went, by default in the reply's words; true after a success. Of what hasn't been sent (`false`) there is nothing to tell. */
+/** Tells the user how a write went, by default in the reply's words; true after a success. A refusal without any is told as well. Of what hasn't been sent (`false`) there is nothing to tell. */
 export function tellOutcome<Reply extends { status: string; message: string }>(reply: Reply | false | undefined, { success, failed = networkError, ms = {}, plain, over }: Telling = {}): reply is Reply {
   if (reply === false) return false
   const outcome = !reply ? 'failed' : reply.status === 'success' ? 'success' : 'refusal'
-  const text = !reply ? failed : outcome === 'success' ? (success ?? reply.message) : reply.message
+  const text = !reply ? failed : outcome === 'success' ? (success ?? reply.message) : reply.message || systemError
   const duration = typeof ms === 'number' ? ms : ms[outcome]
   if (over) showPopMessage(outcome === 'success' ? 'success' : 'error', text, duration)
   else void showToast(text, { icon: outcome === 'success' && !plain ? 'success' : 'none', duration })

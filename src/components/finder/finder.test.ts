@@ -80,7 +80,7 @@ test.each([
   ['a short code', '13800000002', '12345', undefined, ['请填写您收到的验证码'], 0],
   ['a refusal', OWN, '', { status: 'error', message: '提交太频繁' }, ['提交太频繁'], 1],
   ['an error page', OWN, '', errorPage, ['网络异常,请稍后重试!'], 1],
-  ['an answer that tells nothing', OWN, '', {}, [], 1],
+  ['an answer that tells nothing', OWN, '', {}, ['系统错误,请稍后重试'], 1],
 ])('stays with %s', async (_, number, code, answer, toasts, sent) => {
   const page = await open()
   phone.replies['/house_find.php find_save'] = answer
