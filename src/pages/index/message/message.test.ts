@@ -78,15 +78,17 @@ test('a chat that is deleted leaves the list by its id, whatever has come meanwh
   expect(page.all('.chat .name').map(name => name.textContent)).toEqual(['客户3', '客户1'])
 })
 
-test('after a chat was deleted the next page leaves none out', async () => {
+test('after a chat was deleted its messages no longer count, and the next page leaves none out', async () => {
   const chats = [1, 2, 3, 4].map(id => chat(id))
   const page = await openPage('/pages/index/message', {
     ...replies(),
     '/chat.php chatList': ({ p }: Record<string, unknown>) => ({ list: chats.slice(Number(p) * 2 - 2, Number(p) * 2), total_page: 2 }),
     '/chat.php delChat': () => (chats.splice(0, 1), { status: 'success' }),
+    '/message.php myMessageBase': () => ({ totalUnRead: chats.length * 2 }),
   })
   await hold(page, '客户1')
   await page.tap('删除')
+  expect(tabBar.badges[2]).toBe('6')
   for (let bottom = 0; bottom < 2; bottom++) await page.scrollToBottom('.scroll-area')
   expect(page.all('.chat .name').map(name => name.textContent)).toEqual(['客户2', '客户3', '客户4'])
 })
