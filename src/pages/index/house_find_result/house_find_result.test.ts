@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
 
-const ADDRESS = '/pages/index/house_find_result?price=4000-20000&area=1,3&units=2&special=&budget=2&ctype=1'
+const ADDRESS = '/pages/index/house_find_result?price=4000-20000&area=1,3&units=2&special=&budget=80,120&ctype=1'
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: false }))
-const base = { area: options('不限', '临江区', '云溪区', '南岭区'), units: options('不限', '两居', '三居'), special: options('不限', '地铁口'), budget: options('不限', '80万以下', '80-120万') }
+const base = { area: options('不限', '临江区', '云溪区', '南岭区'), units: options('不限', '两居', '三居'), special: options('不限', '地铁口'), budget: [...options('不限', '80万以下'), { name: '80-120万', value: '80,120' }] }
 const consultant = { id: 501, uid: 9, phone: '13800000003', nickname: '林雨桐', status_name: '', rz_img: '', headimg: '', zygw_home_url: '/pagesD/index/zygw_home?zygwuid=9' }
 const house = { hid: 101, hname: '听澜府', price: 13000, distText: '临江区', areaText: '89-120', units: [{ id: 3001, unitsText: '三室两厅', units_area: 110, title: 'A户型' }], zygw_list: [consultant] }
 const agent = { uid: 5, phone: '13800000002', username: '陈思远', company_name: '安居驿站', agenthome: '', headimg: '', hottag: '', chaturl: '' }
@@ -22,7 +22,7 @@ test('tells what was asked for, and shows the projects with their floor plans an
   await page.settle(299)
   expect(page.asked('/house_find.php find_list')).toEqual([])
   await page.settle(1)
-  expect(page.asked('/house_find.php find_list')).toMatchObject([{ p: '1', ctype: '1', price: '4000-20000', area: '1,3', units: '2', special: '', budget: '2' }])
+  expect(page.asked('/house_find.php find_list')).toMatchObject([{ p: '1', ctype: '1', price: '4000-20000', area: '1,3', units: '2', special: '', budget: '80,120' }])
   const text = page.text()
   for (const part of ['单价：4000-20000元/平米', '区域：临江区、南岭区', '户型：三居', '预算：80-120万', '听澜府', '建面89-120㎡', '该楼盘推荐户型', '咨询楼盘最新优惠']) expect(text).toContain(part)
 
