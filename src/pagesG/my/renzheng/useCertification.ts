@@ -34,7 +34,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
 
   const info = ref(fill(rules.record, {})) as Ref<Info>
   const photo = usePictures({ max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' })
-  const { state: loading } = useReply('/user.php', rules.ask, rules.record, {
+  const { state: record } = useReply('/user.php', rules.ask, rules.record, {
     onReply(reply) {
       // Where the record says nothing, what the user has filled in meanwhile stays.
       info.value = { ...info.value, ...Object.fromEntries(Object.entries(reply).filter(([, value]) => !isEmptys(value, true))) }
@@ -59,17 +59,13 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
     const reply = await ask('/user.php', fields, outcome, { busy: light ? undefined : '提交中...', mask, file: photo.fresh[0] })
     state.busy = false
     free()
-    if (reply?.status === 'success') {
-      leaving = true
-      showToastNone(reply.message, 3000)
-      appEvents.emit('rz_update', { refresh: true })
-      page.after(3000, () => {
-        leaving = false
-        page.leave()
-      })
-    } else if (reply?.message) showToastNone(reply.message, refusalMs)
-    else if (light) showToastNone('系统错误,请稍后重试!', refusalMs)
-    else showToastNone(systemError, 5000)
+    // A refusal that doesn't say why reads as a failure.
+    const answer = reply?.status === 'success' || reply?.message ? reply : undefined
+    const failed = light ? `${systemError}!` : systemError
+    if (!tellOutcome(answer, { plain: true, failed, ms: { success: 3000, refusal: refusalMs, failed: light ? refusalMs : 5000 } })) return
+    leaving = true
+    appEvents.emit('rz_update', { refresh: true })
+    page.leave(3000)
   }
 
   async function submit() {
@@ -85,5 +81,5 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
     else free()
   }
 
-  return { info, photo, loading, form: { submit, state, record: loading } }
+  return { info, photo, form: { submit, state, record } }
 }
