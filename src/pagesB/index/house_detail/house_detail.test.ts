@@ -173,6 +173,15 @@ test('a project and its floor plans go into the trays', async () => {
   expect([localStorage.unitsPk, page.all('.compare').map(mark => mark.getAttribute('aria-pressed')), page.toasts()]).toEqual(['["32"]', ['false', 'true'], ['已加入对比']])
 })
 
+test('a full tray says first that its oldest floor plan has gone', async () => {
+  localStorage.unitsPk = JSON.stringify(Array.from({ length: 10 }, (_, place) => String(place)))
+  const page = await open()
+  await page.tap(page.all('.compare')[0]!)
+  expect([localStorage.unitsPk, page.toasts()]).toEqual(['["31","0","1","2","3","4","5","6","7","8"]', ['对比栏户型最多只能添加10个']])
+  await page.settle(2500)
+  expect(page.toasts().at(-1)).toBe('已加入对比')
+})
+
 test('the bar marks the section that is read, also when something above has come late', async () => {
   const tops: Record<string, number> = { 户型: 1000, 动态: 2000, 相册: 3000 }
   let resize = () => {}

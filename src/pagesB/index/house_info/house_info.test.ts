@@ -15,6 +15,14 @@ test('facts that are always there stand without a value, the others go', async (
   expect(page.all('h2').map(({ textContent }) => textContent)).toEqual(['听澜府基本信息', '建筑规划', '物业信息', '配套信息', '听澜府楼盘概况'])
 })
 
+test.each([
+  [{ price: 0, aroundPrice: 0 }, '价格：'],
+  [{ price: '售价待定' }, '价格：售价待定'],
+  [{ price: 0, aroundPrice: 8000 }, '价格：售价待定 周边 8000元/㎡'],
+])('of %o the page tells "%s"', async (prices, text) => {
+  expect(facts(await open(prices))[2]).toBe(text)
+})
+
 test('before the reply nothing is claimed, and a failure offers another try', async () => {
   const page = await open(silence)
   expect(facts(page).slice(0, 3)).toEqual(['区域板块：- -- -', '楼盘地址：-', '价格：-元/㎡'])

@@ -46,7 +46,7 @@ export const houseDetailInfo = {
 type Info = typeof houseDetailInfo
 
 /** What stands in place of the facts that have not come yet. */
-export const untilKnown = { distText: '-', plateText: '-', haddress: '-', price: '-', phone: '-', company_name: '-', sell_address: '-' }
+export const untilKnown = { distText: '-', plateText: '-', haddress: '-', price: '-元/㎡', phone: '-', company_name: '-', sell_address: '-' }
 
 /** One line of the page. `html` stands below the label; a line that isn't `kept` goes when there is nothing to say. */
 export interface Fact {
@@ -56,9 +56,12 @@ export interface Fact {
   kept?: boolean
 }
 
-/** An empty price leaves the label alone, also beside the price around. */
-const price = ({ price, aroundPrice }: Info) => [price && `${price}元/㎡`, aroundPrice && `售价待定 周边 ${aroundPrice}元/㎡`].filter(Boolean).join(' ')
-const withUnit = (value: string, unit: string) => value && value + unit
+const withUnit = (value: string, unit: string) => (isEmptys(value, true) ? '' : value + unit)
+/** Without any price the label stands alone. */
+function price({ price, aroundPrice }: Info) {
+  const [own, around] = [price, aroundPrice].map(value => withUnit(value, unitOf(value, '元/㎡')))
+  return [own, around && `售价待定 周边 ${around}`].filter(Boolean).join(' ')
+}
 
 /** The groups of facts, in the page's order. */
 export const groups = (info: Info): { title: string; facts: Fact[] }[] => [

@@ -6,7 +6,8 @@ const chat = { show: false, btn: '', sendtext: '' }
 
 const aidesign = {
   icon: `${staticUrl}/img/zxxgt_ico.png`,
-  title: '选择装修风格AI一键生成效果图',
+  /** Without a title there is nothing to choose. */
+  title: '',
   style_group: [{ name: '', value: '' }],
   phototitle: '其它网友生成的装修效果图',
   photos: [{ id: 0, url: '', style_name: '', headimg: '', nickname: '', date: '', text: '' }],
