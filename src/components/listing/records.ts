@@ -3,7 +3,7 @@ import { esfItem } from '@/components/rows/records'
 
 /** Another home on a card; a price that is no number stands there as it came. */
 export const stripHome = alsoNamed(
-  { id: 0, thumb: '', title: '', address: '', labels: [''], price: asCame as string | number, area: '', price_tip: '' },
+  { id: 0, thumb: '', title: '', address: '', labels: [''], price: asCame as string | number | undefined, area: '', price_tip: '' },
   { thumb: ['photo'], price: ['rprice'] },
 )
 

@@ -72,7 +72,7 @@ export const esfItem = alsoNamed(
     title: '',
     address: '',
     /** As it came: the number 0 is no price, the text "0" is one. */
-    price: asCame as string | number,
+    price: asCame as string | number | undefined,
     unitsText: '',
     area: '',
     user_type: '',
