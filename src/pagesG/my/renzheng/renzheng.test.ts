@@ -3,10 +3,10 @@ import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
-const album = vi.hoisted(() => ({ size: 0 }))
+const album = vi.hoisted(() => ({ size: 0, opened: Promise.resolve() }))
 vi.mock('@/platform/media', async original => ({
   ...(await original<object>()),
-  chooseImages: async () => ['blob:new'],
+  chooseImages: () => album.opened.then(() => ['blob:new']),
   fileSize: async () => album.size,
 }))
 
@@ -141,6 +141,18 @@ test('a photo on record stays there without being sent', async () => {
   const card = await openForm('rz_card')
   await card.submit()
   expect(card.sent()).toEqual([])
+})
+
+test('a photo that the phone is still reading goes along', async () => {
+  const page = await openForm('rz_sm', { is_sm: 0 })
+  await page.tap('删除照片1')
+  let read = () => {}
+  album.opened = new Promise(resolve => (read = resolve))
+  await page.tap('.picture-add')
+  await page.submit()
+  read()
+  await page.settle()
+  expect([phone.questions, phone.uploads.map(({ filePath }) => filePath)]).toEqual([[], ['blob:new']])
 })
 
 test('a photo may have 10 MB and no more', async () => {

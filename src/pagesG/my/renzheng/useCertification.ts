@@ -69,6 +69,7 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
   }
 
   async function submit() {
+    await photo.ready()
     const wrong = firstWrong(rules.checks(info.value, photo))
     if (wrong) return light ? showToastNone(wrong, 2500) : showAlert(wrong)
     if (leaving || taken.has(kind)) return light ? showToastNone('保存数据中,请稍后!', 2500) : undefined
