@@ -57,6 +57,9 @@ export async function chkLoginModal(question: LoginQuestion = {}) {
   openLogin(gourl ? 'gourl' : 'backurl', gourl || backurl || '', asking)
 }
 
+/** How forms and gifts ask for the login. */
+export const kindQuestion = { title: '温馨提示', confirmText: '登录', cancelText: '放弃' }
+
 /**
  * Whether somebody is logged in. Whoever isn't is asked to be, and comes back to the page that this is about, unless
  * another one is named. `filled`: what stands on that page is still there then.

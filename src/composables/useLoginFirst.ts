@@ -1,4 +1,4 @@
-import { loggedIn } from '@/common/login'
+import { kindQuestion, loggedIn } from '@/common/login'
 import { onPageShow } from './pageEvents'
 import { usePageTools } from './usePageTools'
 
@@ -8,5 +8,5 @@ import { usePageTools } from './usePageTools'
  */
 export function useLoginFirst(question: string, { begun, backurl }: { begun?: () => boolean; backurl?: string } = {}) {
   const { leave } = usePageTools()
-  onPageShow(() => void (begun?.() || loggedIn(question, { title: '温馨提示', confirmText: '登录', cancelText: '放弃', backurl, cancel: leave })))
+  onPageShow(() => void (begun?.() || loggedIn(question, { ...kindQuestion, backurl, cancel: leave })))
 }

@@ -50,7 +50,7 @@ export function useWanted(kind: WantedKind) {
   }, { once: true })
 
   function submit() {
-    if (!loggedIn('请登录之后发布信息!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: true })) return
+    if (!loggedIn('请登录之后发布信息!', { ...kindQuestion, filled: true })) return
     const text = wrong()
     if (text) showToastNone(text, 2500)
     else submission.submit()

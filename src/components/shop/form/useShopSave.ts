@@ -38,7 +38,7 @@ export function useShopSave({ kind, id, editing, base, state, record, photos, pa
   }, { busy: '正在保存...', mask: true, once: true })
 
   async function submit() {
-    if (!loggedIn('登录之后才能发布信息!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: state.loaded })) return
+    if (!loggedIn('登录之后才能发布信息!', { ...kindQuestion, filled: state.loaded })) return
     const text = wrong()
     if (text) return showAlert(text)
     // Of a shop that is edited the rest can be saved all the same.

@@ -56,7 +56,7 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
   }, { busy: '正在保存...', mask: true, once: true })
 
   function submit() {
-    if (!loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: state.loaded })) return
+    if (!loggedIn('登录之后才能发布房源!', { ...kindQuestion, filled: state.loaded })) return
     const wrong = wrongRent(form.value, pictures.list.length)
     if (wrong) showAlert(wrong)
     else submission.submit()

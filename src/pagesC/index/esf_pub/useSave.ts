@@ -39,7 +39,7 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
   }, { busy: '保存中,请稍后...', mask: true, once: true })
 
   function submit() {
-    if (!loggedIn('登录之后才能发布房源!', { title: '温馨提示', confirmText: '登录', cancelText: '放弃', filled: state.loaded })) return
+    if (!loggedIn('登录之后才能发布房源!', { ...kindQuestion, filled: state.loaded })) return
     const text = wrong()
     if (text) return showAlert(text)
     if (submission.state.busy || submission.state.done) return showToastNone('正在提交中,请稍候…', 2000)
