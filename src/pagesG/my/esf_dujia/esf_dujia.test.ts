@@ -42,13 +42,16 @@ test('an answer for another tab is dropped, also when it comes last', async () =
 })
 
 test('whoever finds nothing is led to what there is', async () => {
-  const recommend_search = [{ name: '区域', checked: 1, data: [{ type: 'district', value: 2, name: '北渡区', total: 6 }] }, { name: '小区', data: [{ type: 'house', value: 310, name: '锦绣家园', total: 5 }] }]
+  const recommend_search = [{ name: '区域', checked: 1, data: [{ type: 'district', value: 2, name: '北渡区', total: 6 }] }, { name: '小区', data: [{ type: 'house', value: 310, name: '锦绣家园', total: 5 }] }, { name: '户型', data: [{ type: 'units', value: 0, name: '不限', total: 9 }] }]
   const page = await openLibrary({ [list]: ({ keys, hid }: Record<string, string>) => (keys && hid === '0' ? { list: [], total_num: 0, recommend_search: recommend_search.splice(0) } : { list: [home(1)], total_num: 1 }) })
   const search = async () => (await page.type('请输入关键字', '月球'), await page.enter('请输入关键字'))
   await search()
   expect(page.find('.filter-bar')).toBeNull()
   await page.tap('北渡区')
   expect([page.last(), page.find('.filter-bar')?.textContent]).toEqual([expect.objectContaining({ keys: '', dist: '2' }), expect.stringContaining('北渡区')])
+  await search()
+  await page.go('户型', '不限9套')
+  expect([page.last(), page.toasts()]).toEqual([expect.objectContaining({ keys: '', hid: '0', units: '0' }), []])
   await search()
   await page.go('小区', '锦绣家园5套')
   expect(page.last()).toMatchObject({ keys: '锦绣家园', hid: '310', dist: '0' })

@@ -88,7 +88,7 @@ export function useLookup(base: Ref<typeof baseReply>, restart: () => void) {
     /** Chooses in the filter what is named there, and nothing else; false when the portal no longer offers any of it. */
     narrow(named: Record<string, unknown>) {
       const found = Object.entries(choices).flatMap(([name, { list, choose }]) => {
-        const place = isEmptys(named[name], true) ? -1 : optionIndex(base.value[list], String(named[name]))
+        const place = optionIndex(base.value[list], String(named[name]))
         return place < 0 ? [] : () => choose(place)
       })
       if (!found.length) {
