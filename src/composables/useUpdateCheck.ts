@@ -20,7 +20,7 @@ export interface UpdateOptions {
 export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = { text: '下载完成准备安装...', ms: 1000 }, onEnd }: UpdateOptions = {}) {
   const state = reactive({ checked: false, failed: false, version: '', versionCode: 0, note: '', url: '', text: '', progress: 0, busy: false })
   const { after, isClosed } = usePageTimers()
-  let run = 0
+  let download = new AbortController()
 
   async function check() {
     const { appid, version, versionCode } = packageInfo
@@ -35,28 +35,31 @@ export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = 
     if (offered && code > versionCode) Object.assign(state, { version: reply.version, versionCode: code, note: reply.show_note, url })
   }
 
-  /** Ends a download too, whose file then goes nowhere. */
+  /** Ends a download too. */
   function cancel() {
-    run++
+    download.abort()
     Object.assign(state, { text: '', progress: 0, busy: false })
     onEnd?.()
   }
 
+  /** As long as nothing has come the line may be dead, and another touch begins anew. */
   async function start() {
-    const { url, version, busy } = state
-    if (!url || busy) return
-    const mine = ++run
+    const { url, version, progress } = state
+    if (!url || progress) return
+    download.abort()
+    const { signal } = (download = new AbortController())
+    const endSoon = () => after(1000, () => signal.aborted || cancel())
     state.busy = true
     if (checkIos()) {
       openOutside(url)
-      return after(1000, cancel)
+      return endSoon()
     }
-    const onProgress = (percent: number) => mine === run && (state.progress = percent)
-    const file = await downloadFile({ url, onProgress }).catch(() => undefined)
-    if (mine !== run || isClosed()) return
+    const onProgress = (percent: number) => signal.aborted || (state.progress = percent)
+    const file = await downloadFile({ url, onProgress, signal }).catch(() => undefined)
+    if (signal.aborted || isClosed()) return
     if (file?.statusCode !== 200) {
       showToastNone('新版本下载失败,请检查网络或稍后重试', 3000)
-      return after(1000, cancel)
+      return endSoon()
     }
     Object.assign(state, { progress: 100, text: ready.text })
     if (ready.toast) showToastNone(ready.toast)

@@ -84,8 +84,10 @@ export interface Download {
   tempFilePath: string
 }
 
-export async function downloadFile({ url, timeout = networkTimeout.downloadFile, onProgress }: { url: string; timeout?: number; onProgress?: (percent: number) => void }): Promise<Download> {
-  const response = await fetch(url, { signal: AbortSignal.timeout(timeout) })
+export async function downloadFile({ url, timeout = networkTimeout.downloadFile, onProgress, signal }: Pick<UploadRequest, 'url' | 'timeout' | 'onProgress' | 'signal'>): Promise<Download> {
+  const stop = new AbortController()
+  for (const end of [AbortSignal.timeout(timeout), signal]) end?.addEventListener('abort', () => stop.abort())
+  const response = await fetch(url, { signal: stop.signal })
   const total = Number(response.headers.get('content-length'))
   const parts: Uint8Array<ArrayBuffer>[] = []
   let got = 0

@@ -43,3 +43,19 @@ test('a package whose page has been left isn\'t installed', async () => {
   await page.settle(2000)
   expect([page.toasts(), vi.mocked(saveFile).mock.calls]).toEqual([[], []])
 })
+
+test('a download of which nothing has come is begun anew by another touch, and goes on undisturbed once something has', async () => {
+  vi.mocked(saveFile).mockClear()
+  const page = await open(offer)
+  const ended: boolean[] = []
+  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
+    const place = ended.push(false) - 1
+    signal?.addEventListener('abort', () => (ended[place] = true))
+    return place ? Promise.resolve(new Response('package', { headers: { 'content-length': '7' } })) : new Promise(() => {})
+  })
+  await page.tap('立即更新')
+  await page.settle(60_000)
+  for (const touch of ['立即更新', '.progress']) await page.tap(touch)
+  await page.settle()
+  expect([ended, vi.mocked(saveFile).mock.calls.length]).toEqual([[true, false], 1])
+})
