@@ -215,6 +215,29 @@ test('what moves up behind a deleted row isn\'t missed', async () => {
   expect(list.empty).toBe(true)
 })
 
+test('what moves up behind a deleted row while the next page is on its way isn\'t missed either', async () => {
+  const left = [1, 2, 3, 4, 5, 6, 7]
+  let answer = () => {}
+  const page3 = new Promise<void>(resolve => (answer = resolve))
+  const { page, made: list } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }, { known: ({ id }) => id }), {
+    replies: {
+      '/x.php list': async ({ p }: { p: string }) => {
+        const reply = { list: rows(...left.slice(Number(p) * 2 - 2, Number(p) * 2)), total_page: Math.ceil(left.length / 2) }
+        if (p === '3') await page3
+        return reply
+      },
+    },
+  })
+  await page.scrollToBottom()
+  left.shift()
+  await page.scrollToBottom()
+  list.remove(list.rows[0]!)
+  answer()
+  await page.settle()
+  for (let bottom = 0; bottom < 4; bottom++) await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([2, 3, 4, 5, 6, 7])
+})
+
 test('a row is renewed in its place, on whichever page it came; one that has gone begins the list anew', async () => {
   const { page, made: list } = await open([[1, 2], [3, 4]], { known: ({ id }) => id })
   await page.scrollToBottom()

@@ -87,6 +87,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
   let asked = ''
+  /** The page that was asked for last. */
+  let latest = 0
   let run = 0
   /** How much there is to see on the page, and how many pages have added nothing to it. */
   let seen = 0
@@ -122,6 +124,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
 
   async function load(p: number) {
     const mine = run
+    latest = p
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
     const wanted = p === 1 ? search() : fields
@@ -185,6 +188,11 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   function remove(row: Row) {
     rows.value = rows.value.filter(one => one !== row)
     if (state.p >= state.total) return
+    // A further page that is on its way may already lack what has moved up.
+    if (state.asking && latest > 1) {
+      run++
+      Object.assign(state, { asking: false, mark: '' })
+    }
     Object.assign(state, { p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
     onceDrawn(() => isAtEnd(area) && next())
   }
