@@ -72,12 +72,19 @@ test('the form for a deal asks for the login before it looks at its fields', asy
   expect([phone.questions.map(({ content }) => content), page.address()]).toEqual([['请登录之后上传成交价信息!'], expect.stringContaining('/pagesF/my/login')])
 })
 
-test('an empty search changes nothing, any other one starts anew', async () => {
+test('an empty search changes nothing, and leaves the words that can be taken away; any other one starts anew', async () => {
   const page = await openPage('/pagesC/index/esf_deal_index', { [`${SCRIPT} index_list`]: { list: [{ hname: '城市之光' }], total_page: 1 } })
   await page.enter('请输入关键字')
   await page.type('请输入关键字', ' ')
   await page.enter('请输入关键字')
   expect([page.toasts(), page.asked(`${SCRIPT} index_list`).map(({ keys }) => keys)]).toEqual([['请输入查询关键字'], ['', ' ']])
+
+  await page.type('请输入关键字', '江')
+  await page.enter('请输入关键字')
+  await page.type('请输入关键字', '')
+  await page.enter('请输入关键字')
+  await page.tap('清空')
+  expect(page.asked(`${SCRIPT} index_list`).slice(2).map(({ keys }) => keys)).toEqual(['江', ''])
 })
 
 test('an agent tells of a deal with photos; a failure of the base reply calls nobody no agent', async () => {
