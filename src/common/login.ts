@@ -6,7 +6,7 @@ import { inFront, servedPage } from '@/platform/errand'
 import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
 import { openLike } from '@/platform/outside'
-import { back, pageAddress, push, redirect, stack, switchTab, topPage, type StackPage } from '@/platform/stack'
+import { back, pageAddress, push, redirect, stack, switchTab, topPage } from '@/platform/stack'
 import { setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
@@ -21,15 +21,15 @@ import { isEmptys } from './rules'
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
 
-/** Opens the login page. One that comes back to the page that asks has been opened as that page was, any other by the client's own button. */
-function openLogin(name: 'backurl' | 'gourl', target: string, asking: StackPage | undefined) {
+/** Opens the login page, which goes on to `target`. One that comes back to the page that asks has been opened as that page was, any other by the client's own button. */
+export function openLogin(name: 'backurl' | 'gourl', target: string, asking = servedPage()) {
   const comesBack = asking?.route === routeOf(target)
   openLike({ fromOutside: comesBack && asking.fromOutside }, () => push(loginPage({ [name]: target ? encoded(target) : undefined })))
 }
 
 /** Opens the login page, which comes back to `backurl`, by default to the page that wants it. Nothing happens when logged in. */
 export function goToLogin(backurl = '') {
-  if (!checkLogin()) openLogin('backurl', backurl || servedAddress(), servedPage())
+  if (!checkLogin()) openLogin('backurl', backurl || servedAddress())
 }
 
 /** Opens a page that is the user's own; somebody who isn't logged in gets to the login instead. */

@@ -122,7 +122,7 @@ test('a viewing is ordered by whoever is logged in; a call is noted also without
   expect([page.toasts(), page.asked('/shop.php orderLook')[0], page.asked('/shop.php call')]).toMatchObject([['您已预约', '网络异常,请稍后重试!'], { id: '7', hid: '301' }, [{ id: '7' }]])
   setStorage('loginUser', '')
   await page.tap('预约看房')
-  expect([page.asked('/shop.php orderLook').length, page.address()]).toEqual([2, expect.stringContaining('/pagesF/my/login')])
+  expect([page.asked('/shop.php orderLook').length, page.address()]).toEqual([2, `/pagesF/my/login?gourl=${encodeURIComponent('/pagesH/index/shop_zr_detail?id=7')}`])
 })
 
 test('a report has to be whole; a refused one stays', async () => {

@@ -25,7 +25,7 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
     isOffered: computed(() => info.value.status === 1),
     /** What lies over the page. */
     open: reactive({ report: false, poster: false }),
-    order: () => (checkLogin() ? order() : goToLogin()),
+    order: () => (checkLogin() ? order() : openLogin('gourl', page.address)),
     call() {
       callPhone(info.value.contact_phone)
       void ask('/shop.php', { act: 'call', id }, outcome)
