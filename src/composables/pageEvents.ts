@@ -1,4 +1,4 @@
-import { inject, onMounted, onUnmounted, type InjectionKey } from 'vue'
+import { inject, onMounted, onUnmounted, watch, type InjectionKey } from 'vue'
 import { pageKey } from '@/platform/errand'
 import { topPage, type PageEvents, type StackPage } from '@/platform/stack'
 
@@ -76,5 +76,8 @@ export const onReachBottom = (listener: () => void) => onUnmounted(useScrollingA
 export const onPullDown = (listener: () => void) => void on('pullDown', listener)
 /** A button of the page's title bar was touched. */
 export const onTitleButton = (listener: (button: PageEvents['titleButton']) => void) => void on('titleButton', listener)
-/** The user's back key ends something on the page, while there is something, before it closes the page. */
-export const onBackPress = (isOpen: () => boolean, end: () => void) => void on('back', take => isOpen() && (take(), end()))
+/** The user's back key ends something on the page, while there is something, before it closes the page: first what has opened last. */
+export function onBackPress(isOpen: () => boolean, end: () => void) {
+  const { events } = usePageOfStack()
+  watch(isOpen, (_open, _before, cleanup) => cleanup(events.on('back', take => isOpen() && (take(), end()))), { immediate: true, flush: 'sync' })
+}

@@ -5,6 +5,7 @@ import PagePanel from '@/components/PagePanel.vue'
 import PopupLayer from '@/components/PopupLayer.vue'
 import { openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
+import { onBackPress } from './pageEvents'
 import { useFilter } from './useFilter'
 
 test('the back key closes what has opened last, wherever it stands; then it is for the page', async () => {
@@ -35,4 +36,19 @@ test('the back key closes what has opened last, wherever it stands; then it is f
     await page.back()
   }
   expect([...seen, page.address()]).toEqual([['筛选', '选择', '说明'], ['选择', '说明'], ['说明'], [], '/pages/index/index'])
+})
+
+test('what is no layer ends in that order, too', async () => {
+  const { page, made: open } = await openWith(() => {
+    const open = reactive({ tools: false, card: false })
+    onBackPress(() => open.tools, () => (open.tools = false))
+    onBackPress(() => open.card, () => (open.card = false))
+    return open
+  })
+  open.card = true
+  open.tools = true
+  await page.back()
+  expect(open).toEqual({ tools: false, card: true })
+  await page.back()
+  expect(open).toEqual({ tools: false, card: false })
 })
