@@ -27,6 +27,9 @@ export interface Video {
 /** Nothing else holds a field while the user looks for a photo: a browser may clear it away meanwhile, and the choice with it. */
 const choosing = new Set<HTMLInputElement>()
 
+/** How long a photo may take from the album to the page, in ms. */
+const ON_ITS_WAY = 10_000
+
 /** Lets the user pick files; none when the choice was given up. */
 function pick(accept: string, { count = 1, source }: Picked) {
   const input = document.createElement('input')
@@ -38,6 +41,8 @@ function pick(accept: string, { count = 1, source }: Picked) {
   return new Promise<File[]>(resolve => {
     input.onchange = () => resolve([...(input.files ?? [])].slice(0, count))
     input.oncancel = () => resolve([])
+    // Some browsers don't tell when nothing was chosen. Whoever touches the page is back from the album.
+    window.addEventListener('pointerdown', () => setTimeout(resolve, ON_ITS_WAY, []), { once: true, capture: true })
     input.click()
   }).finally(() => choosing.delete(input))
 }

@@ -1,0 +1,14 @@
+import { expect, test, vi } from 'vitest'
+import { chooseImages } from './media'
+
+test('where the browser does not tell that nothing was chosen, whoever is back on the page waits for no photo', async () => {
+  vi.useFakeTimers()
+  const chosen = vi.fn()
+  void chooseImages({ source: 'album' }).then(chosen)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(chosen).not.toHaveBeenCalled()
+  window.dispatchEvent(new Event('pointerdown'))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(chosen).toHaveBeenCalledWith([])
+  vi.useRealTimers()
+})
