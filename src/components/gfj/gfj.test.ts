@@ -39,7 +39,7 @@ test.each([[{ lottery: 0 }, '活动已停止!'], [{ doCount: 0 }, '抽奖次数�
   expect([page.toasts(), page.asked('/goufang717.php doPrize')]).toEqual([[told], []])
 })
 
-test('a claim checks the number, and a success closes only the box that it came from', async () => {
+test('a claim checks the number and goes out once, and a success closes only the box that it came from', async () => {
   const cards = [{ id: 1, hname: '望江云璟', mtext: '6000' }, { id: 2, hname: '听澜府', mtext: '9000' }]
   const page = await openPage('/pagesE/activity/gfj/coupon', { '/goufang717.php recommendCard': { recommend: cards }, '/goufang717.php getCard': { status: 'success', message: '领取成功' } })
   expect(page.asked('/goufang717.php cardList')).toMatchObject([{ ids: '1,2' }])
@@ -47,6 +47,7 @@ test('a claim checks the number, and a success closes only the box that it came 
   await page.type('请输入手机号', '10800000001')
   await page.tap('领取')
   await page.type('请输入手机号', '13900000009')
+  await page.tap('领取')
   await page.tap('领取')
   expect(page.toasts()).toEqual(['请填写正确的手机号码', '领取成功'])
   expect(page.asked('/goufang717.php getCard')).toMatchObject([{ card_id: '1', phone: '13900000009', nickname: '小满' }])
