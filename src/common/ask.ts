@@ -51,6 +51,9 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upl
   )
 }
 
+/** When the last write went out, on the clock of the browser's events. */
+export let writtenAt = -Infinity
+
 /**
  * Asks the portal: a read when the fields have an `ac`, a write when they have an `act`. `shape` tells what the reply is
  * made of, as a record of defaults; the reply comes filled by it. A reply whose `status` isn't "success" is an answer.
@@ -58,6 +61,7 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upl
  * opens nothing over another page than the one that asked. The user's `uid` goes along, unless the fields name another one; `uid: undefined` sends none.
  */
 export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, post = 'act' in data, file, timeout, upload }: AskOptions = {}) {
+  if (post) writtenAt = performance.now()
   const goOn = errand({ ofWrite: post })
   const hide = busy === undefined ? undefined : showLoading(busy, { mask })
   const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file, timeout, upload })
