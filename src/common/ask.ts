@@ -51,11 +51,6 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upl
   )
 }
 
-/** What a second touch would take back, or be refused: to like something, to collect it and to give it up. */
-const MARKS = /^(do|del)(Collect|Support)$/
-/** When the last of these went out, on the clock of the browser's events. */
-export let markedAt = -Infinity
-
 /**
  * Asks the portal: a read when the fields have an `ac`, a write when they have an `act`. `shape` tells what the reply is
  * made of, as a record of defaults; the reply comes filled by it. A reply whose `status` isn't "success" is an answer.
@@ -63,7 +58,6 @@ export let markedAt = -Infinity
  * opens nothing over another page than the one that asked. The user's `uid` goes along, unless the fields name another one; `uid: undefined` sends none.
  */
 export async function ask<T>(url: string, data: Fields, shape: T, { busy, mask, post = 'act' in data, file, timeout, upload }: AskOptions = {}) {
-  if (MARKS.test(String(data.act))) markedAt = performance.now()
   const goOn = errand({ ofWrite: post })
   const hide = busy === undefined ? undefined : showLoading(busy, { mask })
   const reply = await send(url, { uid: loginUid(), ...data }, shape, { post, file, timeout, upload })

@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest'
 import { createApp } from 'vue'
-import { ask, outcome } from '@/common/ask'
 import { dropSecondTouches } from './secondTouch'
 
-test.each<[string, { gone: boolean; collects?: boolean; after?: number; x?: number }, boolean]>([
+test.each<[string, { gone: boolean; after?: number; x?: number }, boolean]>([
   ['at once on what has taken its place', { gone: true }, false],
   ['at once on the same button', { gone: false }, true],
-  ['at once on a button that has collected something', { gone: false, collects: true }, false],
-  ['somewhat later', { gone: true, collects: true, after: 400 }, true],
+  ['somewhat later', { gone: true, after: 400 }, true],
   ['elsewhere', { gone: true, x: 150 }, true],
-])('a second touch %s', (_, { gone, collects, after = 120, x = 100 }, counts) => {
+])('a second touch %s', (_, { gone, after = 120, x = 100 }, counts) => {
   const app = createApp({ setup: dropSecondTouches, render: () => null })
   app.mount(document.createElement('div'))
   const add = () => document.body.appendChild(document.createElement('button'))
@@ -19,11 +17,9 @@ test.each<[string, { gone: boolean; collects?: boolean; after?: number; x?: numb
   const touch = (button: Element, clientX: number, timeStamp: number) =>
     button.dispatchEvent(Object.defineProperty(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY: 300 }), 'timeStamp', { value: timeStamp }))
 
-  grab.onclick = () => collects && ask('/comActive.php', { act: 'doCollect' }, outcome)
-  const start = performance.now()
-  touch(grab, 100, start)
+  touch(grab, 100, 1000)
   if (gone) grab.remove()
-  touch(call, x, start + after)
+  touch(call, x, 1000 + after)
   expect(calls).toBe(Number(counts))
   app.unmount()
 })

@@ -1,13 +1,10 @@
-import { markedAt } from '@/common/ask'
-
 /** Longer than the pause within a double touch, in ms, and further than the finger strays, in px. */
 const SOON = 350
 const NEAR = 20
 
 /**
  * The second half of a double touch is meant for what the first one has touched. Where that has gone, what has taken its place
- * doesn't get it: the call to a customer who has just been won, for one. Nor does it give up what the first
- * one has just collected.
+ * doesn't get it: the call to a customer who has just been won, for one.
  */
 export function dropSecondTouches() {
   let last: { control: Element; time: number; x: number; y: number } | undefined
@@ -15,8 +12,7 @@ export function dropSecondTouches() {
     const { target, detail, timeStamp: time, clientX: x, clientY: y } = click
     // A key, or a script, presses a button without a place.
     if (!detail || !(target instanceof Element)) return
-    const isDone = last && (!last.control.isConnected || markedAt >= last.time)
-    if (last && isDone && time - last.time < SOON && Math.hypot(x - last.x, y - last.y) < NEAR) {
+    if (last && !last.control.isConnected && time - last.time < SOON && Math.hypot(x - last.x, y - last.y) < NEAR) {
       click.stopPropagation()
       return click.preventDefault()
     }
