@@ -8,7 +8,7 @@ test('where the browser does not tell that nothing was chosen, whoever is back o
   await vi.advanceTimersByTimeAsync(60_000)
   expect(chosen).not.toHaveBeenCalled()
   window.dispatchEvent(new Event('pointerdown'))
-  await vi.advanceTimersByTimeAsync(10_000)
+  await vi.advanceTimersByTimeAsync(30_000)
   expect(chosen).toHaveBeenCalledWith([])
   vi.useRealTimers()
 })

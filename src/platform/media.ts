@@ -28,7 +28,7 @@ export interface Video {
 const choosing = new Set<HTMLInputElement>()
 
 /** How long a photo may take from the album to the page, in ms. */
-const ON_ITS_WAY = 10_000
+const ON_ITS_WAY = 30_000
 
 /** Lets the user pick files; none when the choice was given up. */
 function pick(accept: string, { count = 1, source }: Picked) {
