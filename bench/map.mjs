@@ -1,4 +1,4 @@
-import { framesInTime, push, watchFor, withPage } from './measure.mjs'
+import { framesInTime, push, slowDown, watchFor, withPage } from './measure.mjs'
 
 const COUNT = 500
 
@@ -20,13 +20,14 @@ async function crowd(route) {
 
 /** A map with 500 houses in view: milliseconds from the reply to the labels, and percent of frames in time while it is dragged and zoomed. */
 export const moveMap = (browser, origin, route) =>
-  withPage(browser, {}, async (page, devtools) => {
+  withPage(browser, { slow: 1 }, async (page, devtools) => {
     const pinch = options => devtools.send('Input.synthesizePinchGesture', { x: 180, y: 450, gestureSourceType: 'touch', ...options })
     await page.route(/map\.php.*ac=house_list/, crowd)
     await page.goto(`${origin}/#/${route}`)
     await page.locator('.spot .area').first().waitFor()
     // The map flies to the city after its labels have come.
-    await page.waitForTimeout(2500)
+    await page.waitForTimeout(2000)
+    await slowDown(page)
 
     await page.evaluate(watchFor('.spot .several'))
     await pinch({ scaleFactor: 2.5 })

@@ -1,4 +1,4 @@
-import { framesInTime, tapTo, withPage } from './measure.mjs'
+import { framesInTime, slowDown, tapTo, withPage } from './measure.mjs'
 
 const room = '.page[data-route="pagesA/index/live_detail"]'
 
@@ -12,11 +12,12 @@ export const openRoom = (browser, origin) =>
 
 /** Percent of the frames that come in time in a room where 20 messages a second arrive. */
 export const busyRoom = (browser, origin) =>
-  withPage(browser, {}, async page => {
+  withPage(browser, { slow: 1 }, async page => {
     await page.goto(`${origin}/#/pagesA/index/live_detail?id=96002`)
     await page.locator(`${room} .side`).waitFor()
-    await page.waitForTimeout(2500)
+    await page.waitForTimeout(1000)
+    await slowDown(page)
     await fetch(`${origin}/trial/rooms`, { method: 'POST', body: new URLSearchParams({ lid: '96002', kind: 'rush' }) })
     await page.waitForTimeout(500)
-    return framesInTime(page, () => page.waitForTimeout(8000))
+    return framesInTime(page, () => page.waitForTimeout(6000))
   })

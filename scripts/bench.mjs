@@ -88,6 +88,8 @@ const map = (name, route) => several((browser, origin) => moveMap(browser, origi
 
 const figures = [
   start,
+  // What takes longest comes early, or one browser would wait for the other at the end.
+  figure('memory after 50 pages (%)', atMost(110), openAndClose, { once: true }),
   figure('tap on a row to the next page (ms)', atMost(100), openNext),
   figure('tap on a row to a project (ms)', atMost(100), openProject),
   figure('tap on a row to a home for sale (ms)', atMost(100), openListing),
@@ -129,7 +131,6 @@ const figures = [
   figure('a tick on a desk with 300 homes (ms)', atMost(100), tickOne),
   figure('all ticked on a desk with 300 homes (ms)', atMost(100), tickAll),
   figure('20 photos taken into a form: the longest that a touch waits (ms)', atMost(100), takePhotos),
-  figure('memory after 50 pages (%)', atMost(110), openAndClose, { once: true }),
 ]
 
 const isNamed = ({ parts }) => Object.values(parts).some(([name]) => words.some(word => name.includes(word)))
