@@ -43,8 +43,9 @@ const isTurning = () => document.getAnimations().some(({ playState, effect }) =>
 const moves = () => isMoving() || isTurning()
 
 async function idle(isTaken = moves) {
-  while (isTaken()) await new Promise(resolve => setTimeout(resolve, 200))
-  await new Promise(resolve => ('requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
+  do await new Promise(resolve => setTimeout(resolve, 200))
+  while (isTaken())
+  if ('requestIdleCallback' in window) await new Promise(resolve => requestIdleCallback(resolve))
 }
 
 /** A film has the network to itself, too. */
