@@ -14,8 +14,11 @@ test('finds the projects of a region, an area or a filter', async () => {
 })
 
 test('draws a tile for every place of the world, and no other', async () => {
-  const tile = await open('/tiles/satellite/16/54266/26548.png')
-  expect([tile.headers.get('content-type'), Buffer.from(await tile.arrayBuffer()).toString('latin1', 1, 4)]).toEqual(['image/png', 'PNG'])
+  const kind = async (path: string) => {
+    const { headers, body } = await open(path)
+    return [headers.get('content-type'), body && Buffer.from(await new Response(body).arrayBuffer()).toString('latin1', 1, 4)]
+  }
+  expect(await Promise.all(['/tiles/satellite/16/54266/26548.png', '/tiles/around/118.105361,32.304951.png'].map(kind))).toEqual([['image/png', 'PNG'], ['image/png', 'PNG']])
   expect(await Promise.all(['streets/2/3/4', 'streets/2/1.5/1', 'toString/2/1/1', 'streets/2/1'].map(async path => (await open(`/tiles/${path}.png`)).status))).toEqual([404, 404, 404, 404])
 })
 

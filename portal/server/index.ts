@@ -47,18 +47,19 @@ export const visit: Door = (request, url, env) => {
   return door?.(request, url, env) ?? new Response('没有这个页面', { status: 404 })
 }
 
+const mapPicture = (file: Uint8Array<ArrayBuffer>) => new Response(file, { headers: { 'content-type': 'image/png', 'cache-control': 'max-age=86400' } })
+
 async function mapTile({ pathname }: URL): Promise<Response> {
-  const [, lng, lat] = /around\/(-?\d+(?:\.\d+)?),(-?\d+(?:\.\d+)?)\.svg$/.exec(pathname) ?? []
+  const [, lng, lat] = /around\/(-?\d+(?:\.\d+)?),(-?\d+(?:\.\d+)?)\.png$/.exec(pathname) ?? []
   if (lng && lat) {
     const { mapAround } = await import('../tiles/around')
-    return new Response(mapAround({ lng: Number(lng), lat: Number(lat) }, 375, 180), { headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' } })
+    return mapPicture(mapAround({ lng: Number(lng), lat: Number(lat) }, 375, 180))
   }
   const { isLook, tile } = await import('../tiles')
   const [, , look = '', ...place] = pathname.replace(/\.png$/, '').split('/')
   const [scale = -1, column = -1, row = -1] = place.map(Number)
   const isThere = isLook(look) && [scale, column, row].every(Number.isInteger) && scale >= 0 && scale <= 18 && Math.min(column, row) >= 0 && Math.max(column, row) < 2 ** scale
-  if (!isThere) return new Response('没有这块地图', { status: 404 })
-  return new Response(tile(look, scale, column, row), { headers: { 'content-type': 'image/png', 'cache-control': 'max-age=86400' } })
+  return isThere ? mapPicture(tile(look, scale, column, row)) : new Response('没有这块地图', { status: 404 })
 }
 
 async function drawn({ pathname, searchParams }: URL): Promise<Response> {

@@ -50,7 +50,16 @@ export class Canvas {
     this.dots[at + 2]! += (b! - this.dots[at + 2]!) * part
   }
 
-  toPng = () => png(this.side, this.dots)
+  /** Lays another picture on this one. */
+  lay({ side, dots }: Canvas, x: number, y: number) {
+    const [from, to] = [Math.max(0, -x), Math.min(side, this.side - x)]
+    for (let row = Math.max(0, -y); row < Math.min(side, this.side - y); row++) {
+      this.dots.set(dots.subarray((row * side + from) * 3, (row * side + to) * 3), ((y + row) * this.side + x + from) * 3)
+    }
+  }
+
+  /** The picture, or its upper part. */
+  toPng = (high = this.side) => png(this.side, this.dots.subarray(0, this.side * high * 3))
 
   private outline(area: readonly Point[]) {
     const next = (n: number) => area[(n + 1) % area.length]!

@@ -11,9 +11,10 @@ import { STEP, streets, type Rank } from './streets'
 
 export const isLook = (name: string): name is keyof typeof looks => Object.hasOwn(looks, name)
 
-const SIZE = 256
+/** Px of a tile. */
+export const SIZE = 256
 /** Dots for each px, as phones have them. */
-const DENSITY = 2
+export const DENSITY = 2
 
 interface Shape {
   points: Point[]
@@ -50,8 +51,8 @@ const sizes: Record<Rank, { width: number, from: number }> = {
   3: { width: 5.4, from: 11 },
 }
 
-/** One tile of the map, as a PNG file. */
-export function tile(name: keyof typeof looks, scale: number, column: number, row: number) {
+/** Draws one tile of the map. */
+export function draw(name: keyof typeof looks, scale: number, column: number, row: number) {
   const look: Look = looks[name]
   const size = 2 ** scale
   const canvas = new Canvas(SIZE * DENSITY, look.land)
@@ -115,5 +116,8 @@ export function tile(name: keyof typeof looks, scale: number, column: number, ro
   street(3, look.main, look.mainEdge)
   road(ready.motorways, look.motorway, look.motorwayEdge, scale < 12 ? 2.8 : Math.max(4, grown(6)))
   texts()
-  return canvas.toPng()
+  return canvas
 }
+
+/** The tile as a PNG file. */
+export const tile = (...place: Parameters<typeof draw>) => draw(...place).toPng()

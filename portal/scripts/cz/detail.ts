@@ -62,7 +62,7 @@ export function detail(ask: Ask) {
       uid: user.id, headimg: user.headimg, contact_name: user.nickname, contact_phone: user.phone,
       refresh: ago(rent.refreshed),
       detail: asTyped(rent.desc),
-      ...bare ? {} : { lng: estate.lng, lat: estate.lat, mapUrl: `/tiles/around/${estate.lng},${estate.lat}.svg` },
+      ...bare ? {} : { lng: estate.lng, lat: estate.lat, mapUrl: `/tiles/around/${estate.lng},${estate.lat}.png` },
       ...others(rent),
       share: share(link.rent(rent.id), rent.title, `${rent.layout} ${rent.area}㎡`, rent.thumb),
     },

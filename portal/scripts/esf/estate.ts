@@ -42,7 +42,7 @@ function more(estate: Estate) {
     unitsTabs: planTabs(estate).map(({ name, total, url }) => ({ name, total, url })),
     unitsList: planTabs(estate).flatMap(({ plans, url }) => plans.map(({ id, thumb, layout, area }) => ({ thumb, unit_text: layout, area_text: `约${area}㎡`, url: `${url}&i=${id}` }))),
     photoList: albumCards(estate),
-    mapUrl: `/tiles/around/${estate.lng},${estate.lat}.svg`,
+    mapUrl: `/tiles/around/${estate.lng},${estate.lat}.png`,
     aroundHouse: near.slice(0, 4).map(nearby),
     loveList: offeredSales().filter(({ districtId, estateId }) => districtId === estate.districtId && estateId !== estate.id).slice(0, 6).map(saleRow),
   }

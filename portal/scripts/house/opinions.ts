@@ -28,7 +28,7 @@ export const opinions = (project: Project) => ({
   pingce: project.has.review || project.id === 101
     ? { ...marks(project), url: `/pagesA/index/house_pingce?hid=${project.id}`, chat_url: '', button: '获取完整评测报告', datatype: 'dy', dataobjtype: 'pingce', dataobjmsg: '获取评测报告' }
     : {},
-  mapUrl: `/tiles/around/${project.lng},${project.lat}.svg`,
+  mapUrl: `/tiles/around/${project.lng},${project.lat}.png`,
   mapUrlShow: true,
   aroundChat: { show: chatAbout(project) !== '', text: '咨询周边配套', sendtext: `${project.name}周边有哪些学校和商场？`, datatype: 'dy', dataobjtype: 'around_ask', dataobjmsg: '咨询周边配套' },
   around_askchat: ['走到地铁站要多久？', '对口哪所小学？', '附近有大型商场吗？'].map((title, index) => ({ title, tags: index ? '' : '热门', url: link.assistant(project.id, title) })),

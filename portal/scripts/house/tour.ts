@@ -38,7 +38,7 @@ export function detail_kft(ask: Ask) {
     kft_coursedesc: ['全程免费，不收取任何服务费', '一辆车只接一组客户，可带家人同行', '当天可看2至3个楼盘'],
     phone: project.phone,
     call_phone: project.phone,
-    mapUrl: isNew ? '' : `/tiles/around/${project.lng},${project.lat}.svg`,
+    mapUrl: isNew ? '' : `/tiles/around/${project.lng},${project.lat}.png`,
     lng: project.lng,
     lat: project.lat,
     haddress: project.address,

@@ -48,7 +48,7 @@ export function estateBlock(sale: Home, uid: number) {
     school: levels,
     lat: estate.lat,
     lng: estate.lng,
-    mapUrl: `/tiles/around/${estate.lng},${estate.lat}.svg`,
+    mapUrl: `/tiles/around/${estate.lng},${estate.lat}.png`,
     traffic: `步行5分钟到公交站，有${id % 4 + 3}条线路经过；距地铁站约${metroOf(estate)}米，开车15分钟到市中心。`,
     around_bank: '工商银行、建设银行、邮政储蓄',
     around_market: '邻里生鲜超市、万家便利店',
