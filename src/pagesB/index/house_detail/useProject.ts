@@ -1,7 +1,7 @@
 import { forSections } from '@/composables/forSections'
 import { askAgainAfter, type Asked } from '@/composables/useReply'
 import type { LeadButton } from '@/composables/useLead'
-import { drawInSteps } from '@/platform/steps'
+import { drawFirst, drawInSteps } from '@/platform/steps'
 import { askFeeds, type FeedOptions } from './feeds'
 import { houseDetail, type ProjectInfo } from './records/project'
 
@@ -62,10 +62,15 @@ export const [openProject, useProject] = forSections(() => {
     drawInSteps(() => (waiting.shift()?.reload(), waiting.length > 0))
   }
   onMounted(() => askInSteps(atOnce))
+  /** Runs once the record has come, also for a section that is made later. */
+  const onceLoaded = (run: () => void) => void watch(() => state.loaded, run, { immediate: state.loaded, once: true })
+  /** The summary is on the screen. What else the record tells follows it, since a touch would wait for the whole of it. */
+  const summed = ref(false)
   /** Time for all below the first screen, which has been drawn with what the record says, unless that is late. */
   const drawn = ref(false)
-  const goOn = () => page.onceDrawn(() => (drawn.value = true))
-  watch(() => state.asking, goOn, { once: true })
+  const goOn = () => void drawFirst(() => ((drawn.value = true), false))
+  onceLoaded(() => page.onceDrawn(() => ((summed.value = true), goOn())))
+  watch(() => state.asking, () => state.loaded || goOn(), { once: true })
   page.after(1000, goOn)
 
   /** Logs something notable that the user did with the project. */
@@ -81,9 +86,9 @@ export const [openProject, useProject] = forSections(() => {
     info,
     state,
     feeds: reactive(askFeeds(feed)),
+    summed,
     drawn,
-    /** Runs once the record has come, also for a section that is made later. */
-    onceLoaded: (run: () => void) => void watch(() => state.loaded, run, { immediate: state.loaded, once: true }),
+    onceLoaded,
     loads,
     deep,
     popup,
