@@ -42,8 +42,11 @@ const isTurning = () => document.getAnimations().some(({ playState, effect }) =>
 /** New styles make the phone reckon the whole page, so nothing is loaded while it moves. */
 const moves = () => isMoving() || isTurning()
 
-async function idle(isTaken = moves) {
-  do await new Promise(resolve => setTimeout(resolve, 200))
+/** The longest pause between two loads, in ms. */
+const PAUSE = 200
+
+async function idle(isTaken = moves, pause = PAUSE) {
+  do await new Promise(resolve => setTimeout(resolve, pause))
   while (isTaken())
   if ('requestIdleCallback' in window) await new Promise(resolve => requestIdleCallback(resolve))
 }
@@ -56,8 +59,12 @@ export async function warmPages() {
   await idle()
   // A phone that has lost its network couldn't fetch what says so.
   await loadCode(() => import('./platform/vant/toast'))
+  let pause = PAUSE
   for (const route of often) {
-    await idle(movesOrPlays)
+    await idle(movesOrPlays, pause)
+    const from = performance.now()
     await loadPage(route)
+    // Most of the time is for whoever uses the phone, which a quick one has sooner.
+    pause = Math.min(PAUSE, 3 * (performance.now() - from))
   }
 }
