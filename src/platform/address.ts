@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { onceDrawn } from './onceDrawn'
 import { openFromOutside } from './outside'
 import { pageAddress, relaunch, stack, switchTab, topPage } from './stack'
 
@@ -56,8 +57,9 @@ export function followAddress(pressBackKey: () => boolean) {
   if (typeof history.state?.client !== 'number') history.replaceState({ client: 0 }, '')
   rest = at = history.state.client
   if (!at) add(false)
-  // A page that stays may get another address, too.
-  watch([stack, () => topPage()?.query], write, { immediate: true, flush: 'sync' })
+  write()
+  // A page that stays may get another address, too. Browsers take their time to note it, so the page is shown first.
+  watch([stack, () => topPage()?.query], () => onceDrawn(write), { flush: 'sync' })
 
   function leave() {
     leaving = at > 0
