@@ -166,14 +166,20 @@ const reasons = {
 }
 /** Nobody has another home beside their only one, or has moved out of one that they live in. */
 const isSo = (reason: string, { only, empty }: Sale) => !(only && /两套|新房|买好/.test(reason)) && (empty || !reason.includes('搬去'))
-const isAgent = ({ userId }: { userId: number }) => users.must(userId).group === 5
+/** An agent offers it, not its owner. */
+export const isByAgent = ({ userId }: { userId: number }) => users.must(userId).group === 5
 
 for (const home of sales.rows) {
   // An owner who sells without an agent gives nobody the sole right to do so.
-  home.exclusive &&= isAgent(home)
+  home.exclusive &&= isByAgent(home)
+  // Such a home needs a film and seven photos, or its form takes no change.
+  if (home.exclusive) {
+    home.has.video = true
+    home.photos.push(...times(7).slice(home.photos.length).map(index => photo('room', `${home.id}-${index}`, { w: 1280, h: 960 })))
+  }
   home.tags = salePointsOf(home, home.tags)
   home.title = [estateOf(home).name, home.layout, ...home.tags.slice(0, 2)].join(' ')
-  home.desc = random(home.id + 2).pick((reasons[home.reason][isAgent(home) ? 0 : 1] ?? []).filter(reason => isSo(reason, home))) + salePointsSaid(home)
+  home.desc = random(home.id + 2).pick((reasons[home.reason][isByAgent(home) ? 0 : 1] ?? []).filter(reason => isSo(reason, home))) + salePointsSaid(home)
 }
 for (const home of rents.rows) {
   home.tags = rentPointsOf(home, home.tags)

@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { estateOf, type Estate } from '../city/estates'
-import { rentsIn, salesIn, type Rent, type Sale } from '../city/listings'
+import { isByAgent, rentsIn, salesIn, type Rent, type Sale } from '../city/listings'
 import { companyOf } from '../city/people'
 import { districtOf } from '../city/places'
 import { daysAgo } from '../city/time'
@@ -10,7 +10,7 @@ import { link } from '../links'
 import type { Ask } from '../script'
 import { distText } from './projects'
 
-const userType = (row: { userId: number }) => city.users.must(row.userId).group === 5 ? '经纪人' : '个人'
+const userType = (row: { userId: number }) => isByAgent(row) ? '经纪人' : '个人'
 
 export const usedhouseIcons = ({ has }: Sale | Rent) => ({ haveVr: has.vr, haveHp: has.aerial, haveVideo: has.video, haveUnits: has.units })
 

@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { homeForms } from '../../city/homeForms'
-import { isOffered, type Rent } from '../../city/listings'
+import { isByAgent, isOffered, type Rent } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
 import { inOrder } from '../../city/tops'
 import { share } from '../../links'
@@ -30,7 +30,6 @@ const orders: ((a: Rent, b: Rent) => number)[] = [
   (a, b) => b.area - a.area,
 ]
 
-const isAgent = ({ userId }: Rent) => city.users.must(userId).group === 5
 
 function wanted(ask: Ask) {
   const chosen = <T>(field: string, list: readonly T[]) => list[ask.number(field) - 1]
@@ -44,7 +43,7 @@ function wanted(ask: Ask) {
     && (!type || typeOf(rent) === type)
     && (!styles.length || styles.includes(rent.decoration))
     && (!letting || lettingOf(rent) === letting)
-    && (!seller || isAgent(rent) === (seller === 2))
+    && (!seller || isByAgent(rent) === (seller === 2))
     && (!estate || rent.estateId === estate)
     && (!agent || rent.userId === agent)
 }

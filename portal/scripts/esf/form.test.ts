@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { city } from '../../city'
+import { optionId } from '../../shared/homeOptions'
 import { ask } from '../../testing'
 
 test('whoever finds no estate adds it, and finds it then', async () => {
@@ -18,4 +19,21 @@ test('a new price stands in the history of the home beside those before', async 
   expect(await history()).toEqual(before)
   await edit(price - 4)
   expect(await history()).toEqual([`报价由${price}万调整为${price - 4}万`, ...before])
+})
+
+test('a home that an owner publishes as 满五唯一 is taxed so, and speaks as its owner, not as an agent', async () => {
+  const feature = optionId('hfeature', '满五唯一')
+  const { estateId } = city.sales.must(10023)
+  const form = { uid: 1, hid: estateId, units: '2|1|1|1', area: 89, title: '江边两居', price: 128 }
+  const told = async (id: number) => {
+    const { body: { data } } = await ask('/esf.php', { ac: 'details', id })
+    return [data.taxesInfo.desc.split('\n')[0], data.agent_invite.title]
+  }
+  const { body: { id } } = await ask('/esf.php', { act: 'pub_esf', ...form, hfeature: feature })
+  expect(await told(id)).toEqual(['这套房满五年且为业主唯一住房，免征增值税和个人所得税。', '我是这套房源的业主'])
+  const { body: { data } } = await ask('/esf.php', { ac: 'detail_comment', id })
+  expect(data.topComment.tags).toBe('业主')
+
+  await ask('/esf.php', { act: 'edit_esf', ...form, id })
+  expect((await told(id))[0]).toContain('个人所得税按1%')
 })

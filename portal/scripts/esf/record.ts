@@ -1,10 +1,9 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
-import { filmOf } from '../../city/films'
 import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
 import { floorText } from '../../city/homeFacts'
 import { isKept } from '../../city/library'
-import { isBareSale, isOffered } from '../../city/listings'
+import { isBareSale, isByAgent, isOffered } from '../../city/listings'
 import { offeredFilms } from '../../city/media'
 import { instalment, rateOf, rates, taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
@@ -33,11 +32,9 @@ function panoramaOf({ id }: Home) {
 /** What a home has to show, its floor plan last. */
 function album(sale: Home) {
   const pictures = sale.photos.slice(0, isBareSale(sale) ? 1 : undefined).map(big => ({ type: 'photo', thumb: big, big }))
-  const own = homeFilms.where(({ homeId }) => homeId === sale.id)
-  const film = city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
+  const films = homeFilms.where(({ homeId }) => homeId === sale.id).sort((a, b) => a.slot - b.slot)
   const items = isBareSale(sale) ? pictures : [
-    ...own.map(({ thumb, url }) => ({ type: 'video', thumb, url })),
-    ...film && !own.length ? [{ type: 'video', thumb: photo('room', `${sale.id}-0`, { w: 1280, h: 960 }), url: filmOf(sale.id).video }] : [],
+    ...films.map(({ thumb, url }) => ({ type: 'video', thumb, url })),
     ...sale.has.vr ? [{ type: 'vr', thumb: photo('room', `${sale.id}-1`, { w: 1280, h: 960 }), url: panoramaOf(sale), needlogin: 1 }] : [],
     ...pictures,
     { type: 'units', thumb: sale.floorplan, big: sale.floorplan },
@@ -151,7 +148,7 @@ function media(sale: Home) {
 const rich = (sale: Home, uid: number) => ({
   show_id: true,
   is_hot: sale.hits > 900,
-  recommend_labels: [...saleMarks(sale), ...sale.only ? [{ css: 2, text: '满五唯一' }] : []],
+  recommend_labels: saleMarks(sale),
   labels_first: sale.has.vr ? 'VR看房' : '',
   labels: sale.tags,
   topLabels: isOffered(sale) && sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},
@@ -207,7 +204,7 @@ export function detail_pricehis(ask: Ask) {
   const first = changes.at(-1)?.from ?? sale.price
   const list = [
     ...sale.sold ? [{ title: '已成交', desc: '', pub_date: day(sale.sold) }] : isOffered(sale) ? [] : [{ title: '房源下架', desc: '', pub_date: day(sale.refreshed) }],
-    { title: '经纪人更新了房源', desc: '', pub_date: day(sale.refreshed) },
+    { title: `${isByAgent(sale) ? '经纪人' : '业主'}更新了房源`, desc: '', pub_date: day(sale.refreshed) },
     ...changes.map(({ from, to, time }) => ({ title: `${from > to ? '降价' : '涨价'}${+Math.abs(from - to).toFixed(2)}万`, desc: `报价由${from}万调整为${to}万`, pub_date: day(time) })),
     { title: '房源上架', desc: `首次报价${first}万`, pub_date: day(sale.created) },
   ]

@@ -62,6 +62,7 @@ function homeOf(ask: Ask) {
   const [rooms = 0, halls = 0, baths = 0] = ask.text('units').split('|').map(Number)
   const [area, price] = [ask.number('area'), ask.number('price')]
   if (!rooms || !(area > 0) || price < 0) throw new Refusal('房源信息不完整')
+  const tags = ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean)
   const plan = estatePlans(estate.id).find(({ id }) => id === ask.number('unitsid'))
   const layout = layoutText(rooms, halls, baths)
   return {
@@ -69,7 +70,7 @@ function homeOf(ask: Ask) {
     title: ask.text('title'), area, rooms, halls, baths, layout, price, unitPrice: Math.round(price * 10000 / area),
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
-    tags: ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean),
+    tags, only: tags.includes('满五唯一'),
     desc: ask.text('hxmd'), note: ask.text('room_remark'), exclusive: ask.number('dujia') === 1,
     floorplan: plan?.thumb ?? photo('floorplan', estate.id, { text: `${layout} ${area}㎡` }),
   }
@@ -92,7 +93,7 @@ export function pub_esf(ask: Ask) {
   const home = homeOf(ask)
   const sale = city.sales.add({
     ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
-    urgent: false, held: 2, only: home.tags.includes('满五唯一'), reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
+    urgent: false, held: home.only ? 5 : 2, reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
   })
   keep(ask, sale)
   takeAll(ask, sale)
@@ -106,6 +107,7 @@ export function edit_esf(ask: Ask) {
   homePhotosOf(sale, photoKinds.home)
   const before = sale.price
   Object.assign(sale, homeOf(ask))
+  if (sale.only) sale.held = Math.max(sale.held, 5)
   reprice(sale, before)
   keep(ask, sale)
   takeAll(ask, sale)

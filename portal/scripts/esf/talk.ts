@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { answersTo, commentsOn, repliesTo, type Comment } from '../../city/talk'
-import { isBareSale } from '../../city/listings'
+import { isBareSale, isByAgent } from '../../city/listings'
 import { link, share } from '../../links'
 import { answeredAsk, author, commentItem, replyItem } from '../../rows'
 import type { Ask } from '../../script'
@@ -38,8 +38,9 @@ export function detail_comment(ask: Ask) {
   const topComment = isBareSale(sale) ? {} : {
     show: true,
     ...author(agent.id),
-    tags: '经纪人',
-    content: '这套房我带看过多次，采光、噪音、邻居情况都了解，想听真话可以直接问我。',
+    ...isByAgent(sale)
+      ? { tags: '经纪人', content: '这套房我带看过多次，采光、噪音、邻居情况都了解，想听真话可以直接问我。' }
+      : { tags: '业主', content: '房子是我自己的，采光、噪音、邻居情况都了解，想听真话可以直接问我。' },
     smalltext: '平均3分钟内回复',
     chat: true,
     chatbtn: '问问TA',

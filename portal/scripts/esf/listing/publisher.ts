@@ -1,6 +1,6 @@
 import { city } from '../../../city'
 import { estateOf } from '../../../city/estates'
-import { isBareSale, salesBy } from '../../../city/listings'
+import { isBareSale, isByAgent, salesBy } from '../../../city/listings'
 import { agentOf, companyOf, isRegistered } from '../../../city/people'
 import { homeOf, link } from '../../../links'
 import { badgeOf } from '../../../rows'
@@ -47,7 +47,7 @@ export function invitation(sale: Home) {
     realname: user.nickname,
     headimg: user.headimg,
     company: companyOf(user.id),
-    title: '我是这套房源的经纪人',
+    title: isByAgent(sale) ? '我是这套房源的经纪人' : '我是这套房源的业主',
     desc: '底价、税费、看房时间，都可以问我',
     button: '立即咨询',
     chaturl: link.chatAbout(sale),
