@@ -1,5 +1,6 @@
 import { photo } from '../photo'
 import { filmOf, shopFilm } from './films'
+import { rents, sales } from './listings'
 import type { Listing } from './offering'
 import { shops } from './shops'
 import { Table } from './table'
@@ -36,17 +37,16 @@ export function showMedia(home: Listing) {
   Object.assign(home, { has: { ...home.has, vr: panoramas.rows.some(({ homeId }) => homeId === home.id), video: homeFilms.rows.some(({ homeId }) => homeId === home.id) } })
 }
 
-/** Homes to try the forms out with, which have everything. */
-for (const [homeId, slot] of [[10023, 1], [10023, 2], [20049, 1]] as const) {
-  homeFilms.add({ homeId, userId: 2, slot, key: '', url: filmOf(homeId + slot).video, thumb: photo('room', `${homeId}-${slot}`, { w: 640, h: 400 }) })
+/** What a home or a shop has shown from the start is kept like what a form sends; otherwise its next change would lose it. */
+function keep({ id, userId, has, photos: [thumb = ''] }: Listing, url: string) {
+  if (has.video) homeFilms.add({ homeId: id, userId, slot: 1, key: '', url, thumb })
+  if (has.vr) panoramas.add({ homeId: id, link: `/panorama/${id}`, url: thumb })
 }
-panoramas.add({ homeId: 10023, link: '/panorama/10023', url: photo('room', '10023-1', { w: 1280, h: 960 }) })
+for (const home of [...sales.rows, ...rents.rows]) keep(home, filmOf(home.id).video)
+for (const shop of shops.rows) keep(shop, shopFilm)
+
+/** A home to try the form out with, which has everything. */
+homeFilms.add({ homeId: 10023, userId: 2, slot: 2, key: '', url: filmOf(10025).video, thumb: photo('room', '10023-2', { w: 640, h: 400 }) })
 for (const [kind, picture] of [[photoKinds.estate, 'estate'], [photoKinds.estate, 'facade'], [photoKinds.around, 'school']] as const) {
   homePhotos.add({ homeId: 10023, kind, cover: false, url: photo(picture, 10023, { w: 1280, h: 960 }) })
-}
-
-/** Shops have the same. */
-for (const { id, userId, has, photos: [thumb = ''] } of shops.rows) {
-  if (has.video) homeFilms.add({ homeId: id, userId, slot: 1, key: '', url: shopFilm, thumb })
-  if (has.vr) panoramas.add({ homeId: id, link: `/panorama/${id}`, url: thumb })
 }
