@@ -1,14 +1,15 @@
 import { posts, wordsTo } from './media'
 import { random } from './random'
 import { discuss } from './talk'
+import { spokenOf } from './time'
 
 /** What people say to each other's posts, soon after they were there. */
 for (const { id, userId, time, projectId } of [...posts.rows]) {
   const { int } = random(id)
   const { words, about } = wordsTo.get(id) ?? { words: [] }
-  let next = time
+  let later = 0
   words.forEach((text) => {
-    next = Math.min(next + int(8, 400) * 60000, Date.now() - int(5, 40) * 60000)
+    next = Math.max(next, Math.min(next + int(8, 400) * 60000, Date.now() - int(5, 40) * 60000))
     discuss({ about: 'user_content', objectId: id, host: userId, facts: about, projectId }, text, next)
   })
 }
