@@ -78,16 +78,20 @@ test('a login that is answered while the tab is in front shows its user at once'
   expect(page.find('.name')?.textContent).toBe('小满')
 })
 
-test('the gift for new installs is offered until it has been taken', async () => {
-  const page = await open({ install: 'new', ditui: '0', dituiDesc: '送5元', dituiAlter: '确定领取吗？' })
+test('the gift for new installs is offered until it has been taken, and then stands in the balance', async () => {
+  logIn(5)
+  const infos = { install: 'new', ditui: '0', dituiDesc: '送5元', dituiAlter: '确定领取吗？', userAssets_ext: '36.50' }
+  const page = await open(infos)
   phone.replies['/user.php getInsGift'] = { status: 'error', message: '请先登录' }
   await page.tap('领取福利')
   expect(phone.questions.at(-1)).toMatchObject({ title: '提示', content: '确定领取吗？' })
   expect(page.text()).toContain('送5元')
 
   phone.replies['/user.php getInsGift'] = { status: 'success', message: '已到账' }
+  phone.replies['/user.php infos'] = { ...infos, ditui: '1', userAssets_ext: '41.50' }
   await page.tap('领取福利')
   expect(page.text()).not.toContain('送5元')
+  expect(page.text()).toContain('41.50')
   expect(phone.toasts).toEqual([{ message: '请先登录', icon: 'none', duration: 6000 }, { message: '已到账', icon: 'success', duration: 5000 }])
 })
 

@@ -1,4 +1,5 @@
 import { deviceUuid } from '@/platform/device'
+import { appEvents } from '@/platform/events'
 import type { Infos } from './useInfos'
 
 /** The gift for a phone that has the app for the first time. */
@@ -9,6 +10,8 @@ export function useGift(record: Ref<Infos>) {
     if (!open.value || !(await confirmed(record.value.dituiAlter))) return
     const reply = await ask('/user.php', { act: 'getInsGift', uuid: deviceUuid(), idfa: getIdfa() }, outcome)
     if (tellOutcome(reply, { ms: { success: 5000, refusal: 6000 } })) record.value.ditui = 1
+    // It may have changed the balance, also when no answer came.
+    appEvents.emit('user-update', { update: true })
   })
 
   return { open, getGift }
