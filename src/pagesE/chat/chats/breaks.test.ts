@@ -162,6 +162,15 @@ test('what the portal has refused isn\'t said again after each break', async () 
   expect(said()).toHaveLength(1)
 })
 
+test('a text that the portal refuses with a word comes back', async () => {
+  const page = await open()
+  line.onSaid = () => {}
+  await page.say('很长的话')
+  await hear({ ac: 'sysTips', chatid: 9, to_uid: 1, content: '消息太长，请分开发送' })
+  await settle(40_000)
+  expect([page.written(), page.toasts()]).toEqual(['很长的话', []])
+})
+
 test('the heartbeat names the chat also without a consultant\'s number', async () => {
   await open({ '/chat.php getChat': { status: 'success', data: { ...opened, cid: 0 } } })
   expect(said('micro_chat_keeps').at(-1)).toMatchObject({ keeptype: 'chat', chatid: 9, cid: 0 })

@@ -86,7 +86,10 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
       if (ac === 'micro_chat_keeps') outbox.beat()
       if (ac === 'micro_chats') take(fill(chatMessage, raw))
       if (ac === 'micro_chat_reads') messages.markRead(readid, mySelf)
-      if (ac === 'sysTips' && to_uid === loginUid()) showTip(content)
+      if (ac === 'sysTips' && to_uid === loginUid()) {
+        outbox.tipped()
+        showTip(content)
+      }
     },
   }
 }

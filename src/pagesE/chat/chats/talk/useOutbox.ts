@@ -29,6 +29,8 @@ interface Letter extends Outcome {
   line?: SocketTask
   /** What the portal says back comes after this message. */
   after: number
+  /** The portal has told the user something since, maybe why it refuses this. */
+  tipped?: boolean
 }
 
 interface Parts {
@@ -51,12 +53,14 @@ export function useOutbox({ newest, giveBack }: Parts) {
   /** Taken by a line that is no more, and maybe swallowed. */
   const inDoubt = () => letters.filter(letter => letter.line && !isOut(letter))
 
+  const textsOf = (some: Letter[]) => some.filter(({ said }) => (said.mtype ?? 'text') === 'text').map(({ said }) => said.content)
+
   function fail(failed: Letter[]) {
     if (!failed.length) return
     letters = letters.filter(letter => !failed.includes(letter))
     failed.forEach(letter => letter.failed?.())
     showToastNone('消息发送失败,请稍后重试!')
-    giveBack(failed.filter(({ said }) => (said.mtype ?? 'text') === 'text').map(({ said }) => said.content))
+    giveBack(textsOf(failed))
   }
 
   /** Hands over what waits. Behind something in doubt it waits on, or it would come first. */
@@ -94,8 +98,12 @@ export function useOutbox({ newest, giveBack }: Parts) {
     arrived,
     /** A heartbeat has come back. The first may have gone out before the last letter; by the second the portal has had them all, and has refused what it doesn't say back. */
     beat() {
-      if (++beats > 1) letters = letters.filter(letter => !isOut(letter))
+      if (++beats < 2) return
+      const refused = letters.filter(isOut)
+      letters = letters.filter(letter => !isOut(letter))
+      giveBack(textsOf(refused.filter(({ tipped }) => tipped)))
     },
+    tipped: () => letters.filter(isOut).forEach(letter => (letter.tipped = true)),
     isEmpty: () => !letters.length,
     /** What broken lines may have swallowed: `since` which message it has to be looked for, and what then sends the rest again. */
     doubts() {
