@@ -9,7 +9,7 @@ for (const { id, userId, time, projectId } of [...posts.rows]) {
   const { words, about } = wordsTo.get(id) ?? { words: [] }
   let later = 0
   words.forEach((text) => {
-    next = Math.max(next, Math.min(next + int(8, 400) * 60000, Date.now() - int(5, 40) * 60000))
-    discuss({ about: 'user_content', objectId: id, host: userId, facts: about, projectId }, text, next)
+    later += int(8, 400)
+    discuss({ about: 'user_content', objectId: id, host: userId, facts: about, projectId }, text, spokenOf(time, later, int(5, 40)))
   })
 }
