@@ -1,6 +1,7 @@
 import { photo } from '../../photo'
 import { done, refused, type Ask } from '../../script'
 import { checkCode } from '../../server/codes'
+import { LEAST_PAYOUT } from './wallet'
 
 /** Links to the terms; these carry their question mark encoded twice. */
 const terms = (origin: string, title: string, file: string) => `/pagesA/index/webview_normal?title=${title}&url=${origin}/h5/${file}`
@@ -45,6 +46,7 @@ export const help = () => [
   { title: '如何联系置业顾问？', content: '打开楼盘页，点击“微聊”直接发送消息，或者点击“电话”拨打楼盘的专线。您的手机号码不会显示给对方。' },
   { title: '如何发布二手房？', content: '点击底部的“发布”，选择“出售”或“出租”，填写小区、户型和价格后提交，审核通过后即可显示。' },
   { title: '收不到验证码怎么办？', content: '请确认手机号码填写正确、信号正常，并查看短信是否被拦截；60秒后可以重新发送。' },
+  { title: '余额如何提现？', content: `余额满${LEAST_PAYOUT}元可以提现到微信，请用绑定的手机致电客服 400-000-2026 申请，审核通过后到账；进度见“我的钱包”里的资产明细。` },
   { title: '如何更换绑定的手机？', content: '在“我的”页面点击“更换手机”，先验证旧手机，再绑定新手机。' },
 ]
 

@@ -8,14 +8,16 @@ const kindOf = (ask: Ask): AssetKind => ask.number('ass_type') === 2 ? 2 : 1
 
 const balance = (userId: number, kind: AssetKind) => balanceOf(userId, kind).toFixed(2)
 
+/** The least that is paid out, in yuan. */
+export const LEAST_PAYOUT = 10
+
 export const wallet = (ask: Ask) => ({
   userAssets_ext: balance(ask.member.id, 1),
   userAssets_pro: balance(ask.member.id, 2),
   userAssets_tips: kindOf(ask) === 1 ? '余额可用于付费服务和发红包。' : '推广币可用于置顶房源，不能提现。',
   cashAssets: balance(ask.member.id, 1),
-  minCashAssets: 10,
-  chaturl: '/pagesA/index/ai_agent',
-  chatbtn: '立即咨询',
+  minCashAssets: LEAST_PAYOUT,
+  ...kindOf(ask) === 1 ? { chaturl: '/pagesF/my/help', chatbtn: '如何提现' } : { chaturl: '/pagesA/index/ai_agent', chatbtn: '立即咨询' },
 })
 
 const payouts = {
