@@ -44,6 +44,13 @@ test('a double touch draws once; a lost answer leaves the chances; the last char
   expect(page.asked('/jizi.php home')).toHaveLength(4)
 })
 
+test('a friend who has to log in first still helps whoever has sent the link', async () => {
+  localStorage.removeItem('loginUser')
+  const page = await open()
+  await page.tap('立即登录')
+  expect(decodeURIComponent(page.address())).toBe('/pagesF/my/login?backurl=/pagesI/jizi/home?id=1&suid=9')
+})
+
 test('chances are asked for at a bearable pace, and a number 0 tells nothing', async () => {
   const page = await open({ refreshauto: true, refreshtime: 0 }, { '/jizi.php infos': { lotterycount: 0 } })
   await page.settle(29_000)
