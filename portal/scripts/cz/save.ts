@@ -5,7 +5,7 @@ import { homeFilms, homeForms, homePhotos, homePhotosOf, photoKinds, showMedia }
 import { rentPointsOf } from '../../city/homeFacts'
 import { newListing, type Rent } from '../../city/listings'
 import { optionName } from '../../shared/homeOptions'
-import { published } from '../../shared/publishing'
+import { published, publishedBefore } from '../../shared/publishing'
 import { done, refused, Refusal, type Ask } from '../../script'
 
 export { delVideo } from '../esf/save'
@@ -41,9 +41,12 @@ function keep(ask: Ask, rent: Rent) {
 
 export function pub_cz(ask: Ask) {
   const { id: userId } = ask.member
+  const home = homeOf(ask)
+  const before = publishedBefore(city.rents.rows, userId, home)
+  if (before) return published(before)
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const rent = city.rents.add({
-    ...newListing, ...homeOf(ask), userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
+    ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
     empty: false, pets: false, suits: '',
   })
   keep(ask, rent)

@@ -29,7 +29,10 @@ test('a home that an owner publishes as 满五唯一 is taxed so, and speaks as 
     const { body: { data } } = await ask('/esf.php', { ac: 'details', id })
     return [data.taxesInfo.desc.split('\n')[0], data.agent_invite.title]
   }
-  const { body: { id } } = await ask('/esf.php', { act: 'pub_esf', ...form, hfeature: feature })
+  const publish = async () => (await ask('/esf.php', { act: 'pub_esf', ...form, hfeature: feature })).body.id
+  const id = await publish()
+  // The answer may have got lost.
+  expect(await publish()).toBe(id)
   expect(await told(id)).toEqual(['这套房满五年且为业主唯一住房，免征增值税和个人所得税。', '我是这套房源的业主'])
   const { body: { data } } = await ask('/esf.php', { ac: 'detail_comment', id })
   expect(data.topComment.tags).toBe('业主')

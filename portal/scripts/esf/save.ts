@@ -10,7 +10,7 @@ import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { optionName } from '../../shared/homeOptions'
 import { takeMedia } from '../../shared/listingMedia'
-import { published } from '../../shared/publishing'
+import { published, publishedBefore } from '../../shared/publishing'
 import { done, refused, Refusal, type Ask } from '../../script'
 
 export { aiMakeDesc, aiMakeTitle } from './form/writing'
@@ -89,8 +89,10 @@ const keep = (ask: Ask, sale: Sale) => void homeForms.set(sale.id, Object.fromEn
 
 export function pub_esf(ask: Ask) {
   const { id: userId } = ask.member
-  if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const home = homeOf(ask)
+  const before = publishedBefore(city.sales.rows, userId, home)
+  if (before) return published(before)
+  if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const sale = city.sales.add({
     ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
     urgent: false, held: home.only ? 5 : 2, reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
