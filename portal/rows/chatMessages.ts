@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { nameFor } from '../city/customers'
 import type { Message } from '../city/conversations'
 import { guideOf, unitPrice } from '../city/floorplans'
 import { ago, day, isToday, minute } from '../city/time'
@@ -74,7 +75,8 @@ function spoken(time: number) {
 /** A message as one of the two sees it. */
 export function chatMessage(message: Row, viewerId: number) {
   const { id, chatid, userId, type, mtype, content, width, height, length, time, read } = message
-  const { headimg = '/static/img/logoc2025.png', nickname = '系统消息', group = 0 } = city.users.get(userId) ?? {}
+  const speaker = city.users.get(userId)
+  const { headimg = '/static/img/logoc2025.png', group = 0 } = speaker ?? {}
   const mySelf = userId === viewerId
   const isText = mtype === 'text'
   const card = mtype === 'card' ? cardOf(content) : mtype === 'home_report' ? report(Number(content)) : undefined
@@ -84,7 +86,7 @@ export function chatMessage(message: Row, viewerId: number) {
     iwidth: width, iheight: height, vlength: length,
     isread: !read ? 0 : mySelf ? 1 : 2,
     pubtime: spoken(time),
-    headimg, nickname,
+    headimg, nickname: speaker ? nameFor(viewerId, speaker) : '系统消息',
     /** Whoever advises can have answers to a customer's question suggested. */
     ai_propose: isText && !mySelf && group === 3 && (city.users.get(viewerId)?.group ?? 3) !== 3,
     ai_reply_propose: [],

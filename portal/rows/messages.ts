@@ -1,6 +1,6 @@
 import { city } from '../city'
 import type { Chat } from '../city/chats'
-import { isAgent, levelOf, noteOn } from '../city/customers'
+import { isAgent, levelOf, nameFor, noteOn } from '../city/customers'
 import { noticesOf, type Notice } from '../city/notices'
 import { saleStates, type Project } from '../city/projects'
 import { ago, minute } from '../city/time'
@@ -19,7 +19,7 @@ export function chatItem(chat: Chat & { id: number }) {
     userEdit: Boolean(note),
     headimg: other.headimg,
     headurl: note ? '' : homeOf(other),
-    nickname: note?.nickname || other.nickname,
+    nickname: nameFor(chat.userId, other),
     customerHome: agentNote ? link.customer(agentNote) : note ? '' : homeOf(other),
     usertext: professions[other.group] ?? '',
     customerLevel: agentNote ? levelOf(agentNote) || '未分级' : '',

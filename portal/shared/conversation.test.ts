@@ -41,6 +41,14 @@ test('both sides hear what is said and what has been read; the list counts it un
   three.close()
 })
 
+test('a customer has one name in the list of chats and in the chat', async () => {
+  const { list } = (await ask('/chat.php', { ac: 'chatList', uid: 2 })).body
+  const names = list.map(({ nickname }: { nickname: string }) => nickname)
+  const opened = await Promise.all(list.map(async ({ chatid }: { chatid: number }) => (await ask('/chat.php', { ac: 'getChat', uid: 2, chatid })).body.contact.nickname))
+  expect(names.length).toBeGreaterThan(3)
+  expect(opened).toEqual(names)
+})
+
 test('somebody of the city answers after some seconds, but not who has been blocked', async () => {
   const { data } = await open(1, 24)
   const one = lineOf(1, data.chatid)

@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import type { Conversation } from '../../city/conversations'
+import { nameFor } from '../../city/customers'
 import { agentOf, companyOf, consultantOf, consultantsOf } from '../../city/people'
 import { plansOf } from '../../city/floorplans'
 import type { User } from '../../city/users'
@@ -16,14 +17,15 @@ const questions = {
 }
 
 /** The other side, as the chat shows it. */
-function contact({ id, nickname, group, phone }: User, { blockedBy }: Conversation, viewerId: number) {
+function contact(user: User, { blockedBy }: Conversation, viewerId: number) {
+  const { id, group, phone } = user
   const consultant = consultantOf(id)
   const agent = agentOf(id)
   const videos = consultant ? city.videos.where(({ projectId }) => projectId === consultant.projectId) : []
   const adviser = consultant ?? agent
   return {
     uid: id,
-    nickname,
+    nickname: nameFor(viewerId, user),
     user_group: group,
     url: adviser ? homeOf({ id, group }) : '',
     phone,
