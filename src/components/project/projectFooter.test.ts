@@ -30,6 +30,7 @@ async function open(record: object, props: object = {}, replies = {}) {
 
 test.each<[string, object, object, string]>([
   ['by the record alone', { call_phone: '400' }, {}, '收藏 免费专车 电话咨询'],
+  ['before the record has come', { hname: '' }, {}, '免费专车'],
   ['a chat, nobody to call', { bottomChat: chat }, {}, '收藏 在线咨询'],
   ['an album with consultants', { bottomChat: chat }, { consultants: true, collect: false }, '在线咨询'],
   ['an album without', {}, { consultants: false, collect: false }, '免费专车'],
