@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { answerTo, commentItem } from '@/common/comments'
 import { fill } from '@/common/fill'
+import { city } from '../city'
 import { ask } from '../testing'
 
 const commentsOn = async (id: number) => (await ask('/ask.php', { ac: 'info_reply_comment_list', uid: 1, id, p: 1 })).body.list.map((row: object) => fill(commentItem, row))
@@ -12,4 +13,12 @@ test('a comment on an answer can be answered, and the reply stands beside it', a
   expect(target).toMatchObject({ comment: answer.id, reply: comment.id })
   expect((await ask('/ask.php', { act: 'pubComment', uid: 1, aid: target.comment, content: '好的，多谢你', comment_reply_id: target.reply, comment_reply_uid: target.uid })).body).toMatchObject({ status: 'success' })
   expect(await commentsOn(answer.id)).toContainEqual(expect.objectContaining({ content: '好的，多谢你', reply_nickname: comment.nickname }))
+})
+
+test('whoever is asked about a home hears of it, once', async () => {
+  const heard = () => city.notices.where(({ userId, type, about }) => userId === 1 && type === 5 && about.title === '车位能一起卖吗？').map(({ text }) => text)
+  const question = { act: 'pubAsk', uid: 4, content: '车位能一起卖吗？', touid: 1, esfid: 10023 }
+  // The answer to the first one may have got lost.
+  for (let i = 0; i < 2; i++) expect((await ask('/ask.php', question)).body.status).toBe('success')
+  expect(heard()).toEqual(['住在江边的鱼 邀请您回答问题'])
 })

@@ -12,8 +12,12 @@ export function pubAsk(ask: Ask) {
   const text = ask.text('content').trim()
   if (text.length < 3) return refused('问题太短了')
   const place = ask.number('hid')
-  city.asks.add({
-    userId: ask.member.id,
+  const { id: userId, nickname, headimg } = ask.member
+  // Whoever got no answer asks again.
+  if (city.asks.rows.some(one => one.userId === userId && one.text === text && one.time > Date.now() - 15 * 60000)) return done('提问成功')
+  const isAnonymous = ask.text('isanon') === '1'
+  const { id } = city.asks.add({
+    userId,
     projectId: city.projects.get(place) || city.estates.get(place) ? place : 0,
     saleId: city.sales.get(ask.number('esfid'))?.id ?? 0,
     text,
@@ -21,8 +25,10 @@ export function pubAsk(ask: Ask) {
     time: Date.now(),
     kind: askKinds.flatMap(({ kinds }) => kinds).find(({ id }) => id === ask.number('category'))?.id,
     photos: ask.photos(),
-    isAnonymous: ask.text('isanon') === '1',
+    isAnonymous,
   })
+  const asked = city.users.get(ask.number('touid'))
+  if (asked && asked.id !== userId) notify(asked.id, 5, { ...!isAnonymous && { headimg }, text: `${isAnonymous ? '匿名用户' : nickname} 邀请您回答问题`, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
   return done('提问成功', award(ask, 'pub_ask', 'ask', '发布提问', 5))
 }
 

@@ -1,3 +1,4 @@
+import { isByAgent } from '../../city/listings'
 import { listingOf } from '../../city/offering'
 import { keepLead } from '../../shared/lead'
 import { tellSeller } from '../../shared/tidings'
@@ -7,8 +8,9 @@ export function orderLook(ask: Ask) {
   const lead = keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') })
   const home = listingOf(lead.objectId)
   // Whoever has sent the home to a customer is the one to show it.
-  if (home) tellSeller(ask.number('proxy_uid') || home.userId, lead, home)
-  return done('预约成功，经纪人会尽快与您联系')
+  const userId = ask.number('proxy_uid') || home?.userId
+  if (home && userId) tellSeller(userId, lead, home)
+  return done(`预约成功，${userId && !isByAgent({ userId }) ? '业主' : '经纪人'}会尽快与您联系`)
 }
 
 export function orderLookByagent(ask: Ask) {
