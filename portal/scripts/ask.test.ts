@@ -22,3 +22,14 @@ test('whoever is asked about a home hears of it, once', async () => {
   for (let i = 0; i < 2; i++) expect((await ask('/ask.php', question)).body.status).toBe('success')
   expect(heard()).toEqual(['住在江边的鱼 邀请您回答问题'])
 })
+
+test('an answer and a comment that are sent again since no answer came stand once', async () => {
+  const twice = async (fields: object) => {
+    for (let i = 0; i < 2; i++) expect((await ask('/ask.php', { uid: 1, ...fields })).body.status).toBe('success')
+  }
+  await twice({ act: 'pubReply', aid: 50001, content: '层高三米六，都能进。' })
+  const answers = (await ask('/ask.php', { ac: 'info_reply_list', uid: 1, id: 50001, p: 1 })).body.list.filter(({ content }: { content: string }) => content === '层高三米六，都能进。')
+  expect(answers).toHaveLength(1)
+  await twice({ act: 'pubComment', aid: answers[0].id, content: '记下了' })
+  expect(await commentsOn(answers[0].id)).toHaveLength(1)
+})

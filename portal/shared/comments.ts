@@ -1,8 +1,12 @@
 import { city } from '../city'
-import { commentsOn, repliesTo, type CommentAbout } from '../city/talk'
+import { commentsOn, repliesTo, type Comment, type CommentAbout } from '../city/talk'
 import { likeOf } from '../rows'
 import { done, Refusal, refused, type Ask } from '../script'
 import { tellAuthor } from './tidings'
+
+/** Whoever got no answer sends a comment again. In a live room people do say the same twice. */
+const stands = ({ about, objectId, userId, under, text }: Omit<Comment, 'time' | 'toUserId' | 'photos'>) => about !== 'user_live'
+  && city.comments.rows.some(one => one.userId === userId && one.about === about && one.objectId === objectId && one.under === under && one.text === text && one.time > Date.now() - 15 * 60000)
 
 /** Keeps a comment, or a reply when the request names what it answers. Gives the comment that it stands under, if any. */
 export function publishComment(ask: Ask, about: CommentAbout, objectId: number) {
@@ -11,14 +15,12 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
   if (content.length < 2) throw new Refusal('内容太短了')
   const answered = city.comments.get(under)
   if (under && (answered?.about !== about || answered.objectId !== objectId)) throw new Refusal('该评论已删除')
+  const comment = { about, objectId, userId: ask.member.id, text: content, under }
+  if (stands(comment)) return answered
   city.comments.add({
-    about,
-    objectId,
-    userId: ask.member.id,
-    text: content,
+    ...comment,
     photos: ask.photos(),
     time: Date.now(),
-    under,
     toUserId: ask.number('reply_uid') || ask.number('comment_reply_uid'),
     activity: ask.text('activity'),
   })

@@ -38,8 +38,10 @@ export function pubReply(ask: Ask) {
   const content = ask.text('content').trim()
   if (content.length < 4) return refused('内容太短了')
   const { member } = ask
-  city.answers.add({ askId: id, userId: member.id, text: content, time: Date.now() })
-  if (userId !== member.id) notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
+  // Whoever got no answer sends it again.
+  const stands = city.answers.rows.some(one => one.askId === id && one.userId === member.id && one.text === content && one.time > Date.now() - 15 * 60000)
+  if (!stands) city.answers.add({ askId: id, userId: member.id, text: content, time: Date.now() })
+  if (!stands && userId !== member.id) notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
   const pays = isRewarded(question, member.id)
   return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : award(ask, 'reply_ask', 'ask', '回答问题', 3))
 }
