@@ -36,6 +36,12 @@ test('what an answer may bring is told for its seconds', async () => {
   expect(page.text()).not.toContain('有机会得红包')
 })
 
+test('nobody is offered to call or to write to themselves', async () => {
+  const adviser = { user_group: 9, phone: '4001', chaturl: '/pagesE/chat/chats?uid=7' }
+  await open({ '/ask.php info_reply_list': { list: [answer(1, { ...adviser, uid: 7 }), answer(2, adviser)], total_page: 1 } })
+  expect([...document.querySelectorAll('.comment-row')].map(row => row.querySelectorAll('.tool').length)).toEqual([0, 2])
+})
+
 test('what is no question is left after its message', async () => {
   const page = await open({ '/ask.php info': { status: 'error', message: '该问题已删除' } })
   expect(page.toasts()).toEqual(['该问题已删除'])
