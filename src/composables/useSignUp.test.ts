@@ -47,3 +47,17 @@ test('a lost answer silences one offer, and that for ten seconds', async () => {
   await page.settle(100)
   expect(await claimed(1, 1)).toBe('1,2,1')
 })
+
+test('who has touched twice reads that it worked, not that it was done before', async () => {
+  localStorage.univerifyPhone = '13800000001'
+  phone.replies[BOOK] = { status: 'success', message: '预约成功' }
+  const { page, made: book } = await openWith(() => useSignUp({ send }))
+  await book(5)
+  phone.replies[BOOK] = { status: 'error', message: '已经预约' }
+  await page.settle(200)
+  await book(5)
+  expect(page.toasts()).toEqual(['预约成功'])
+  await page.settle(500)
+  await book(5)
+  expect(page.toasts()).toEqual(['预约成功', '已经预约'])
+})

@@ -31,6 +31,8 @@ export function useSignUp<Thing = void, Reply extends typeof outcome = typeof ou
         hold()
         const reply = await send(phone, thing, fromSheet)
         if (typeof reply !== 'boolean') tellOutcome(reply, telling)
+        // The second half of a double touch would read that it was done before.
+        if (reply === true || (reply && reply.status === 'success')) hold(500)
         return Boolean(reply)
       }
       const answer = await askPhone({ action, ...texts?.(thing), cannotStart: cannotStart && (() => cannotStart(thing)), send: closesFirst ? undefined : deliver })
