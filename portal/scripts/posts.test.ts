@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { city } from '../city'
 import { Ask } from '../script'
 import { ask } from '../testing'
 import video from './video'
@@ -12,4 +13,17 @@ test('what somebody posts stands under the heading, the label and the estate tha
   await ask('/user_content.php', { act: 'pubContent', uid: 1, content: '我家在#3楼', label: '江边生活', photos: '/a.jpg' })
   expect((await titles('/video.php', { ac: 'index', label: '江边生活' })).slice(0, 2)).toEqual(['我家在#3楼', '阳台上看得到江'])
   expect(await titles('/find2025.php', { ac: 'dongtai_list', hid: '301' })).toEqual(['阳台上看得到江'])
+})
+
+test('whoever has commented on a post hears of the answer', async () => {
+  const comment = { act: 'pubComment', objtype: 'user_content', objval: 90047 }
+  await ask('/find2025.php', { ...comment, uid: 1, content: '明天下午还堵吗？' })
+  const [{ id }] = city.comments.rows
+  for (const uid of [1, 3, 2]) await ask('/find2025.php', { ...comment, uid, replyid: id, content: `三点以后会堵${uid}` })
+  expect(city.notices.rows.filter(({ userId, remark }) => [1, 3].includes(userId) && remark.startsWith('三点以后会堵')).map(({ userId, text }) => [userId, text.split(' ')[1]])).toEqual([
+    [1, '回复了您的评论'],
+    [3, '评论了您的动态'],
+    [1, '回复了您的评论'],
+    [3, '评论了您的动态'],
+  ])
 })

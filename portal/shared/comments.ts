@@ -15,16 +15,17 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
   if (content.length < 2) throw new Refusal('内容太短了')
   const answered = city.comments.get(under)
   if (under && (answered?.about !== about || answered.objectId !== objectId)) throw new Refusal('该评论已删除')
+  const toUserId = ask.number('reply_uid') || ask.number('comment_reply_uid')
   const comment = { about, objectId, userId: ask.member.id, text: content, under }
   if (stands(comment)) return answered
   city.comments.add({
     ...comment,
     photos: ask.photos(),
     time: Date.now(),
-    toUserId: ask.number('reply_uid') || ask.number('comment_reply_uid'),
+    toUserId,
     activity: ask.text('activity'),
   })
-  tellAuthor(ask, about, objectId, '评论', { remark: content })
+  tellAuthor(ask, about, objectId, '评论', { remark: content, answered: toUserId || answered?.userId })
   return answered
 }
 

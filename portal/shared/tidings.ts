@@ -3,18 +3,20 @@ import { notify } from '../city/notices'
 import { link } from '../links'
 import type { Ask } from '../script'
 
-/** Whoever has posted something hears what others do with it. */
-export function tellAuthor(ask: Ask, about: string, id: number, did: string, more: { remark?: string; icon?: string }) {
+/** Whoever has posted something hears what others do with it, and whoever has commented on it that somebody answered. */
+export function tellAuthor(ask: Ask, about: string, id: number, did: string, { answered = 0, ...more }: { remark?: string; icon?: string; answered?: number }) {
   const post = about === 'user_content' ? city.posts.get(id) : undefined
+  if (!post) return
   const { member } = ask
-  if (!post || post.userId === member.id) return
-  notify(post.userId, 3, {
+  const tell = (userId: number, text: string) => userId !== member.id && notify(userId, 3, {
     ...more,
     headimg: member.headimg,
-    text: `${member.nickname} ${did}了您的动态`,
+    text: `${member.nickname} ${text}`,
     url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id),
     about: { kind: 15, title: post.title, thumb: post.thumb },
   })
+  tell(post.userId, `${did}了您的动态`)
+  if (answered && answered !== post.userId) tell(answered, '回复了您的评论')
 }
 
 /** Whoever offers a home hears who wants to see it, or to be shown others. */
