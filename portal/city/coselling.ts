@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { roomOf } from '../shared/saleTold'
 import { estateOf } from './estates'
 import { isExclusive } from './library'
 import { sales } from './listings'
@@ -26,7 +27,7 @@ sales.where(isExclusive).filter((sale, index) => users.must(sale.userId).group =
   const { some, int } = random(sale.id * 13)
   const ownShare = int(4, 7) * 10
   const offered = coSales.add({
-    saleId: sale.id, userId: sale.userId, details: `${estateOf(sale).name}${sale.floor}楼`, ownShare, otherShare: 100 - ownShare,
+    saleId: sale.id, userId: sale.userId, details: `${estateOf(sale).name}${roomOf(sale)}`, ownShare, otherShare: 100 - ownShare,
     photos: [photo('contract', sale.id)], remark: remarks[index % remarks.length] ?? '', time: daysAgo(index % 40 + 3, 9 + index % 8),
   })
   const others = agents.filter(({ id }) => id !== sale.userId && id !== 2)
