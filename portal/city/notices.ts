@@ -94,7 +94,9 @@ const HOUR = 3600000
 
 for (const userId of [1, 2, 3]) {
   for (const [type, count] of [[1, 14], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
-    for (const place of times(count)) notify(userId, type, makers[type](place, userId), { read: place > 2, time: Date.now() - (place + 0.3) * int(9, 30) * HOUR })
+    // The latest come first, and are those that nobody has read.
+    const ages = times(count).map(place => (place + 0.3) * int(9, 30) * HOUR).sort((a, b) => a - b)
+    ages.forEach((age, place) => notify(userId, type, makers[type](place, userId), { read: place > 2, time: Date.now() - age }))
   }
 }
 
