@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
-import type { Sale } from '../../city/listings'
+import { isOffered, type Sale } from '../../city/listings'
 import { taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
@@ -29,7 +29,7 @@ export function pkList(ask: Ask) {
 
 const lines: Line<Sale>[] = [
   ['价格'],
-  ['总价', ({ price, urgent }) => ({ name: `${price}万`, small: urgent ? '急售' : '' })],
+  ['总价', sale => ({ name: `${sale.price}万`, small: !isOffered(sale) ? '已下架' : sale.urgent ? '急售' : '' })],
   ['单价', ({ unitPrice }) => `${unitPrice}元/㎡`],
   ['税费', (sale) => {
     const { deed, added, income } = taxesOf(sale)

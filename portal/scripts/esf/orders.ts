@@ -1,12 +1,13 @@
-import { isByAgent } from '../../city/listings'
+import { isByAgent, isOffered } from '../../city/listings'
 import { listingOf } from '../../city/offering'
 import { keepLead } from '../../shared/lead'
 import { tellSeller } from '../../shared/tidings'
 import { done, refused, type Ask } from '../../script'
 
 export function orderLook(ask: Ask) {
+  const home = listingOf(ask.number('id'))
+  if (home && !isOffered(home)) return refused('该房源已下架')
   const lead = keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') })
-  const home = listingOf(lead.objectId)
   // Whoever has sent the home to a customer is the one to show it.
   const userId = ask.number('proxy_uid') || home?.userId
   if (home && userId) tellSeller(userId, lead, home)
