@@ -51,10 +51,12 @@ it('tells of each reward for its own time, and what follows a like after that', 
 
   page.phone.replies['/dayenve.php supportGetEnve'] = { status: 'error', message: '今天已领完' }
   await page.tap('给住户1点赞')
+  expect(page.asked('/dayenve.php zaninfo')).toHaveLength(3)
   page.phone.replies['/dayenve.php supportGetEnve'] = noNetwork
+  page.phone.replies['/dayenve.php zaninfo'] = { ...likes, todayAssets: '0.36' }
   await page.tap('给住户1点赞')
   expect(page.toasts()).toEqual(['今天已领完', '网络异常,请稍后重试!'])
-  expect(page.asked('/dayenve.php zaninfo')).toHaveLength(3)
+  expect(page.text()).toContain('0.36')
 })
 
 it('an invitation is for who is logged in, and a code is asked for until there is one', async () => {
