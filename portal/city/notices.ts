@@ -6,6 +6,7 @@ import { moments } from './moments'
 import { projects, type Project } from './projects'
 import { random } from './random'
 import { Table, times } from './table'
+import { awake } from './time'
 import { answers, asks, commentsOn } from './talk'
 import { users } from './users'
 
@@ -96,7 +97,7 @@ for (const userId of [1, 2, 3]) {
   for (const [type, count] of [[1, 14], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
     // The latest come first, and are those that nobody has read.
     const ages = times(count).map(place => (place + 0.3) * int(9, 30) * HOUR).sort((a, b) => a - b)
-    ages.forEach((age, place) => notify(userId, type, makers[type](place, userId), { read: place > 2, time: Date.now() - age }))
+    ages.forEach((age, place) => notify(userId, type, makers[type](place, userId), { read: place > 2, time: awake(Date.now() - age) }))
   }
 }
 
