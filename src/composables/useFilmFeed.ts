@@ -18,6 +18,8 @@ export interface FilmFeedOptions<Film> {
 
 /** How long a swipe takes to come to rest, in ms: nothing is built, asked or reported while films move. */
 const REST = 350
+/** How long after a failure further films are asked for again, in ms: whoever has come to the last one can't swipe on. */
+const AGAIN = 5000
 
 /** The films of a `<video-feed :feed>`, which come as the user nears their end, and what each of them does. */
 export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: FilmFeedOptions<Film>) {
@@ -31,6 +33,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   const current = shallowRef<Shown>()
   const { after, isClosed } = usePageTimers()
   let stopWaiting = () => {}
+  let stopRetrying = () => {}
   /** What waits until the films rest. */
   const due: (() => void)[] = []
   const { state: reply, follow } = useReplyState(() => void begin())
@@ -126,13 +129,14 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     more()
   }
 
-  /** Asks on as long as fewer than three films are left. After a failure the next change of film does so again. */
+  /** Asks on as long as fewer than three films are left. */
   async function more() {
     if (asking || ended || films.value.length - index > 3) return
+    stopRetrying()
     asking = true
     const came = await ask(received.at(-1))
     asking = false
-    if (!came) return
+    if (!came) return void (stopRetrying = after(AGAIN, more, 'hide'))
     if (!came.length) return tellEnd()
     take(came)
     more()

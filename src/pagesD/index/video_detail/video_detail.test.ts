@@ -69,6 +69,13 @@ test('a comment that gets no answer stays in its field; one by somebody logged o
   expect([field.value, phone.questions.at(-1)?.content, page.asked('/house_video.php pubComment').length]).toEqual(['', '登录之后才能进行评论,是否立即登录?', 1])
 })
 
+test('further films come once the line is back, also to whoever has reached the last one', async () => {
+  const page = await openPage('/pagesD/index/video_detail?id=1', { '/video.php swDetails': ({ sw }: { sw?: string }) => (sw ? noNetwork : [film(1)]) })
+  phone.replies['/video.php swDetails'] = ({ id }: { id: string }) => (id === '1' ? [film(2)] : [])
+  await page.settle(5000)
+  expect(page.all('article')).toHaveLength(2)
+})
+
 test('what comes after a swipe belongs to the film that it was asked for', async () => {
   const page = await open([film(1, { ai_summary: 1 }), film(2, { ai_summary: 1 })])
   const late: ((reply: unknown) => void)[] = []
