@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { hasLift } from '../../city/homeFacts'
 import { homeFilms, homeForms, homePhotosOf, photoKinds } from '../../city/homeForms'
-import type { Rent } from '../../city/listings'
+import { isDeleted, type Rent } from '../../city/listings'
 import { formLists, optionId, optionsOf } from '../../shared/homeOptions'
 import { Refusal, type Ask } from '../../script'
 
@@ -26,6 +26,7 @@ const told = (rent: Rent): Record<string, string | number> => homeForms.get(rent
 export function edit_base(ask: Ask) {
   const rent = city.rents.get(ask.number('id'))
   if (!rent || rent.userId !== ask.member.id) throw new Refusal('房源不存在，或不是您发布的')
+  if (isDeleted(rent)) throw new Refusal('该房源已删除')
   const fields = told(rent)
   const film = homeFilms.rows.find(({ homeId }) => homeId === rent.id)
   return {

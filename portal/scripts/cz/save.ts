@@ -3,7 +3,7 @@ import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, photoKinds, showMedia } from '../../city/homeForms'
 import { rentPointsOf } from '../../city/homeFacts'
-import { newListing, type Rent } from '../../city/listings'
+import { isDeleted, newListing, type Rent } from '../../city/listings'
 import { optionName } from '../../shared/homeOptions'
 import { published, publishedBefore } from '../../shared/publishing'
 import { done, refused, Refusal, type Ask } from '../../script'
@@ -56,6 +56,7 @@ export function pub_cz(ask: Ask) {
 export function edit_cz(ask: Ask) {
   const rent = city.rents.get(ask.number('id'))
   if (!rent || rent.userId !== ask.member.id) return refused('只能修改自己发布的房源')
+  if (isDeleted(rent)) return refused('该房源已删除')
   homePhotosOf(rent, photoKinds.home)
   Object.assign(rent, homeOf(ask))
   keep(ask, rent)

@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { byHits } from '../../city/table'
 import { photoKinds } from '../../city/homeForms'
+import { isDeleted } from '../../city/listings'
 import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { finds } from '../../shared/finds'
@@ -61,6 +62,7 @@ export const pub_base = (ask: Ask) => ({ ...base(ask), info: { data_old: false, 
 export function edit_base(ask: Ask) {
   const sale = city.sales.get(ask.number('id'))
   if (!sale || sale.userId !== ask.member.id) throw new Refusal('房源不存在，或不是您发布的')
+  if (isDeleted(sale)) throw new Refusal('该房源已删除')
   const fields = saleTold(sale)
   const { photos, ...media } = storedMedia(sale, ask.origin)
   const [plan] = photos(photoKinds.plan)

@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
-import { newListing, type Sale } from '../../city/listings'
+import { isDeleted, newListing, type Sale } from '../../city/listings'
 import { addEstate } from '../../city/newEstate'
 import { listingOf } from '../../city/offering'
 import { reprice } from '../../city/priceChanges'
@@ -29,6 +29,7 @@ export function addNewCell(ask: Ask) {
 const ownHome = (ask: Ask, homeId: number) => {
   const home = listingOf(homeId)
   if (!home || home.userId !== ask.member.id) throw new Refusal('只能修改自己发布的房源')
+  if (isDeleted(home)) throw new Refusal('该房源已删除')
   return home
 }
 
