@@ -108,6 +108,7 @@ export default script({
     saveTuanGou: (ask) => {
       const row = groups.get(ask.number('id'))
       if (!row || (row.days ?? 1) < 0) return refused('团购已结束')
+      if (city.leads.rows.some(({ about, objectId, phone }) => about === 'group buy' && objectId === row.id && phone === ask.text('phone'))) return refused('您已经参团了，成团后会通知您')
       const reply = wanted('group buy', 'id', '参团成功，成团后会通知您')(ask)
       if (reply.status === 'success') row.joined++
       return reply

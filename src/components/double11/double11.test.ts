@@ -52,3 +52,11 @@ test('the tabs of homes ask for nothing; their own page begins a list anew with 
   await list.tap('小户型')
   expect(list.asked('/202111.php esf_list').map(({ type }) => type)).toEqual(['a', 'b', 'b'])
 })
+
+test('who has joined a group stands in its count', async () => {
+  const group = (scount: number) => ({ status: 'success', data: { title: '团购', button: '我要参团', scount } })
+  const page = await openPage('/pagesI/1111/group_detail?id=3', { '/202111.php tuan_info': group(21), '/202111.php saveTuanGou': { status: 'success', message: '参团成功' } })
+  page.phone.replies['/202111.php tuan_info'] = group(22)
+  await page.tap('我要参团')
+  expect(page.text()).toContain('已有22人参与')
+})
