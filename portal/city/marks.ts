@@ -19,13 +19,15 @@ export class Marks {
   /** Objects start with some marks from the rest of the city, unless they are new. */
   count = (kind: number | string, id: number, start = id > (this.last[kind] ?? Infinity) ? 0 : id * 7919 % 160) => start + (this.of(kind, id)?.size ?? 0)
 
-  /** What a user has marked of one kind, newest first. */
-  by = (uid: number, kind: number | string) => [...this.users]
+  /** What a user has marked of some kinds, newest first. */
+  among = (uid: number, kinds: readonly (number | string)[]) => [...this.users]
     .flatMap(([key, marked]) => {
       const time = marked.get(uid)
       const [its, id] = key.split(':')
-      return time && its === String(kind) ? [{ id: Number(id), time }] : []
+      const kind = kinds.find(kind => String(kind) === its)
+      return time && kind !== undefined ? [{ kind, id: Number(id), time }] : []
     })
     .sort((a, b) => b.time - a.time)
-    .map(({ id }) => id)
+
+  by = (uid: number, kind: number | string) => this.among(uid, [kind]).map(({ id }) => id)
 }

@@ -36,6 +36,8 @@ const makers: Record<string, (ids: number[]) => Thing[]> = {
   house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡', '价格待定')}` })),
   // Homes for sale and for rent have ids apart.
   usedhouse: ids => ids.filter(isThere).flatMap(id => [...sales([id]), ...rents([id])]),
+  estate: each(city.estates, ({ id, thumb, name, price: average, districtId }) => ({ url: link.estate(id), thumb, title: name, desc: `${city.districts.must(districtId).name} ${price(average, '元/㎡', '暂无均价')}` })),
+  shop: ids => each(city.shops, ({ id, kind, thumb, title, area, price: asked }) => ({ url: link.shop(kind, id), thumb, title, desc: `${area}㎡ ${price(asked, kind === 0 ? '万' : '元/月', '面议')}` }))(ids.filter(isThere)),
   units: each(city.floorplans, row => ({ url: link.floorplan(row.id), thumb: row.thumb, title: `${projectName(row)} ${row.name}`, desc: `${row.layout} ${row.area}㎡` })),
   article: each(city.articles, ({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, desc: `${author} ${ago(time)}` })),
   live: each(city.lives, ({ id, thumb, title, state, start }) => ({ url: link.live(id), thumb, title, desc: `${liveTexts[state]} ${minute(start)}` })),

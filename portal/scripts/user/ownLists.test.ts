@@ -16,6 +16,18 @@ test('a collection is listed with a number, by which it can be given up', async 
   expect((await list('my_collect', { type: 1 })).list).not.toContainEqual(newest)
 })
 
+test('homes for rent, estates and shops are found beside the homes for sale, the latest first', async () => {
+  const rows = [[3, 10023], [4, 20049], [5, 301], [24, 30005]] as const
+  for (const [index, [obj_type, obj_id]] of rows.entries()) {
+    vi.useFakeTimers({ now: Date.now() + index * 1000, toFake: ['Date'] })
+    await ask('/comActive.php', { act: 'doCollect', uid: 6, obj_type, obj_id })
+  }
+  const { list: found } = await list('my_collect', { uid: 6, type: 3 })
+  expect(found.map(({ coltype, url }: { coltype: number, url: string }) => [coltype, Number(url.match(/\d+$/))])).toEqual([...rows].reverse())
+  expect((await ask('/comActive.php', { act: 'delCollect', uid: 6, id: found[0].id })).body.status).toBe('success')
+  expect((await list('my_collect', { uid: 6, type: 3 })).list).toHaveLength(3)
+})
+
 test('the history has what was visited last, and what only the phone knows of', async () => {
   await ask('/visits.php', { act: 'setVisit', uid: 1, page_url: encodeURIComponent('/pagesB/index/house_detail?from=a&hid=103') })
   const history = await list('my_history', { type: 'house', ids: '103,104' })

@@ -15,7 +15,9 @@ const all = <T>(row: T) => row
 
 /** Users are collected, too, but have a row of their own. */
 const USER = 14
-const collectKinds: Record<number, string> = { 1: 'article', 2: 'house', 3: 'usedhouse', 15: 'post', 20: 'units' }
+const collectKinds: Record<number, string> = { 1: 'article', 2: 'house', 3: 'usedhouse', 4: 'usedhouse', 5: 'estate', 15: 'post', 20: 'units', 24: 'shop' }
+/** Homes for rent, estates and shops stand in the list of homes for sale. */
+const listedTypes: Record<number, number[]> = { 3: [3, 4, 5, 24] }
 
 /** A collection's number holds its type and its object. */
 const TYPES = 1e6
@@ -35,9 +37,10 @@ const person = (id: number) => city.users.some([id]).map((user) => {
 })
 
 function my_collect(ask: Ask) {
-  const coltype = ask.number('type')
-  const rowsOf = (id: number) => coltype === USER ? person(id) : things(collectKinds[coltype] ?? '', [id])
-  const rows = city.collects.by(ask.number('uid'), coltype).flatMap(id => rowsOf(id).map(row => ({ id: coltype * TYPES + id, coltype, ...row })))
+  const type = ask.number('type')
+  const rowsOf = (coltype: number, id: number) => coltype === USER ? person(id) : things(collectKinds[coltype] ?? '', [id])
+  const rows = city.collects.among(ask.number('uid'), listedTypes[type] ?? [type])
+    .flatMap(({ kind, id }) => rowsOf(Number(kind), id).map(row => ({ id: Number(kind) * TYPES + id, coltype: Number(kind), ...row })))
   return ask.page(rows, all)
 }
 
