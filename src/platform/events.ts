@@ -28,6 +28,8 @@ export interface AppEvents {
   user_content_refresh: Refresh
   house_comment_update: Refresh
   house_wantsee_list: Refresh
+  /** Something of this type is collected now, or no longer. */
+  collect_update: Refresh & { type: number }
   rz_update: Refresh
   customer_edit_update: Refresh
   customer_follow_update: Refresh

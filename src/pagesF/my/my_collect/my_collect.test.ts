@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { commonDelCollect } from '@/common/collect'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -38,4 +39,17 @@ test('somebody with a number or a chat has both buttons', async () => {
   await page.settle(1)
   await page.tap('与甲微聊')
   expect(page.address()).toBe('/pagesF/my/my_collect')
+})
+
+test('what is given up on its own page leaves the list below', async () => {
+  const houses = [house(1), house(2)]
+  const page = await open(houses)
+  phone.replies['/comActive.php delCollect'] = { status: 'success', message: '' }
+  houses.shift()
+  await commonDelCollect(20, 7)
+  await page.settle()
+  expect(page.text()).toContain('楼盘1')
+  await commonDelCollect(2, 1)
+  await page.settle()
+  expect([page.text().includes('楼盘1'), page.text().includes('楼盘2')]).toEqual([false, true])
 })
