@@ -38,6 +38,13 @@ test('a vote counts once the portal says so, and two touches within 300 ms are o
   expect([page.toasts().at(-1), page.text().includes('获赞：13')]).toEqual(['您已经为TA点过赞了', true])
 })
 
+test('a double touch in the list is one vote', async () => {
+  const page = await openPage('/pagesE/activity/61/home', { '/61.php index': { haveLogin: 'true', list: [{ id: 8, username: '选手8', vcount: 95 }], total_page: 1 }, '/61.php doSupport': thanks })
+  await page.tap('为TA点赞')
+  await page.tap('为TA点赞')
+  expect([page.asked('/61.php doSupport').length, page.toasts(), page.text().includes('96赞')]).toEqual([1, ['谢谢支持!'], true])
+})
+
 test('a refused entry keeps its form, an accepted one leads home and is sent once', async () => {
   const page = await openPage('/pagesE/activity/61/bm', { '/61.php bminfo': { videoSizeLimit: 150 }, '/61.php uploadVideo': { ...thanks, id: 9, thumb: '/9.jpg', video: '/9.mp4' }, '/61.php save61': { status: 'error', message: '该手机号已经报过名了' } })
   await page.type('请输入您的姓名', '李沐晴')
