@@ -1,4 +1,5 @@
 import { city } from '../city'
+import type { Sale } from '../city/listings'
 import { notify } from '../city/notices'
 import { link } from '../links'
 import type { Ask } from '../script'
@@ -28,4 +29,18 @@ export function tellSeller(sellerId: number, guest: { name: string; phone: strin
     url: chat ? link.conversation(chat.id) : '',
     about: { kind: 0, title: home.title, thumb: home.thumb },
   })
+}
+
+/** Whoever wants to know of new homes in an estate hears of this one. */
+export function tellOfHome(sale: Sale & { id: number }) {
+  const about = { kind: 0, title: sale.title, thumb: sale.thumb }
+  const readers = city.subscriptions.users('estate', sale.estateId).filter(id => id !== sale.userId)
+  for (const id of readers) notify(id, 1, { text: `您订阅的${city.estates.must(sale.estateId).name}有新上房源`, url: link.sale(sale.id), about })
+}
+
+/** Whoever has collected a home hears that it costs less or more than before. */
+export function tellOfPrice({ id, title, thumb, price }: Sale & { id: number }, before: number) {
+  if (!before || !price || price === before) return
+  const change = `${price < before ? '降价' : '涨价'}${+Math.abs(price - before).toFixed(2)}万`
+  for (const reader of city.collects.users(3, id)) notify(reader, 1, { text: `您收藏的房源${change}，现在${price}万`, url: link.sale(id), about: { kind: 0, title, thumb } })
 }

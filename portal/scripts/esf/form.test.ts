@@ -52,3 +52,14 @@ test('a home that its agent alone sells keeps its film and panorama through an e
   home.status = 4
   expect([await form(), await edit()]).toMatchObject([{ message: '该房源已删除' }, { message: '该房源已删除' }])
 })
+
+test('whoever waits for homes in an estate hears of a new one, and once it is collected of its new price', async () => {
+  const form = { uid: 1, hid: 301, units: '3|1|1|1', area: 99, title: '三居朝南', price: 130 }
+  const heard = () => city.notices.where(({ userId, about }) => userId === 7 && about.title === form.title).map(({ text }) => text)
+  await ask('/esf.php', { act: 'subscribeHouse', uid: 7, hid: 301 })
+  const { body: { id } } = await ask('/esf.php', { act: 'pub_esf', ...form })
+  await ask('/comActive.php', { act: 'doCollect', uid: 7, obj_type: 3, obj_id: id })
+  await ask('/esf.php', { act: 'edit_esf', ...form, id, price: 126.5 })
+  await ask('/esf.php', { act: 'edit_esf', ...form, id, price: 126.5 })
+  expect(heard().sort()).toEqual(['您收藏的房源降价3.5万，现在126.5万', '您订阅的江滨花园有新上房源'])
+})

@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
-import { isDeleted, newListing, type Sale } from '../../city/listings'
+import { isDeleted, isOffered, newListing, type Sale } from '../../city/listings'
 import { addEstate } from '../../city/newEstate'
 import { listingOf } from '../../city/offering'
 import { reprice } from '../../city/priceChanges'
@@ -11,6 +11,7 @@ import { estatePlans } from '../../shared/estatePlans'
 import { optionName } from '../../shared/homeOptions'
 import { takeMedia } from '../../shared/listingMedia'
 import { published, publishedBefore } from '../../shared/publishing'
+import { tellOfHome, tellOfPrice } from '../../shared/tidings'
 import { done, refused, Refusal, type Ask } from '../../script'
 
 export { aiMakeDesc, aiMakeTitle } from './form/writing'
@@ -100,7 +101,9 @@ export function pub_esf(ask: Ask) {
   })
   keep(ask, sale)
   takeAll(ask, sale)
-  return published(sale)
+  const reply = published(sale)
+  if (isOffered(sale)) tellOfHome(sale)
+  return reply
 }
 
 export function edit_esf(ask: Ask) {
@@ -114,5 +117,6 @@ export function edit_esf(ask: Ask) {
   reprice(sale, before)
   keep(ask, sale)
   takeAll(ask, sale)
+  if (isOffered(sale)) tellOfPrice(sale, before)
   return done('修改成功')
 }
