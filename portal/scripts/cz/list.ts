@@ -30,7 +30,6 @@ const orders: ((a: Rent, b: Rent) => number)[] = [
   (a, b) => b.area - a.area,
 ]
 
-
 function wanted(ask: Ask) {
   const chosen = <T>(field: string, list: readonly T[]) => list[ask.number(field) - 1]
   const [district, band, type, letting] = [chosen('dist', city.districts.rows), chosen('price', bands), chosen('htype', types), chosen('rtype', lettings)]
