@@ -13,3 +13,12 @@ test('nobody takes a coupon twice, logged out or in, and whoever took the last o
   expect(await take(9, '13912345670', coupon.id)).toBe('您已经领过了')
   expect(await take(0, '13912345671', coupon.id)).toBe('来晚一步，已经领完了')
 })
+
+test('what somebody takes before the login is among their coupons after it', async () => {
+  const coupon = city.coupons.rows.at(-2)!
+  const user = city.users.must(9)
+  const own = async () => (await ask('/user.php', { ac: 'my_card', uid: user.id })).body.list.map(({ id }: { id: number }) => id)
+  expect(await own()).not.toContain(coupon.id)
+  expect(await take(0, user.phone, coupon.id)).toContain('领取成功')
+  expect(await own()).toContain(coupon.id)
+})

@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { claim, isOpen, type Claim } from '../city/claims'
+import { userByPhone } from '../city/users'
 import { done, Refusal, refused, type Ask } from '../script'
 import { isPhone } from './lead'
 
@@ -7,7 +8,8 @@ import { isPhone } from './lead'
 export function take(ask: Ask, kind: Claim['kind'], offer: { id: number, left: number } | undefined, message: string) {
   const [userId, phone] = [ask.number('uid'), ask.text('phone')]
   if (!isPhone(phone)) throw new Refusal('手机号格式有误')
-  const isTheirs = (row: Claim) => row.phone === phone || (userId > 0 && row.userId === userId)
+  const owner = userByPhone(phone)
+  const isTheirs = (row: Claim) => row.phone === phone || (row.userId > 0 && [userId, owner?.id].includes(row.userId))
   if (city.claims.rows.some(row => isTheirs(row) && row.kind === kind && row.offerId === offer?.id && isOpen(row))) return refused('您已经领过了')
   if (!offer?.left) return refused('来晚一步，已经领完了')
   offer.left--

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { city } from '../../city'
-import { isOpen, type Claim } from '../../city/claims'
+import { isOf, isOpen, type Claim } from '../../city/claims'
 import { day, minute } from '../../city/time'
 import { link } from '../../links'
 import { photo } from '../../photo'
@@ -44,14 +44,14 @@ function specialCard(claim: Claim & { id: number }) {
   }
 }
 
-const taken = ({ member }: Ask, kind: Claim['kind']) => city.claims.where(claim => claim.userId === member.id && claim.kind === kind)
+const taken = ({ member }: Ask, kind: Claim['kind']) => city.claims.where(claim => isOf(member)(claim) && claim.kind === kind)
 
 export const myCards = (ask: Ask) => ask.page(taken(ask, 'card'), couponCard)
 export const mySpecials = (ask: Ask) => ask.page(taken(ask, 'special'), specialCard)
 
 function claimOf(ask: Ask) {
   const claim = city.claims.get(ask.number('get_id'))
-  if (claim?.userId !== ask.member.id) throw new Refusal('没有找到这张卡券')
+  if (!claim || !isOf(ask.member)(claim)) throw new Refusal('没有找到这张卡券')
   return claim
 }
 
