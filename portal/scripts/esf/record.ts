@@ -162,7 +162,8 @@ const rich = (sale: Home, uid: number) => ({
   taxesInfo: { show: true, desc: taxes(sale), calculator_url: '/pagesI/fdjsq/index' },
   unitsJieXi: floorPlan(sale),
   house_deal_price: dealsNear(sale),
-  agent_invite: invitation(sale),
+  // Nobody is invited to consult themselves.
+  agent_invite: uid === sale.userId ? {} : invitation(sale),
   ...payments(sale),
   ...description(sale),
   ...chats(sale),
