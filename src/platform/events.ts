@@ -31,7 +31,7 @@ export interface AppEvents {
   /** Something of this type is collected now, or no longer. */
   collect_update: Refresh & { type: number }
   rz_update: Refresh
-  customer_edit_update: Refresh
+  customer_edit_update: Refresh & { cid: number }
   customer_follow_update: Refresh
   zygw_customer_follow_update: Refresh
   sendRedEnve: { action: boolean }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { appEvents } from '@/platform/events'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -81,4 +82,12 @@ test('a customer goes after a question; the back key closes the menu first', asy
   await page.tap('删除')
   expect(page.asked('/esf_customer.php chatCustomerDel')).toMatchObject([{ id: '1' }])
   expect(names()).toEqual(['客户2'])
+})
+
+test('a customer who was edited on another page reads so when the agent comes back', async () => {
+  const page = await open()
+  phone.replies['/esf_customer.php chatCustomer'] = { list: [customer(1), customer(2, { nickname: '丁老师', levelname: 'B级' })], total_page: 1, total_num: 2 }
+  appEvents.emit('customer_edit_update', { refresh: true, cid: 102 })
+  await page.settle()
+  expect(page.all('button.who b').map(name => name.textContent)).toEqual(['客户1', '丁老师'])
 })
