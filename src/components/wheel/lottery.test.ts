@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
+import { back, push } from '@/platform/stack'
 
 /** Where the latest spin has come to rest. */
 const spins = vi.fn((frames: { transform: string[] }) => frames.transform.at(-1))
@@ -83,4 +84,14 @@ it.each([
   [{ oneuse: 0, jifen: 0 }, '今日剩余5次抽奖机会'],
 ])('tells what stands between the user and a draw (%o)', async (more, says) => {
   expect((await openReady(undefined, more)).text()).toContain(says)
+})
+
+it('points that were earned on another page stand beside the wheel', async () => {
+  const page = await openReady(won(0))
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  page.phone.replies['/jifen.php lottery_prize'] = { ...lottery, jifen: 42 }
+  back()
+  await page.settle(500)
+  expect(page.text()).toContain('当前积分：42')
 })

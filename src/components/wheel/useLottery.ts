@@ -12,9 +12,11 @@ interface LotteryOptions {
 
 /** Draws a prize: the portal decides, and the wheel turns there before the user reads it. One draw at a time. */
 export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Ref<InstanceType<typeof PrizeWheel> | null>>) {
-  const { reply: info, state, makeSure } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
+  const { reply: info, state, refresh, makeSure } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
   const ready = ref(false)
   const drawing = ref(false)
+  // The projects and gifts that the page leads to bring points, or cost some.
+  onPageShow(() => state.asking || drawing.value || refresh())
 
   function draw() {
     if (drawing.value) return
@@ -46,6 +48,7 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
     if (!info.value.share.addLottery) return
     const reply = await ask(script, { act: 'shareLottery', obj: 'jflottery', ...about }, { ...outcome, doCount: info.value.doCount })
     if (tellOutcome(reply, { ms: 2500 })) info.value.doCount = reply.doCount
+    else if (!reply) void makeSure()
   }
 
   return { info, state, ready, drawing, draw, shared }
