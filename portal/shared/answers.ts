@@ -3,7 +3,7 @@ import { reviewClips } from '../city/clips'
 import { messagesOf, type Message, type Said } from '../city/conversations'
 import { estateOf, metroOf } from '../city/estates'
 import { plansOf } from '../city/floorplans'
-import { salesBy } from '../city/listings'
+import { rentsBy, salesBy } from '../city/listings'
 import { consultantOf } from '../city/people'
 import { metroWalk } from '../city/projects'
 import { photo } from '../photo'
@@ -28,6 +28,9 @@ const known: [RegExp, string | ((otherId: number) => string)][] = [
 ]
 const adviserTalk = ['好的，我先帮您查一下，稍等。', '明白您的意思，我按这个方向给您筛几套。', '这个问题问得好，我给您细说一下。', '收到，我这就整理给您。']
 const customerTalk = ['好的，谢谢您！', '我和家里人商量一下再回复您。', '还有别的楼层吗？', '方便的话周末过去看看。', '总价能再低一点吗？']
+
+/** Whoever sells or lets a home of their own. */
+const ownerTalk = ['在的，周末都方便看房，您定时间。', '价格可以见面再谈，诚心要的话好商量。', '房子一直是自己住，保养得不错，您来看看就知道。', '好的，来之前提前说一声就行。']
 
 function adviserSays(otherId: number, { content, mtype }: Pick<Message, 'content' | 'mtype'>, turn: number): Answer {
   const consultant = consultantOf(otherId)
@@ -57,7 +60,8 @@ export function answerSoon(chatid: number, otherId: number, { speak, read }: { s
     const question = said.find(({ userId }) => userId !== otherId)
     if (!question || city.conversations.must(chatid).blockedBy.length) return
     const turn = said.filter(({ userId, time }) => userId === otherId && time > started).length
-    const answer = city.users.must(otherId).group === 3 ? { content: customerTalk[turn % customerTalk.length] ?? '' } : adviserSays(otherId, question, turn)
+    const residentTalk = salesBy(otherId).length || rentsBy(otherId).length ? ownerTalk : customerTalk
+    const answer = city.users.must(otherId).group === 3 ? { content: residentTalk[turn % residentTalk.length] ?? '' } : adviserSays(otherId, question, turn)
     speak({ chatid, userId: otherId, ...answer })
   }, 3500)
 }
