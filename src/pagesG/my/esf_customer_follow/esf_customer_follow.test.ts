@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
+import { phone } from '@/testing/phone'
 
 beforeEach(() => {
   localStorage.loginUser = JSON.stringify({ uid: 2 })
@@ -30,4 +31,14 @@ test('whoever writes too much reads so at once, and no more once it is short eno
   const page = await openPage('/pagesG/my/esf_customer_follow?cid=5')
   for (const length of [300, 301, 300]) await page.type('输入备注信息...', '字'.repeat(length))
   expect(page.toasts()).toEqual(['内容已超出,请删减部分'])
+})
+
+test('an agent who was logged out meanwhile is asked to log in, and loses nothing that was written', async () => {
+  const page = await openPage('/pagesG/my/esf_customer_follow?cid=5', { '/esf_customer.php chatCustomerFollowInfo': { followType: ways } })
+  await page.type('输入备注信息...', '周日再约一次')
+  localStorage.removeItem('loginUser')
+  phone.confirms = false
+  await page.tap('提交')
+  expect([phone.questions.at(-1)?.content, page.toasts()]).toEqual(['登录之后才能提交!', []])
+  expect(page.find('textarea')).toHaveProperty('value', '周日再约一次')
 })
