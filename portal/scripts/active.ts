@@ -30,10 +30,10 @@ const signUp = (ask: Ask) => {
 const tours = city.projects.where(({ saleState }) => saleState === 1).slice(4, 7)
 const next = (days: number) => day(daysAgo(-days))
 
-const rows = [
+const rows = () => [
   { url: at('kanfangtuan'), thumb: banner('bus', '周末看房团 专车接送 一天看四盘'), acstatus: 1, title: '周末看房团', stitle: '专车接送，一天看四个楼盘', descs: `发车时间：${next(2)} 09:00`, showuser: 1, usercount: String(signedUp('kanfangtuanbm', 353).bmCount), btnname: '我要报名' },
-  { url: at('free_design'), thumb: banner('sofa', '免费设计 三套方案随您挑'), acstatus: 1, title: '免费设计', stitle: '新家什么样，先看看再装', descs: '', showuser: 1, usercount: '1286', btnname: '免费领取' },
-  { url: at('kangongdi'), thumb: banner('crane', '看工地学装修 水电墙地现场讲'), acstatus: 1, title: '看工地，学装修', stitle: '', descs: `集合时间：${next(6)} 14:00`, showuser: 1, usercount: '97', btnname: '我要报名' },
+  { url: at('free_design'), thumb: banner('sofa', '免费设计 三套方案随您挑'), acstatus: 1, title: '免费设计', stitle: '新家什么样，先看看再装', descs: '', showuser: 1, usercount: String(signedUp('freedesignbm', 1286).bmCount), btnname: '免费领取' },
+  { url: at('kangongdi'), thumb: banner('crane', '看工地学装修 水电墙地现场讲'), acstatus: 1, title: '看工地，学装修', stitle: '', descs: `集合时间：${next(6)} 14:00`, showuser: 1, usercount: String(signedUp('kangongdibm', 97).bmCount), btnname: '我要报名' },
   { url: at('zhicaihui'), thumb: banner('handshake', '建材直采会 厂家直供 没有中间商'), acstatus: 1, title: '建材直采会', stitle: '瓷砖、洁具、门窗、灯具一次配齐', descs: '诺城会展中心2号馆', showuser: 0, usercount: '', btnname: '去看看' },
   { url: '/pagesI/jizi/home?id=2', thumb: banner('gift', '集字送好礼 每天都能抽'), acstatus: 1, title: '集字送好礼', stitle: '集齐一套字，到售楼处领奖', descs: '', showuser: 0, usercount: '', btnname: '去集字' },
   { url: '/pagesI/1111/home', thumb: banner('calendar', '双11好房节 拆盲盒 抽大奖'), acstatus: 1, title: '双11好房节', stitle: '拆盲盒，抢特价，抽大奖', descs: '', showuser: 0, usercount: '', btnname: '去看看' },
@@ -46,7 +46,7 @@ const rows = [
 
 export default script({
   read: {
-    aclist: ask => ({ ...ask.page(rows, row => row, 6), share: share(at('act_list'), '看房团、直采会，活动都在这里', '免费参加，名额有限') }),
+    aclist: ask => ({ ...ask.page(rows(), row => row, 6), share: share(at('act_list'), '看房团、直采会，活动都在这里', '免费参加，名额有限') }),
     free_design: () => ({ ...signedUp('freedesignbm', 1286), chatbtn: '在线咨询', chaturl: link.chat(city.users.where(({ group }) => group === 7)[0]?.id ?? 2), phonebtn: '电话咨询', phone: '0571-88000088', share: share(at('free_design'), '免费设计，三套方案随您挑', '留下户型，设计师一天内回电') }),
     kanfangtuan: () => ({
       ...signedUp('kanfangtuanbm', 353), banner: [banner('bus', '周末看房团 专车接送 一天看四盘', 400)], desc: `${next(2)}上午九点，诺城体育中心南门发车，一天看四个在售楼盘，午餐和保险由主办方承担。每组家庭最多四人，满二十人成团。`,

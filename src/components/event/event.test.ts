@@ -22,7 +22,10 @@ test.each(events)('%s: a sign-up is checked, sent and reported; a refused one ke
   const name = () => Reflect.get(page.find('[placeholder="请输入您的姓名"]') ?? {}, 'value')
   expect([page.toasts().at(-1), name()]).toEqual(['您已经报过名了', '李沐晴'])
   page.phone.replies[`/active.php ${act}`] = { status: 'success', message: '报名成功' }
+  page.phone.replies[`/active.php ${route}`] = { bmCount: 13 }
   await page.tap('提交报名')
+  await page.tap('提交报名')
+  expect(page.text()).toContain('13人已报名')
   expect([page.toasts().at(-1), name(), page.asked(`/active.php ${act}`).length]).toEqual(['报名成功', '', 2])
   expect(page.asked(`/active.php ${act}`)[0]).toMatchObject({ username: '李沐晴', phone: '13800000001', ...(tour && { loupan: '望江云璟', num: '3' }) })
   const reported = page.phone.requests.filter(({ fields }) => fields.act_type === act)
