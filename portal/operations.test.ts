@@ -13,16 +13,19 @@ const operations = (await Promise.all(Object.entries(scripts).map(async ([file, 
 }))).flat()
 
 const USER = 1
-const others = () => {
+/** What others have; new notices may come to them. */
+const others = (latestNotice: number) => {
   const { users, notices, movements, claims, chats, customers, certificates } = city
-  const owned = [notices, movements, claims, chats, customers, certificates].flatMap<{ userId: number }>(({ rows }) => rows)
+  const owned = [movements, claims, chats, customers, certificates].flatMap<{ userId: number }>(({ rows }) => rows)
+  owned.push(...notices.where(({ id }) => id <= latestNotice))
   return JSON.stringify([users.where(({ id }) => id !== USER), owned.filter(({ userId }) => userId !== USER)])
 }
 
 const isOdd = (value: unknown) => value === null || typeof value === 'function' || (typeof value === 'number' && !Number.isFinite(value))
 
 test.each(operations)('$path $kind $name bears whatever it is asked, and leaves what belongs to others', async ({ run }) => {
-  const before = others()
+  const latestNotice = Math.max(...city.notices.rows.map(({ id }) => id))
+  const before = others(latestNotice)
   for (const uid of ['', String(USER)]) {
     for (const value of ['', '-1.5', '1e308', 'toString', '%', '101']) {
       // Whatever field an operation reads has this value.
@@ -35,7 +38,7 @@ test.each(operations)('$path $kind $name bears whatever it is asked, and leaves 
       expect(odd, `asked for "${value}"`).toEqual([])
     }
   }
-  expect(others() === before).toBe(true)
+  expect(others(latestNotice) === before).toBe(true)
 })
 
 const isNothing = (part: unknown) => part !== undefined && Object.keys(Object(part)).length === 0
