@@ -18,7 +18,7 @@ test('what somebody posts stands under the heading, the label and the estate tha
 test('whoever has commented on a post hears of the answer', async () => {
   const comment = { act: 'pubComment', objtype: 'user_content', objval: 90047 }
   await ask('/find2025.php', { ...comment, uid: 1, content: '明天下午还堵吗？' })
-  const replyid = city.comments.rows[0]?.id
+  const replyid = city.comments.rows[0]?.id ?? 0
   for (const uid of [1, 3, 2]) await ask('/find2025.php', { ...comment, uid, replyid, content: `三点以后会堵${uid}` })
   expect(city.notices.rows.filter(({ userId, remark }) => [1, 3].includes(userId) && remark.startsWith('三点以后会堵')).map(({ userId, text }) => [userId, text.split(' ')[1]])).toEqual([
     [1, '回复了您的评论'],
