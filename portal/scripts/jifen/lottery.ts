@@ -36,7 +36,9 @@ export function lottery_prize(ask: Ask) {
 }
 
 const nameOf = (userId: number) => `${city.users.get(userId)?.nickname.slice(0, 1) ?? '新'}**`
-export const lottery_winhis = () => city.draws.rows.filter(({ prizeId }) => prizes.must(prizeId).worth).slice(0, 10).map(({ userId, prizeId }) => `恭喜${nameOf(userId)}抽中${prizes.must(prizeId).name}`)
+/** Only on the wheel a long name stands in two lines. */
+const titleOf = (prizeId: number) => prizes.must(prizeId).name.replace('\n', '')
+export const lottery_winhis = () => city.draws.rows.filter(({ prizeId }) => prizes.must(prizeId).worth).slice(0, 10).map(({ userId, prizeId }) => `恭喜${nameOf(userId)}抽中${titleOf(prizeId)}`)
 
 export function doPrize({ member }: Ask) {
   if (!left(member.id)) return refused('今天的抽奖次数已用完，分享活动可多抽一次')
@@ -48,8 +50,8 @@ export function doPrize({ member }: Ask) {
   const prize = stock.find(({ chance }) => (at -= chance) < 0) ?? stock[0]!
   prize.left--
   city.draws.add({ userId: member.id, prizeId: prize.id, time: Date.now() })
-  if (prize.points) earn(member.id, prize.points, `大转盘抽中${prize.name}`)
-  return done(prize.worth ? `恭喜您抽中${prize.name}！` : '很遗憾，这次没有抽中，再接再厉！', { doCount: left(member.id), jifen: member.points, win: { id: prize.id } })
+  if (prize.points) earn(member.id, prize.points, `大转盘抽中${titleOf(prize.id)}`)
+  return done(prize.worth ? `恭喜您抽中${titleOf(prize.id)}！` : '很遗憾，这次没有抽中，再接再厉！', { doCount: left(member.id), jifen: member.points, win: { id: prize.id } })
 }
 
 export function shareLottery({ member }: Ask) {
@@ -60,7 +62,7 @@ export function shareLottery({ member }: Ask) {
 
 const MONTH = 30 * 86400000
 export const lottery_mywin = (ask: Ask) => ask.page(city.draws.where(({ userId, prizeId }) => userId === ask.user?.id && prizes.must(prizeId).worth), ({ time, prizeId }) => {
-  const { name, thumb, points } = prizes.must(prizeId)
-  return { create_time: minute(time), thumb, name, showget: !points, hname: '', getdesc: '请在30天内到门店出示手机号领取', expire: !points && Date.now() > time + MONTH }
+  const { thumb, points } = prizes.must(prizeId)
+  return { create_time: minute(time), thumb, name: titleOf(prizeId), showget: !points, hname: '', getdesc: '请在30天内到门店出示手机号领取', expire: !points && Date.now() > time + MONTH }
 })
 
