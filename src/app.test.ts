@@ -94,6 +94,7 @@ test('a launch that finds the client running opens above the open pages; the one
   open('/#/pagesB/index/house_info?hid=3')
   expect(first.routes().slice(1)).toEqual([news, 'pagesB/index/house_detail?hid=3', 'pagesB/index/house_info?hid=3'])
 
+  await vi.advanceTimersByTimeAsync(100)
   vi.resetModules()
   const { startApp } = await import('./app')
   const { stack } = await import('./platform/stack')
