@@ -12,8 +12,12 @@ type Posting = Pick<Post, 'userId' | 'title' | 'thumb'> & Partial<Omit<Post, 'id
 const whole = (post: Posting): Omit<Post, 'id'> =>
   ({ projectId: 0, kind: 'photos', text: post.title, tag: '', category: '', photos: [], seconds: 0, film: '', plays: 0, time: Date.now(), ...post })
 
-/** Keeps what somebody posts. */
-export const publish = (post: Posting) => city.posts.add(whole(post))
+/** Keeps what somebody posts. Whoever got no answer posts it again, and it stands there once. */
+export function publish(posting: Posting) {
+  const post = whole(posting)
+  const same = ['userId', 'kind', 'title', 'text', 'tag', 'category', 'projectId', 'seconds'] as const
+  return city.posts.rows.find(one => one.time > Date.now() - 15 * 60000 && same.every(name => one[name] === post[name])) ?? city.posts.add(post)
+}
 
 /** What somebody has written into a topic is a post, too, if one without a picture. */
 const asPost = ({ id, userId, topicId, text, time }: typeof city.remarks.rows[number]): Post =>
