@@ -19,7 +19,7 @@ export interface SignUpButton<Thing, Reply> extends Telling {
 
 /**
  * Gives the function for a button that takes the user's number: the one that the phone gave before, else by one tap. The user
- * reads how it went. For each thing one write is on its way at a time.
+ * reads how it went, and the caller whether it was `done`. For each thing one write is on its way at a time.
  */
 export function useSignUp<Thing = void, Reply extends typeof outcome = typeof outcome>({ action, texts, send, cannotStart, closesFirst, ...telling }: SignUpButton<Thing, Reply>) {
   const alone = oneAtATime()
@@ -27,16 +27,18 @@ export function useSignUp<Thing = void, Reply extends typeof outcome = typeof ou
   return (thing: Thing) =>
     alone(thing, async hold => {
       const fromSheet = !getRealPhone()
+      let done = false
       async function deliver(phone: string) {
         hold()
         const reply = await send(phone, thing, fromSheet)
         if (typeof reply !== 'boolean') tellOutcome(reply, telling)
         // The second half of a double touch would read that it was done before.
-        if (reply === true || (reply && reply.status === 'success')) hold(500)
+        done = reply === true || (typeof reply === 'object' && reply.status === 'success')
+        if (done) hold(500)
         return Boolean(reply)
       }
       const answer = await askPhone({ action, ...texts?.(thing), cannotStart: cannotStart && (() => cannotStart(thing)), send: closesFirst ? undefined : deliver })
       if (closesFirst && answer.phone) await deliver(answer.phone)
-      return answer
+      return { ...answer, done }
     })
 }

@@ -95,3 +95,7 @@ export function detail_info(ask: Ask) {
     share: share(page('house_info', project), `${project.name}基本信息`, project.intro, project.thumb),
   }
 }
+
+/** How many have signed up for a project's group buy, or for the free trip there: each once, after these. */
+export const signedUpFor = ({ id }: Project, about: 'house_tuangou' | 'house_kft', before: number) =>
+  before + new Set(city.leads.where(lead => lead.about === about && lead.objectId === id).map(({ phone }) => phone)).size

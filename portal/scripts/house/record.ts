@@ -15,7 +15,7 @@ import { task } from '../../shared/points'
 import { projectFooter } from '../../shared/projectFooter'
 import { albumList, media, sitePlan } from '../../shared/projectPictures'
 import type { Ask } from '../../script'
-import { page, projectOf } from './facts'
+import { page, projectOf, signedUpFor } from './facts'
 import { allNear, homesNear } from './market'
 import { opinions } from './opinions'
 
@@ -153,8 +153,8 @@ function offers(project: Project) {
       btn: '领取优惠',
     },
     activeEntry: { img: photo('topic', project.id, { w: 240, h: 240 }), title: '特惠团', desc: '每周三更新，先到先得', btn: '去参团', url: '/pagesA/index/house_activity' },
-    udata_activity: { ...lead('我要报名', 'house_tuangou', '报名团购'), show: true, title: '团购报名', desc: '满20人开团，享开发商额外折扣', user_imgs: faces(1, 4), user_count: project.id % 40 + 16, tags: '限时', dataobjid: project.id },
-    udata_kanfang: { title: '免费看房专车', desc: '一对一接送，当天可看2至3个楼盘', user_imgs: faces(5, 4), user_count: project.id % 70 + 38, badge: '免费', button: '去预约', url: page('house_kft', project) },
+    udata_activity: { ...lead('我要报名', 'house_tuangou', '报名团购'), show: true, title: '团购报名', desc: '满20人开团，享开发商额外折扣', user_imgs: faces(1, 4), user_count: signedUpFor(project, 'house_tuangou', project.id % 40 + 16), tags: '限时', dataobjid: project.id },
+    udata_kanfang: { title: '免费看房专车', desc: '一对一接送，当天可看2至3个楼盘', user_imgs: faces(5, 4), user_count: signedUpFor(project, 'house_kft', project.id % 70 + 38), badge: '免费', button: '去预约', url: page('house_kft', project) },
     units_askchat: asks.map((title, index) => ({ title, tags: index ? '' : '热门', url: link.assistant(project.id, title) })),
     dongtaiChat: contact(project, '咨询最新动态', 'dt_ask', `${project.name}最近有什么新消息？`),
     loudong_list: [

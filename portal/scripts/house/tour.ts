@@ -6,7 +6,7 @@ import { inGroup } from '../../city/users'
 import { photo } from '../../photo'
 import { share } from '../../links'
 import type { Ask } from '../../script'
-import { page, projectOf } from './facts'
+import { page, projectOf, signedUpFor } from './facts'
 
 const steps = ['在线报名', '专人确认', '专车接送', '实地看房', '送您回家']
 
@@ -29,7 +29,7 @@ export function detail_kft(ask: Ask) {
     tags: isNew ? [] : project.tags,
     kft_tags: ['免费专车', '一对一往返接送', '随时看房'],
     kft_user_imgs: people.slice(0, 6).map(({ headimg }) => ({ headimg })),
-    kft_user_count: joined.length + (isNew ? 0 : project.id % 70 + 38),
+    kft_user_count: signedUpFor(project, 'house_kft', isNew ? 0 : project.id % 70 + 38),
     kft_badge: isNew ? '' : '看房团',
     kft_endtime: isNew ? '' : second(daysAgo(-(project.id % 9) - 2, 18)),
     kft_udata: { button: '立即报名', datatype: 'hd', dataobjtype: 'house_kft', dataobjmsg: '报名看房团' },

@@ -45,16 +45,17 @@ test('the projects below the chips are those of the newest one, also when its re
   expect(page.text()).toContain('东湖的')
 })
 
-const coupon = { id: 5, hname: '听澜府', mtext: 8000 }
+const coupon = { id: 5, hname: '听澜府', mtext: 8000, getcount: 60 }
 const unit = { id: 9, units: '三室' }
 test.each<[what: string, reply: unknown, told: string[], sent: number]>([
   ['a coupon', { status: 'success', message: '领取成功' }, ['领取成功 success 1500'], 1],
   ['a coupon that is gone', { status: 'error', message: '来晚一步' }, ['来晚一步 none 3000'], 1],
   ['a coupon without network', noNetwork, ['网络异常,请稍后重试! none 1500'], 1],
-])('%s is claimed with the kept number', async (_, reply, told, sent) => {
+])('%s is claimed with the kept number', async (what, reply, told, sent) => {
   const page = await openPage('/pagesI/fxzy2024/card_list', { '/fxzy2024.php card_list': { list: [coupon], total_page: 1 }, '/fxzy2024.php getCard': reply })
   await page.tap('领')
   expect(phone.toasts.map(({ message, icon, duration }) => `${message} ${icon} ${duration}`)).toEqual(told)
+  expect(page.text()).toContain(`${what === 'a coupon' ? 61 : 60}人已领取`)
   expect(page.asked('/fxzy2024.php getCard')).toMatchObject(Array(sent).fill({ uid: '7', nickname: '小满', phone: '13800000001', card_id: '5' }))
 })
 
