@@ -126,6 +126,8 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
       look()
     },
     close() {
+      // A map that still glides would come to rest now, and tell of it when it is gone.
+      map.off('moveend')
       clearTimeout(soon)
       map.remove()
     },
