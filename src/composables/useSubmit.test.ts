@@ -18,7 +18,7 @@ test('only where the user sees that something is under way does a lost answer lo
   expect([await touches({}), await touches({}, true), await touches({ busy: '...' }), await touches({ patient: true })]).toEqual([2, 1, 1, 1])
 })
 
-test.each([[{}, 2], [{ once: true }, 1]])('after a success a form with %o goes out %i times', async (options, times) => {
+test.each([[{}, 2], [{ once: true }, 1], [{ empties: true }, 1]])('after a success a form with %o goes out %i times by a double touch', async (options, times) => {
   let sent = 0
   const { made } = await openWith(() => useSubmit(async () => (sent++, true), options))
   await made.submit()

@@ -13,25 +13,29 @@ export interface SubmitOptions {
   mask?: boolean
   /** For a form that is sent once: `write` tells whether it succeeded, and then it stays locked, since the page is about to leave. */
   once?: boolean
+  /** For a form that is empty again after a success, of which `write` tells: the second half of a double touch isn't meant for that. */
+  empties?: boolean
   /** However long it takes, another one waits for it. By default it does so where the user sees that something is under way: by `busy`, or by `state` on the button. */
   patient?: boolean
 }
 
 /** A write of which one is on its way at a time; an answer that got lost doesn't silence its button for good. */
-export function useSubmit<Given extends unknown[]>(write: (...given: Given) => Promise<unknown>, { busy, mask, once = false, patient = busy !== undefined }: SubmitOptions = {}) {
+export function useSubmit<Given extends unknown[]>(write: (...given: Given) => Promise<unknown>, { busy, mask, once = false, empties, patient = busy !== undefined }: SubmitOptions = {}) {
   const state = reactive({ busy: false, done: false })
   const alone = oneAtATime()
   let shown = false
 
   async function submit(...given: Given) {
     if (state.done) return
-    await alone('', async () => {
+    await alone('', async hold => {
       state.busy = true
       // What went wrong last time doesn't lie over the busy mark.
       if (busy !== undefined) void hideToast()
       const hide = busy === undefined ? undefined : showLoading(busy, { mask })
       try {
-        state.done = (await write(...given)) === true && once
+        const succeeded = (await write(...given)) === true
+        state.done = succeeded && once
+        if (succeeded && empties) hold(500)
       } finally {
         state.busy = false
         hide?.()
