@@ -65,7 +65,10 @@ function uploadVoice(ask: Ask) {
   const envelope = envelopeOf(ask.number('ewid'))
   const { id: userId } = ask.member
   if (envelope.state) return refused('活动未进行')
-  if (ownClaim(envelope, userId)) return refused('您已经领过这个红包了')
+  const own = ownClaim(envelope, userId)
+  // Whoever got no answer wouldn't find the way to the friends who help.
+  if (own && !own.paid) return done('恭喜您获得语音红包', { money: own.money, helpid: own.id, needhelp: true })
+  if (own) return refused('您已经领过这个红包了')
   if (!ask.file || ask.number('duration') < SHORT) return refused('没有听清，请再读一遍口令')
   const { id, money, needsHelp, project } = envelope
   const claim = claims.add({ envelopeId: id, userId, money, voice: ask.file.url, seconds: Math.round(ask.number('duration')), time: Date.now(), helpers: [], paid: !needsHelp })

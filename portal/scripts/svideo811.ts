@@ -69,9 +69,10 @@ export default script({
     },
     getEnve: (ask) => {
       const envelope = city.envelopes.get(ask.number('id'))
-      if (!envelope || envelope.userId !== ask.member.id || envelope.time) return refused('红包已失效')
-      envelope.time = Date.now()
-      credit(envelope.userId, envelope.money, '短视频点赞', { label: '红包' })
+      if (envelope?.userId !== ask.member.id) return refused('红包已失效')
+      // Whoever got no answer opens it again, and is paid once.
+      if (!envelope.time) credit(envelope.userId, envelope.money, '短视频点赞', { label: '红包' })
+      envelope.time ||= Date.now()
       return done('领取成功')
     },
   },
