@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { alsoNamed, asCame, fill, keyed, optional, standingList, tally } from './fill'
+import { alsoNamed, asCame, fill, keyed, oneMore, optional, standingList, tally } from './fill'
 
 test.each<[string, unknown, unknown, unknown]>([
   ['a number that came as text', { price: 0 }, { price: '12800' }, { price: 12800 }],
@@ -20,4 +20,8 @@ test.each<[string, unknown, unknown, unknown]>([
   ['records whose names are data', { a: keyed({ n: 0 }), b: keyed({ n: 0 }) }, { a: { x: { n: '1' } }, b: [{ n: 2 }] }, { a: { x: { n: 1 } }, b: { 0: { n: 2 } } }],
 ])('fills %s', (_, shape, value, filled) => {
   expect(fill(shape, value)).toEqual(filled)
+})
+
+test('one more is reckoned where a count is a number, also as text; one in words stays', () => {
+  expect(['1.2万', '60', 60, ''].map(oneMore)).toEqual(['1.2万', 61, 61, ''])
 })

@@ -24,7 +24,7 @@ export const keyed = <T>(shape: T) => marker('keyed', shape) as Record<string, T
 export type Tally = number | string
 export const tally = marker('tally', 0) as unknown as Tally
 /** One like more, where that can be reckoned. */
-export const oneMore = (count: Tally) => (typeof count === 'number' ? count + 1 : count)
+export const oneMore = (count: Tally) => (/^\d+$/.test(String(count)) ? Number(count) + 1 : count)
 /** A list of such rows that stands until a reply brings its own, be it an empty one. */
 export const standingList = <T>(row: T, rows: T[]) => marker('standing', [row], rows) as T[]
 
