@@ -1,12 +1,9 @@
 import { city } from '../city'
-import { commentsOn, repliesTo, type Comment, type CommentAbout } from '../city/talk'
+import { commentsOn, repliesTo, type CommentAbout } from '../city/talk'
 import { likeOf } from '../rows'
 import { done, Refusal, refused, type Ask } from '../script'
+import { sentBefore } from './sentBefore'
 import { tellAuthor } from './tidings'
-
-/** Whoever got no answer sends a comment again. In a live room people do say the same twice. */
-const stands = ({ about, objectId, userId, under, text }: Omit<Comment, 'time' | 'toUserId' | 'photos'>) => about !== 'user_live'
-  && city.comments.rows.some(one => one.userId === userId && one.about === about && one.objectId === objectId && one.under === under && one.text === text && one.time > Date.now() - 15 * 60000)
 
 /** Keeps a comment, or a reply when the request names what it answers. Gives the comment that it stands under, if any. */
 export function publishComment(ask: Ask, about: CommentAbout, objectId: number) {
@@ -17,7 +14,8 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
   if (under && (answered?.about !== about || answered.objectId !== objectId)) throw new Refusal('该评论已删除')
   const toUserId = ask.number('reply_uid') || ask.number('comment_reply_uid')
   const comment = { about, objectId, userId: ask.member.id, text: content, under }
-  if (stands(comment)) return answered
+  // In a live room people do say the same twice.
+  if (about !== 'user_live' && sentBefore(city.comments.rows, comment)) return answered
   city.comments.add({
     ...comment,
     photos: ask.photos(),

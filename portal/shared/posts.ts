@@ -4,6 +4,7 @@ import type { TopicRow } from '../city/topics'
 import { link } from '../links'
 import { photo } from '../photo'
 import { done, refused, type Ask } from '../script'
+import { sentBefore } from './sentBefore'
 
 export const topicPage = ({ id, views }: TopicRow) => views.length ? link.debate(id) : link.topic(id)
 
@@ -15,8 +16,8 @@ const whole = (post: Posting): Omit<Post, 'id'> =>
 /** Keeps what somebody posts. Whoever got no answer posts it again, and it stands there once. */
 export function publish(posting: Posting) {
   const post = whole(posting)
-  const same = ['userId', 'kind', 'title', 'text', 'tag', 'category', 'projectId', 'seconds'] as const
-  return city.posts.rows.find(one => one.time > Date.now() - 15 * 60000 && same.every(name => one[name] === post[name])) ?? city.posts.add(post)
+  const { userId, kind, title, text, tag, category, projectId, seconds } = post
+  return sentBefore(city.posts.rows, { userId, kind, title, text, tag, category, projectId, seconds }) ?? city.posts.add(post)
 }
 
 /** What somebody has written into a topic is a post, too, if one without a picture. */

@@ -6,6 +6,7 @@ import { done, refused, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
 import { thanks } from '../../shared/envelope'
 import { award } from '../../shared/points'
+import { sentBefore } from '../../shared/sentBefore'
 import { answerOf, isRewarded, questionOf } from './question'
 
 export function pubAsk(ask: Ask) {
@@ -13,8 +14,7 @@ export function pubAsk(ask: Ask) {
   if (text.length < 3) return refused('问题太短了')
   const place = ask.number('hid')
   const { id: userId, nickname, headimg } = ask.member
-  // Whoever got no answer asks again.
-  if (city.asks.rows.some(one => one.userId === userId && one.text === text && one.time > Date.now() - 15 * 60000)) return done('提问成功')
+  if (sentBefore(city.asks.rows, { userId, text })) return done('提问成功')
   const isAnonymous = ask.text('isanon') === '1'
   const { id } = city.asks.add({
     userId,
@@ -38,9 +38,9 @@ export function pubReply(ask: Ask) {
   const content = ask.text('content').trim()
   if (content.length < 4) return refused('内容太短了')
   const { member } = ask
-  // Whoever got no answer sends it again.
-  const stands = city.answers.rows.some(one => one.askId === id && one.userId === member.id && one.text === content && one.time > Date.now() - 15 * 60000)
-  if (!stands) city.answers.add({ askId: id, userId: member.id, text: content, time: Date.now() })
+  const answer = { askId: id, userId: member.id, text: content }
+  const stands = sentBefore(city.answers.rows, answer)
+  if (!stands) city.answers.add({ ...answer, time: Date.now() })
   if (!stands && userId !== member.id) notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
   const pays = isRewarded(question, member.id)
   return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : award(ask, 'reply_ask', 'ask', '回答问题', 3))
