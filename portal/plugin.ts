@@ -26,11 +26,15 @@ export function portal(): Plugin {
     },
     configureServer(server) {
       const { ssr } = server.environments
-      // Some files of the city add to the tables of others, so they all begin anew.
-      server.watcher.on('change', file => normalizePath(file).startsWith(HERE) && isRunnableDevEnvironment(ssr) && ssr.runner.clearCache())
-      mount(server, () => {
+      const endLines = mount(server, () => {
         if (!isRunnableDevEnvironment(ssr)) throw new Error('the portal needs an environment that runs modules')
         return ssr.runner.import<Server>(ENTRY)
+      })
+      server.watcher.on('change', (file) => {
+        if (!normalizePath(file).startsWith(HERE) || !isRunnableDevEnvironment(ssr)) return
+        // Some files of the city add to the tables of others, so they all begin anew, and clients come back to the new city.
+        ssr.runner.clearCache()
+        endLines()
       })
     },
     configurePreviewServer(server) {
@@ -48,6 +52,7 @@ async function newRunner() {
   return environment.runner
 }
 
+/** Gives the function that ends all lines to clients. */
 function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServer, load: () => Promise<Server>) {
   middlewares.use((incoming, _, next) => {
     // Not every iPhone plays WebM, and not every Chromium plays MP4.
@@ -75,7 +80,9 @@ function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServe
     if (pathOf(request) !== config.env.VITE_SOCKET_URL) return
     load().then(({ greet }) => sockets.handleUpgrade(request, stream, head, greet), () => stream.destroy())
   })
-  httpServer?.on('close', () => sockets.clients.forEach(socket => socket.terminate()))
+  const endLines = () => sockets.clients.forEach(socket => socket.terminate())
+  httpServer?.on('close', endLines)
+  return endLines
 }
 
 const pathOf = ({ url = '' }: IncomingMessage) => url.split('?')[0] ?? ''

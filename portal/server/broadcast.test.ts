@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { city } from '../city'
 import { ask, open } from '../testing'
 
 const unknown = [0x01, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff]
@@ -22,6 +23,8 @@ test('who has the key goes on air; viewers see it until it rests, and later all 
 
   await send('a', header(1))
   await send('a', piece(0, 1))
+  // No answer came, so it is sent again.
+  await send('a', piece(0, 1))
   await send('a', piece(100, 1))
   const live = await open(`/broadcast/${ROOM}`)
   await ask('/live.php', { act: 'update_status', status: 'pause', ...owner })
@@ -36,4 +39,15 @@ test('who has the key goes on air; viewers see it until it rests, and later all 
   expect([room.liveStatus, room.url]).toEqual(['over', `/broadcast/${ROOM}/replay`])
   const replay = await bytesOf(await open(room.url))
   expect(replay.slice(-15)).toEqual([0, 0, 0, 0, 0, 0, 0, 150, 0xa3, 0x85, 0x81, 0, 40, 0x80, 7])
+})
+
+test('a broadcast that breaks off after its header is over', async () => {
+  const room = 96011
+  const { userId: uid } = city.lives.must(room)
+  const { body } = await ask('/live.php', { ac: 'info', id: room, uid })
+  vi.useFakeTimers()
+  await open(`${body.livePushUrl}&run=a`, { method: 'POST', body: new Uint8Array(header(1)) })
+  const live = open(`/broadcast/${room}`)
+  await vi.advanceTimersByTimeAsync(16000)
+  expect((await live).status).toBe(404)
 })

@@ -14,6 +14,7 @@ class Broadcast {
   private header = new Uint8Array()
   private pieces: Uint8Array[] = []
   private run = ''
+  private latest = new Uint8Array()
   /** What of this run is still on its way comes too late. */
   private ended = ''
   /** What the times of this run's pieces begin from: after a break they go on where the last run has ended. */
@@ -33,20 +34,21 @@ class Broadcast {
   }
 
   take(run: string, bytes: Uint8Array) {
+    // A piece is sent until its answer comes, so it may come twice.
+    if (run === this.ended || (run === this.run && Buffer.compare(bytes, this.latest) === 0)) return
+    this.latest = bytes
+    this.onAir = true
+    clearTimeout(this.silence)
+    this.silence = setTimeout(() => this.rest(), STAYS_AWAY)
     // The first piece of a run is the header of a film; one is enough, as all runs are of one kind.
     if (run !== this.run) {
       this.run = run
-      this.onAir = true
       this.shift = this.end
       if (!this.exists) this.header = new Uint8Array(bytes)
       // Which track is which depends on what a browser has first: a picture or a sound.
       this.isTurned = videoTrack(bytes) !== videoTrack(this.header)
       return
     }
-    if (run === this.ended) return
-    this.onAir = true
-    clearTimeout(this.silence)
-    this.silence = setTimeout(() => this.rest(), STAYS_AWAY)
     const piece = shifted(bytes, this.shift, this.isTurned)
     this.end = piece.end
     this.pieces.push(piece.bytes)

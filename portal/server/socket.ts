@@ -8,23 +8,20 @@ export function greet(socket: WebSocket, hear: (message: Record<string, unknown>
   socket.on('close', () => online.delete(socket))
   socket.on('error', () => socket.terminate())
   socket.on('message', (data) => {
-    const message = parse(String(data))
-    if (!message) return
-    // Every message of a page names its user; notices for that user go out on this line from now on.
-    if (message.uid !== undefined) online.set(socket, Number(message.uid) || 0)
-    if (!message.ac || message.ac === 'micro_chat_keeps') socket.send(String(data))
-    else hear(message)
+    try {
+      take(socket, { ...JSON.parse(String(data)) }, hear)
+    }
+    catch (error) {
+      console.error('portal: a message on a line', error)
+    }
   })
 }
 
-function parse(text: string): Record<string, unknown> | undefined {
-  try {
-    const message: unknown = JSON.parse(text)
-    return typeof message === 'object' && message ? { ...message } : undefined
-  }
-  catch {
-    return undefined
-  }
+function take(socket: WebSocket, message: Record<string, unknown>, hear: (message: Record<string, unknown>) => void) {
+  // Every message of a page names its user; notices for that user go out on this line from now on.
+  if (message.uid !== undefined) online.set(socket, Number(message.uid) || 0)
+  if (!message.ac || message.ac === 'micro_chat_keeps') socket.send(JSON.stringify(message))
+  else hear(message)
 }
 
 export const isOnline = (uid: number) => [...online.values()].includes(uid)

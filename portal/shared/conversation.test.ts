@@ -14,6 +14,7 @@ function lineOf(uid: number, chatid: number) {
   const tell = (message: object) => listeners.message?.(JSON.stringify({ uid, chatid, ...message }))
   tell({ ac: 'micro_chat_keeps' })
   return {
+    send: (text: string) => listeners.message?.(text),
     heard: (ac: string) => heard.filter(message => message.ac === ac),
     say: (content: string, more: object = {}) => tell({ ac: 'micro_chats', type: 'user', mtype: 'text', content, ...more }),
     read: (id = 0) => tell({ ac: 'micro_chat_reads', readids: String(id) }),
@@ -60,6 +61,15 @@ test('somebody of the city answers after some seconds, but not who has been bloc
   one.say('', { mtype: 'card', content: 'newhouse|1' })
   expect(one.heard('sysTips')).toHaveLength(2)
   expect(one.heard('micro_chats')).toHaveLength(2)
+  one.close()
+})
+
+test('a message that nobody can read ends neither the line nor the server', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const one = lineOf(1, 0)
+  const before = one.heard('micro_chat_keeps').length
+  for (const text of ['{', 'null', '{"uid":{"toString":1}}', '{"uid":1,"ac":{"toString":1}}', '{"ac":"micro_chat_keeps"}']) one.send(text)
+  expect(one.heard('micro_chat_keeps')).toHaveLength(before + 1)
   one.close()
 })
 
