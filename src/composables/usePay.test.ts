@@ -4,7 +4,7 @@ import { optional } from '@/common/fill'
 import { logOut } from '@/common/logOut'
 import PayCode from '@/components/PayCode.vue'
 import { openWith } from '@/testing/page'
-import { noNetwork, ownPages, phone } from '@/testing/phone'
+import { noNetwork, ownPages, phone, silence } from '@/testing/phone'
 import { usePay, type PayOptions } from './usePay'
 
 const outside = vi.hoisted(() => ({ openid: 'wx-1', logins: 0, payment: 'paid', paid: [] as unknown[] }))
@@ -71,15 +71,36 @@ test('an expired code says so and is asked about no more; the next order counts 
   await pay()
   await page.settle(61_000)
   expect(page.text()).toContain('订单已过期,请重新操作')
-  expect(page.asked(check)).toHaveLength(11)
+  expect(page.asked(check)).toHaveLength(12)
   await page.settle(30_000)
-  expect(page.asked(check)).toHaveLength(11)
+  expect(page.asked(check)).toHaveLength(12)
 
   phone.replies['/wxPay/native.php'] = () => ({ ...place(), expire: '2026-03-06 09:10:39' })
   await pay()
   expect(page.text()).toContain('二维码将在01:00:00后失效')
   await page.settle(5000)
   expect(page.asked(check).at(-1)).toMatchObject({ trade_no: 't2' })
+})
+
+test('a payment just before the end, or in an app over a phone that slept, is found; only an answer that takes long lets it read as expired', async () => {
+  const { page, pay, onPaid } = await sell()
+  await pay()
+  let answer = (_: unknown) => {}
+  phone.replies[check] = () => new Promise(resolve => (answer = resolve))
+  vi.setSystemTime(Date.now() + 600_000)
+  await page.settle(1000)
+  expect([page.asked(check).length, page.text()]).toEqual([1, expect.not.stringContaining('已过期')])
+  await page.settle(5000)
+  expect(page.text()).toContain('订单已过期')
+  answer(paid)
+  await page.settle()
+  expect(onPaid).toHaveBeenCalledOnce()
+})
+
+test('nobody can go on to something else while the code for the first thing is on its way', async () => {
+  const { page, pay } = await sell({}, { '/wxPay/native.php': silence })
+  await pay()
+  expect(page.find('.busy')?.className).toContain('masked')
 })
 
 test.each([
@@ -133,13 +154,13 @@ test.each([
   ['a payment without an end', { payment: 'unpaid' }, {}, '付款失败,请稍后重试!'],
   ['no payment in the server\'s books', {}, { [check]: { status: 'error' } }, '没有查询到付款信息!'],
   ['no answer to the check', {}, { [check]: noNetwork }, '网络异常,请稍后重试!'],
-  ['a payment that isn\'t booked yet', {}, {}, undefined],
+  ['a payment that isn\'t booked yet', {}, {}, '支付结果确认中,请稍后查看'],
 ])('app road: %s', async (_, happens, replies, said) => {
   const { page, pay, onPaid } = await sell({ codeOn: [] }, replies)
   Object.assign(outside, happens)
   await pay()
   await page.settle(1500)
-  expect([...phone.questions.map(({ content }) => content), ...page.toasts()]).toEqual([said].filter(Boolean))
+  expect([...phone.questions.map(({ content }) => content), ...page.toasts()]).toEqual([said])
   expect([phone.loading, onPaid.mock.calls.length]).toEqual([undefined, 0])
 })
 

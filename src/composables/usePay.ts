@@ -14,6 +14,9 @@ import { usePageTimers } from './usePageTimers'
 import { usePoller } from './usePoller'
 import { useSubmit } from './useSubmit'
 
+/** For how long the last question about an order may keep back that it has ended, in ms. */
+const PATIENCE = 5000
+
 /** The user scans a code with the messaging app, or this app opens that one. */
 export type PayRoad = 'code' | 'app'
 
@@ -67,7 +70,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   const texts = { ...usualTexts, ...options.texts }
   const answer = { ...outcome, ...options.shape } as typeof outcome & Reply
   const { after, isClosed } = usePageTimers()
-  const state = reactive({ show: false, code: '', expire: '' })
+  const state = reactive({ show: false, code: '', expire: '', expired: false })
   const countdown = useCountdown(() => state.expire)
   const toast = (text: string) => showToastNone(text, 3000)
   const alert = (content: string) => void showModal({ content, showCancel: false })
@@ -78,7 +81,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     const uid = loginUid()
     const fields = { uid, ...options.check?.() }
     const order = { payment: 'wxpay', uid, openid, objtype: '', objval: '', ...options.order(road, thing) }
-    const reply = await ask(script, order, { trade_no: '', code: '', expire: '', data: paymentOrder, ...answer }, { post: true, busy })
+    const reply = await ask(script, order, { trade_no: '', code: '', expire: '', data: paymentOrder, ...answer }, { post: true, busy, mask: true })
     if (isClosed()) return
     if (reply?.status === 'success') return { ...reply, order: { thing, trade_no: reply.trade_no, fields } }
 
@@ -94,7 +97,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   const isPaid = ({ status, result }: { status: string; result: string }) => status === 'success' && result === 'complete'
 
   async function poll(order: Order<Thing>) {
-    if (order.trade_no && !countdown.over) return checkPayResult(order)
+    if (order.trade_no) return checkPayResult(order)
     stopWaiting()
   }
 
@@ -114,12 +117,21 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     countdown.stop()
   }
 
+  // It may have been paid just before its end, or while the phone slept.
+  watch(() => countdown.over, async over => {
+    if (!over) return
+    await Promise.race([poller.end(), new Promise<void>(resolve => after(PATIENCE, resolve))])
+    state.expired = countdown.over
+  })
+
   async function nativePay(thing: Thing) {
     const reply = await getOrderInfo('code', thing)
     if (!reply) return
     Object.assign(state, { show: true, code: reply.code, expire: reply.expire })
     countdown.start()
-    poller.start(reply.order)
+    state.expired = countdown.over
+    if (state.expired) poller.stop()
+    else poller.start(reply.order)
   }
 
   async function loginMpWeixin() {
@@ -154,7 +166,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     if (isClosed()) return
     if (!reply) toast(networkError)
     else if (isPaid(reply)) onPaid(reply, order.thing)
-    else if (reply.status === 'error') toast('没有查询到付款信息!')
+    else toast(reply.status === 'error' ? '没有查询到付款信息!' : '支付结果确认中,请稍后查看')
   }
 
   const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)), { patient: true })

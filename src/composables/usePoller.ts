@@ -6,17 +6,33 @@ import { usePageTimers } from './usePageTimers'
  */
 export function usePoller<Thing, Reply>(ask: (thing: Thing) => Promise<Reply | undefined>, onReply: (reply: Reply, thing: Thing, isLast: boolean) => void, ms = 5000) {
   const { every, isClosed } = usePageTimers()
-  let stop = () => {}
+  let cancel = () => {}
+  let question: (() => Promise<void>) | undefined
   let run = 0
+
+  function stop() {
+    cancel()
+    question = undefined
+  }
 
   function start(thing: Thing) {
     stop()
     const mine = ++run
-    stop = every(ms, 'unload', async () => {
+    question = async () => {
       const reply = await ask(thing)
       if (reply !== undefined && !isClosed()) onReply(reply, thing, mine === run)
-    })
+    }
+    cancel = every(ms, 'unload', question)
   }
 
-  return { start, stop: () => stop() }
+  return {
+    start,
+    stop,
+    /** Asks once more, now, unless it has been stopped before. */
+    async end() {
+      const last = question
+      stop()
+      await last?.()
+    },
+  }
 }
