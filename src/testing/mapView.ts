@@ -8,7 +8,7 @@ export const map = {
   view: {} as MapTarget,
   scale: 12,
   region: { southwest: { longitude: 118, latitude: 32 }, northeast: { longitude: 118.1, latitude: 32.1 } },
-  located: undefined as Place | undefined,
+  located: undefined as Place | Promise<Place> | undefined,
   move: (() => {}) as (cause: RegionCause) => void,
 }
 

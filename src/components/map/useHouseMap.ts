@@ -39,8 +39,10 @@ export interface MapSettings<House> {
   labelled?: (found: HouseMarker<House>[], region: MapRegion) => HouseMarker<House>[]
   /** The user has gone back to the areas. */
   onAreas: () => void
-  /** An answer has come. */
-  onFound?: () => void
+  /** An answer has come, with so many houses. */
+  onFound?: (count: number) => void
+  /** The houses are those of the part that the map shows, whatever area was chosen. */
+  onRegion?: () => void
   /** The labels are others, and no house is open. */
   onLabels?: () => void
   /** Whether a zoom has to wait for something of the page's own. */
@@ -104,7 +106,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     areas.value = []
     house.value = undefined
     found = dataOf(reply).house.map(row => marker(row, row.hname, settings.houseNote(row), base.value.marker_join))
-    settings.onFound?.()
+    settings.onFound?.(found.length)
     return true
   }
 
@@ -132,7 +134,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
 
   async function loadRegion({ southwest, northeast }: MapRegion) {
     const corners = { x1: southwest.longitude, x2: northeast.longitude, y1: southwest.latitude, y2: northeast.latitude }
-    if (await load(corners)) putLabels(found)
+    if (!(await load(corners))) return
+    settings.onRegion?.()
+    putLabels(found)
   }
 
   const context = { region: () => map.value?.region(), scale: () => map.value?.scale() }
@@ -166,9 +170,12 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
 
   /** Takes the map to the user; `looksAround` also brings the houses there. */
   async function locate(looksAround: boolean) {
+    const before = [view.value, house.value]
     const place = await map.value?.locate()
     if (!place) return
     Object.assign(own, { lng: place.longitude, lat: place.latitude })
+    // Meanwhile the user has gone on to something else.
+    if (view.value !== before[0] || house.value !== before[1]) return
     isLocated = looksAround
     view.value = { ...place }
   }

@@ -11,6 +11,9 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
   search: (fields: Fields) => void = map.search,
 ) {
   const keys = ref('')
+  /** Until the phone's place has come, or can't be had. */
+  let locating: Promise<void> | undefined
+  let run = 0
   const place = choiceTab(base, {
     name: '区域',
     from: [
@@ -20,11 +23,16 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
     field: ({ kind, value }) => ({ dtype: kind, dist: value, ...(kind === 2 ? map.own : {}) }),
     onKind(kind) {
       if (kind === 1) base.value.distanceList = resetItem(base.value.distanceList, true)
-      else if (!map.own.lng || !map.own.lat) map.locate(false)
+      else if (!map.own.lng || !map.own.lat) locating = map.locate(false)
     },
   })
-  const bar = useFilter({ place, ...tabs }, () => {
+  const bar = useFilter({ place, ...tabs }, async () => {
+    const mine = ++run
+    const fromHere = place.kind === 2 && Number(place.request().dist) > 0
+    if (fromHere) await locating
+    if (mine !== run) return
     search({ keys: keys.value, ...bar.request() })
+    if (fromHere && !map.own.lng) showToastNone('没有获取到您的位置，无法按距离筛选', 3000)
   })
 
   return reactive({

@@ -207,6 +207,40 @@ test('a distance is measured from the user, who is looked for until found', asyn
   expect(page.searches()).toMatchObject([{ dtype: '2', dist: '1', lng: '118.2', lat: '32.2' }])
 })
 
+test('a distance waits for a place that is on its way; without one the user is told', async () => {
+  const page = await open()
+  let arrive = (_: typeof user) => {}
+  map.located = new Promise(resolve => (arrive = resolve))
+  await page.tap('区域')
+  await page.tap('按距离')
+  await page.tap('1公里内')
+  expect(page.searches()).toEqual([])
+  arrive(user)
+  await page.settle()
+  expect(page.searches()).toMatchObject([{ dist: '1', lng: '118.2', lat: '32.2' }])
+
+  const other = await open()
+  map.located = undefined
+  await other.tap('区域')
+  await other.tap('按距离')
+  await other.tap('1公里内')
+  expect([other.searches().at(-1), phone.toasts.at(-1)?.message]).toMatchObject([{ dist: '1', lng: '0', lat: '0' }, '没有获取到您的位置，无法按距离筛选'])
+})
+
+test('a place that comes late doesn\'t take the map away from what its user has gone on to', async () => {
+  const page = await open()
+  let arrive = (_: typeof user) => {}
+  map.located = new Promise(resolve => (arrive = resolve))
+  await page.tap('定位')
+  await page.settle(300)
+  await page.tap('北渡区')
+  await page.settle(1500)
+  const there = map.view
+  arrive(user)
+  await page.settle()
+  expect(map.view).toBe(there)
+})
+
 test('a project is followed after a login, and stays so while it is on the map', async () => {
   const page = await open()
   phone.confirms = false

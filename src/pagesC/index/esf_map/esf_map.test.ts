@@ -79,6 +79,24 @@ test('from the areas to the estates in view, whose homes the panel lists, and ba
   expect([page.size(), page.tabs()[0]]).toEqual([undefined, '区域'])
 })
 
+test('estates that come for what the map shows belong to no chosen district any more', async () => {
+  const page = await open({ '/esf_map.php house_list': ({ district }: Record<string, string>) => ({ data: { house: district ? estates.slice(2) : estates } }) })
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.region = { southwest: { longitude: 118, latitude: 32 }, northeast: { longitude: 118.09, latitude: 32.1 } }
+  await page.move('drag')
+  expect([page.labels(), page.tabs()[0]]).toEqual([['小区11套', '小区2'], '区域'])
+})
+
+test('a first search that finds nothing leaves no panel that loads for ever', async () => {
+  const page = await open({ '/esf_map.php house_list': { data: { house: [] } } })
+  await page.tap('北渡区')
+  await page.settle(1500)
+  await page.draw('.bar', 700, 600)
+  expect(page.panel()?.textContent).toContain('试试调整其它的条件查看')
+  expect(page.panel()?.textContent).not.toContain('正在加载')
+})
+
 test("an area whose estates can't be had says so, and they come at the next touch", async () => {
   const page = await open({ '/esf_map.php house_list': noNetwork })
   await page.tap('北渡区')

@@ -8,6 +8,8 @@ export type PanelSize = 'closed' | 'half' | 'full'
 /** The homes for sale in the estates that have a label, or in the one that is open, and the panel that lists them. `filter` gives the filter's fields. */
 export function useListings(map: HouseMap, filter: () => Fields) {
   const size = ref<PanelSize>('closed')
+  /** The last search has found no estate. */
+  const nothing = ref(false)
   /** The open estate; the portal tells more of it than its label knows. */
   const estate = ref(fill(estateInfo, {}))
 
@@ -21,9 +23,10 @@ export function useListings(map: HouseMap, filter: () => Fields) {
       active: () => false,
       rows: reply => dataOf(reply).list.map(row => ({ ...row, url: `/pagesC/index/esf_detail?id=${row.id}` })),
       pages: reply => dataOf(reply).total_page,
-      onReply(reply) {
+      onReply(reply, p) {
         const { house } = dataOf(reply)
-        if (house.hname && map.house) estate.value = house
+        // What a further page says may be older than a touch on "关注".
+        if (p === 1 && house.hname && map.house) estate.value = house
       },
     },
   )
@@ -41,6 +44,7 @@ export function useListings(map: HouseMap, filter: () => Fields) {
 
   return reactive({
     size,
+    nothing,
     estate,
     list,
     /** Closes the panel, and with it the estate. */
@@ -51,7 +55,10 @@ export function useListings(map: HouseMap, filter: () => Fields) {
       list.restart()
     },
     /** Other estates have come: a full panel stays, to show their homes. */
-    makeRoom: () => void (size.value = size.value === 'full' ? 'full' : 'closed'),
+    makeRoom(estates: number) {
+      nothing.value = !estates
+      if (size.value !== 'full') size.value = 'closed'
+    },
     /** The list has been scrolled; `isPulled` when a finger has drawn it down. */
     scrolled(top: number, isPulled: boolean) {
       if (list.asking || list.rows.length < 3) return
