@@ -10,10 +10,20 @@ export function useTray(tray: Tray) {
   return reactive({
     count: computed(() => ids.value.length),
     has: (id: number | string) => ids.value.includes(id),
-    add(id: number | string) {
-      const how = tray.add(id)
+    add(id: number | string, ms?: number) {
+      const how = tray.add(id, ms)
       read()
       return how
+    },
+    remove(id: number | string) {
+      tray.remove(id)
+      read()
+    },
+    /** False when the phone's storage refuses. */
+    clear() {
+      const cleared = tray.clear()
+      read()
+      return cleared
     },
   })
 }

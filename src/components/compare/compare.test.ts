@@ -52,6 +52,13 @@ it.each(['house_pk', 'house_units_pk', 'esf_pk'] as const)('%s takes out one, an
   expect(page.find('清空全部')).toBeNull()
 })
 
+it('a tray whose projects are all gone can still be emptied', async () => {
+  kept('housePk', 2)
+  const page = await openPage(route('house_pk'), { '/house.php pkList': { pkData: [] } })
+  await page.tap('清空全部')
+  expect([getStorageList('housePk'), page.find('清空全部')]).toEqual([[], null])
+})
+
 it('ticks stay when the rows are loaded anew', async () => {
   const page = await open('house_pk', 3, [{ hid: 4, hname: '推荐' }])
   page.phone.replies['/house.php pkList'] = { pkData: rows(4) }

@@ -41,13 +41,18 @@ test('a board is asked again every 5 seconds, without a busy mark and under othe
   await answers[0]?.(rooms({ fanghao: '卖出' }))
   expect(board(page).room).toBe('卖出')
 
+  await page.settle(10_000)
+  await answers[2]?.(rooms({ fanghao: '较新' }))
+  await answers[1]?.(rooms({ fanghao: '较旧' }))
+  expect(board(page).room).toBe('较新')
+
   push('/pagesA/index/all_urls')
   await page.settle(10_000)
-  expect(page.asked(ROOMS)).toHaveLength(4)
+  expect(page.asked(ROOMS)).toHaveLength(6)
   await page.back()
   await page.back()
   await page.settle(10_000)
-  expect(page.asked(ROOMS)).toHaveLength(4)
+  expect(page.asked(ROOMS)).toHaveLength(6)
 })
 
 test('a building comes with its own unit, and what is late for another one is dropped', async () => {

@@ -28,13 +28,22 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
     onReply: ({ loudong, danyuan }) => open(chosen(String(firstChecked(loudong)), danyuan)),
   })
 
-  const readRooms = ({ building, unit }: Choice, busy?: string) =>
-    ask(script, fields('room_list', { loudong: building, danyuan: unit }), { resultList: [floor] }, { busy, mask: false })
+  let questions = 0
+  let newest = 0
+
+  async function readRooms({ building, unit }: Choice, busy?: string) {
+    const question = ++questions
+    const rooms = await ask(script, fields('room_list', { loudong: building, danyuan: unit }), { resultList: [floor] }, { busy, mask: false })
+    return rooms && { floors: rooms.resultList, question }
+  }
 
   const poller = usePoller(readRooms, show)
 
-  function show({ resultList }: { resultList: Floor[] }, of: Choice) {
-    if (of === choice.value && coming.value === undefined) shown.value = { choice: of, floors: resultList }
+  function show({ floors, question }: { floors: Floor[]; question: number }, of: Choice) {
+    // In an older answer a room that has been sold since is free.
+    if (of !== choice.value || coming.value !== undefined || question < newest) return
+    newest = question
+    shown.value = { choice: of, floors }
   }
 
   function mark(next: Choice) {

@@ -83,7 +83,7 @@ test.each([
 })
 
 const card = (name: string) => ({ img: '', name, badge: '', desc: `${name}的说明`, button: '', url: '' })
-const finger = (element: Element, type: string, clientX: number) => element.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { changedTouches: [{ clientX }] }))
+const finger = (element: Element, type: string, clientX: number, clientY = 0) => element.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { changedTouches: [{ clientX, clientY }] }))
 
 test('the card that leaves the strip stands in large beside it; where the finger lifts there turns the ring', async () => {
   const { page, emitted } = await openWidget(GoodsCards, { dataList: ['甲', '乙', '丙'].map(card) })
@@ -99,6 +99,11 @@ test('the card that leaves the strip stands in large beside it; where the finger
     await page.settle(0)
   }
   expect(seen()[0]).toBe('甲甲的说明')
+  // One that scrolls the page neither turns nor opens anything.
+  finger(large(), 'touchstart', 100, 400)
+  finger(large(), 'touchend', 101, 300)
+  await page.settle(0)
+  expect([seen()[0], emitted]).toEqual(['甲甲的说明', []])
   finger(large(), 'touchstart', 100)
   await page.settle(900)
   finger(large(), 'touchend', 101)
