@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test'
+import './scripts/ownPortal.mjs'
 
 const port = Number(process.env.PORT ?? 5290)
 // Portals live in the city's time, and browsers too.
@@ -30,5 +31,5 @@ export default defineConfig({
       args: ['--disable-gpu', '--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
     },
   },
-  webServer: { command: `npx vite preview --port ${port} --strictPort`, url: `http://127.0.0.1:${port}`, reuseExistingServer: false },
+  webServer: { command: `npx vite preview --port ${port} --strictPort --bypass-lock`, url: `http://127.0.0.1:${port}`, reuseExistingServer: false },
 })

@@ -24,7 +24,9 @@ const keptModules: Plugin = {
 /** What nearly every page uses needs no import line: Vue, the composables, the helper functions, the shared widgets and the icons. */
 const imports = [autoImport({
   imports: ['vue', { from: '@/platform/stack', imports: ['push', 'redirect', 'switchTab'] }],
-  dirs: ['./src/composables', './src/common', '!./src/**/*.test.ts'],
+  dirs: ['./src/composables', './src/common'],
+  // A pattern with "!" would have every new file of the client count as one of these.
+  dirsScanOptions: { fileFilter: file => !file.endsWith('.test.ts') },
   dts: 'src/auto-imports.d.ts',
   dtsMode: 'overwrite',
   vueTemplate: true,
@@ -63,8 +65,9 @@ export default defineConfig({
   // Known from the start, so that the first use of a lazy package doesn't load the page anew.
   optimizeDeps: { include: ['vue', 'js-md5', 'jsqr', 'leaflet', 'gcoord', 'dompurify', 'marked', 'mediabunny', '@mediabunny/mp3-encoder', 'vant/es/toast', 'vant/es/image-preview'] },
   build: {
+    outDir: process.env.CLIENT_FOLDER,
     target: 'es2022',
-    chunkSizeWarningLimit: 800,
+    chunkSizeWarningLimit: 900,
     rolldownOptions: {
       output: {
         // The home's first screen comes with the client. The rest of the home is one file, and so is what many pages share, so that a phone waits for few answers.
@@ -78,7 +81,7 @@ export default defineConfig({
       },
     },
   },
-  server: { host: '127.0.0.1', port: 5200 },
+  server: { host: '127.0.0.1', port: 5200, watch: { ignored: ['**/.cache/**'] } },
   preview: { host: '127.0.0.1', port: 5200 },
   test: {
     environment: 'happy-dom',

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { clientFolder } from '../scripts/ownPortal.mjs'
 
 /** Runs in the page before anything else: notes when a selector first finds something that has been drawn. */
 export const watchFor = selector => `
@@ -54,7 +55,7 @@ export async function slowDown(page) {
 /** Milliseconds from a tap to the first content of a page, whose code the client has fetched meanwhile. */
 export async function tapTo(page, what, shown) {
   const [, route] = /data-route="([^"]+)"/.exec(shown)
-  const { file } = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))[`src/${route}.vue`]
+  const { file } = JSON.parse(readFileSync(`${clientFolder}/.vite/manifest.json`, 'utf8'))[`src/${route}.vue`]
   await page.waitForFunction(name => performance.getEntriesByType('resource').some(entry => entry.name.endsWith(name)), file)
   await slowDown(page)
   await page.evaluate(watchFor(shown))

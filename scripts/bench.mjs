@@ -24,6 +24,7 @@ import { atLeast, atMost, takeAll, told } from '../bench/rounds.mjs'
 import { typeInShop } from '../bench/shops.mjs'
 import { signContract } from '../bench/signature.mjs'
 import { installChromium } from './install.mjs'
+import { clientFolder } from './ownPortal.mjs'
 
 // `npm run bench` takes all figures, `npm run bench -- map project` those whose names have one of the words, in five rounds: a single one doesn't show small changes.
 const words = process.argv.slice(2)
@@ -52,7 +53,7 @@ const floor = await serve({ configFile: false, root: 'bench', build: { outDir: '
 const chromiumPath = installChromium()
 const launch = () => chromium.launch({ executablePath: chromiumPath, args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info', ...phone] })
 
-const weigh = scripts => [...scripts].reduce((sum, path) => sum + gzipSync(readFileSync(`dist${path}`)).length, 0) / 1000
+const weigh = scripts => [...scripts].reduce((sum, path) => sum + gzipSync(readFileSync(`${clientFolder}${path}`)).length, 0) / 1000
 const startTo = (browser, part) => timeToShow(browser, `${client}/#/pages/index/index`, `${home} ${part}`)
 
 /** One value of a run. Those that only say more after a while are taken `once`. */

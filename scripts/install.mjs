@@ -1,6 +1,13 @@
 import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 
+const [, major, minor] = /(\d+)\.(\d+)/.exec(JSON.parse(readFileSync('package.json', 'utf8')).engines.node).map(Number)
+const [ownMajor, ownMinor] = process.versions.node.split('.').map(Number)
+if (ownMajor < major || (ownMajor === major && ownMinor < minor)) {
+  console.error(`Node.js ${major}.${minor} or newer is needed; this is ${process.versions.node}.`)
+  process.exit(1)
+}
+
 const shell = process.platform === 'win32'
 
 export const run = (command, args, options = {}) => spawnSync(command, args, { stdio: 'inherit', shell, ...options }).status ?? 1
