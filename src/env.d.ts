@@ -18,5 +18,6 @@ interface ImportMetaEnv {
   readonly VITE_SATELLITE_URL: string
   readonly VITE_CITY_CENTER: string
   readonly VITE_CITY_DISTRICTS: string
+  readonly VITE_TRIAL: string
   readonly VITE_TRIAL_PLACE: string
 }

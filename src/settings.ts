@@ -12,6 +12,8 @@ function place(text: string) {
   return { longitude, latitude }
 }
 
+const trial = env.VITE_TRIAL === 'yes'
+
 export const settings = {
   serverUrl: env.VITE_SERVER_URL || location.origin,
   staticUrl: absolute(env.VITE_STATIC_URL),
@@ -34,5 +36,7 @@ export const settings = {
   satelliteUrl: absolute(env.VITE_SATELLITE_URL),
   cityCenter: place(env.VITE_CITY_CENTER),
   cityDistricts: env.VITE_CITY_DISTRICTS.split(' '),
-  trialPlace: env.VITE_TRIAL_PLACE ? place(env.VITE_TRIAL_PLACE) : undefined,
+  /** Sheets stand for the services that have no account here. */
+  trial,
+  trialPlace: trial && env.VITE_TRIAL_PLACE ? place(env.VITE_TRIAL_PLACE) : undefined,
 }

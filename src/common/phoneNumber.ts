@@ -5,7 +5,8 @@ import { settings } from '@/settings'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'
 import { handOn } from './handOn'
-import { logIn } from './login'
+import { loggedIn, logIn } from './login'
+import { getLoginUser } from './loginUser'
 import { networkError, showToastNone } from './messages'
 import { phoneReg } from './rules'
 import { getRealPhone, keepRealPhone } from './userPhone'
@@ -44,7 +45,7 @@ export interface PhoneQuestion extends Partial<SheetTexts> {
   action?: string
   /** The same for the buttons that the server describes: "授权使用本机号码", and the word ends the line with the terms. */
   lead?: string
-  /** What to do on a phone without one-tap numbers, such as to open a form; by default the user is told. */
+  /** What to do on a phone without one-tap numbers, such as to open a form. By default the user is told; outside of a trial, where no phone has them, the login's number serves. */
   cannotStart?: () => void
   /**
    * Sends the number on while the sheet is still open; it closes when that has ended, or stays for the user to close
@@ -81,8 +82,15 @@ export async function askPhone({ action = '报名', lead, cannotStart, send, ...
   }
   if (sheet.outcome === 'cannotStart') {
     if (cannotStart) cannotStart()
-    else if (lead === undefined) showToastNone(networkError)
-    else showToastNone('获取手机号码异常,请稍后重试!', 3000)
+    else if (settings.trial || loggedIn('登录之后才能继续,是否立即登录?')) {
+      const phone = settings.trial ? '' : getLoginUser().phone
+      if (phone) {
+        await send?.(phone)
+        return { outcome: 'number', phone }
+      }
+      if (lead === undefined) showToastNone(networkError)
+      else showToastNone('获取手机号码异常,请稍后重试!', 3000)
+    }
   }
   return { outcome: sheet.outcome, phone: '' }
 }

@@ -9,6 +9,7 @@ import { showModal } from '@/platform/dialog'
 import type { Fields } from '@/platform/http'
 import { payByWeixin, paymentOrder } from '@/platform/payment'
 import { showLoading } from '@/platform/toast'
+import { hasService } from '@/platform/trial'
 import { useCountdown } from './useCountdown'
 import { usePageTimers } from './usePageTimers'
 import { usePoller } from './usePoller'
@@ -144,6 +145,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   }
 
   async function weixinPay(thing: Thing) {
+    if (!hasService('微信支付')) return
     const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')

@@ -1,5 +1,5 @@
 import { callCloud } from './cloud'
-import { tryOut } from './trial'
+import { hasService, tryOut } from './trial'
 
 export interface WeixinProfile {
   openId: string
@@ -32,7 +32,8 @@ interface TrialAccount {
 }
 
 /** The service has no account for this client, so the person chooses one that the portal knows of, or no login. */
-async function loginBy<Profile extends { openId: string }>(service: string, accounts: { text: string; outcome: TrialAccount }[]): Promise<Account<Profile> | undefined> {
+async function loginBy<Profile extends { openId: string }>(service: '微信' | 'Apple', accounts: { text: string; outcome: TrialAccount }[]): Promise<Account<Profile> | undefined> {
+  if (!hasService(`${service}登录`)) return
   const chosen = await tryOut<TrialAccount | undefined>({
     title: `${service}登录`,
     note: `试用版没有接入${service}，请选择登录的结果`,

@@ -1,9 +1,10 @@
 import { settings } from '../settings'
+import { forPage } from './errand'
 import { request } from './http'
 
-/** Calls a cloud function, which speaks for a service outside; gives nothing when it can't tell. */
+/** Calls a cloud function, which speaks for a service outside: of a payment the user hears on any page. Gives nothing when it can't tell. */
 export async function callCloud(name: string, data: Record<string, string>): Promise<unknown> {
   const header = { 'content-type': 'application/x-www-form-urlencoded' }
-  const reply = await request({ url: `${settings.serverUrl}/cloud/${name}`, method: 'POST', header, data }).catch(() => undefined)
+  const reply = await forPage(request({ url: `${settings.serverUrl}/cloud/${name}`, method: 'POST', header, data }).catch(() => undefined), { ofWrite: true })
   return reply?.statusCode === 200 ? reply.data : undefined
 }

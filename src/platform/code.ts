@@ -18,8 +18,17 @@ export function loadCode<T>(load: () => Promise<T>): Promise<T> {
 
 /** Whether the server has a newer client than the one that runs, and may have dropped the files of this one. */
 async function isOutdated() {
-  const page = await fetch(location.pathname, { cache: 'no-store', signal: AbortSignal.timeout(5000) }).then(reply => (reply.ok ? reply.text() : ''), () => '')
+  // What a browser keeps of the old one is replaced by the answer, or that would open again.
+  const page = await fetch(location.href, { cache: 'reload', signal: AbortSignal.timeout(5000) }).then(reply => (reply.ok ? reply.text() : ''), () => '')
   return page.includes('type="module"') && !page.includes(new URL(import.meta.url).pathname)
+}
+
+/** Loads code that the client can do without for a while: again and again, but not where the server hasn't got it any more. */
+export async function loadPatiently<T>(load: () => Promise<T>): Promise<T | undefined> {
+  const code = await loadCode(load).catch(() => undefined)
+  if (code || (await isOutdated())) return code
+  await new Promise(resolve => setTimeout(resolve, 10_000))
+  return loadPatiently(load)
 }
 
 async function tell(error: unknown) {

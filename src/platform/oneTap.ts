@@ -1,3 +1,4 @@
+import { settings } from '../settings'
 import { callCloud } from './cloud'
 import { forPage } from './errand'
 import { openOverlay } from './overlay'
@@ -12,22 +13,13 @@ export interface OneTapTexts {
 
 export type OneTapAnswer = { kind: 'agreed'; access_token: string; openid: string } | { kind: 'closed' }
 
-/** There is no operator here: the person chooses the number, which serves as the operator's token, or another outcome. */
-export const trialOutcomes = [
-  { text: '13800000001 普通用户', token: '13800000001' },
-  { text: '13800000002 经纪人', token: '13800000002' },
-  { text: '13800000003 置业顾问', token: '13800000003' },
-  { text: '新号码', token: `139${String(Date.now()).slice(-8)}` },
-  { text: '取不到号码', token: '' },
-  { text: '取不到号码，下次打不开', token: 'fails' },
-]
 let failsNext = false
 
-/** Gets the operators' login ready; false when this phone can't use it. */
+/** Gets the operators' login ready; false when this phone can't use it. There is no operator here, so only a trial has a sheet for it. */
 export async function prepareOneTap() {
   const fails = failsNext
   failsNext = false
-  return !fails && forPage(import('./OneTapSheet.vue')).then(() => true, () => false)
+  return settings.trial && !fails && forPage(import('./OneTapSheet.vue')).then(() => true, () => false)
 }
 
 /** Opens the sheet for the phone's own number. After the user has agreed it stays open until it is closed. */
@@ -49,6 +41,6 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
 
 /** The cloud function that turns the operators' answer into the phone number; an empty text when there is none. */
 export async function getPhoneNumber({ access_token, openid }: { access_token: string; openid: string }) {
-  const data = await forPage(callCloud('getPhoneNumber', { access_token, openid }))
+  const data = await callCloud('getPhoneNumber', { access_token, openid })
   return typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : ''
 }

@@ -1,7 +1,10 @@
 import { findRoute } from '../routes'
+import { settings } from '../settings'
 import { copyText } from './clipboard'
-import { push } from './stack'
+import { localFile } from './localFile'
+import { pageAddress, push, switchTab, topPage } from './stack'
 import { showToast } from './toast'
+import { hasService, tryOut } from './trial'
 
 export type ShareService = 'sys' | 'wx' | 'wxq' | 'qq' | 'weibo'
 
@@ -22,10 +25,12 @@ export interface ShareContent {
 
 const places = { wx: '微信好友', wxq: '微信朋友圈', qq: 'QQ', weibo: '微博' }
 
-/** Hands something to a messaging app or to the phone's own share sheet; true when it was shared, and nothing when the user thought better of it. */
+/**
+ * Hands something to a messaging app, which the phone's own share sheet offers where there is no trial, or to that sheet; true when it was
+ * shared, and nothing when the user thought better of it.
+ */
 export async function shareTo(service: ShareService, content: ShareContent): Promise<boolean | undefined> {
-  if (service === 'sys') return shareBySystem(content)
-  const { tryOut } = await import('./trial')
+  if (service === 'sys' || !settings.trial) return shareBySystem(content)
   return tryOut({
     title: `分享到${places[service]}`,
     note: '试用版不会真正发出，请选择分享的结果',
@@ -34,20 +39,34 @@ export async function shareTo(service: ShareService, content: ShareContent): Pro
   })
 }
 
-async function shareBySystem({ title, url }: ShareContent) {
+/** The picture of what has a link only stands beside it; one without a link is itself what is shared. */
+async function shareBySystem({ title, img, miniProgram, url = miniProgram?.webUrl }: ShareContent) {
   try {
-    if (navigator.share) return await navigator.share({ title, text: title, url }).then(() => true)
-  } catch {
-    return false
+    const files = url || !img ? undefined : [await pictureFile(img)]
+    if (files && !navigator.canShare?.({ files })) return false
+    if (navigator.share) return await navigator.share({ title, text: title, url, files }).then(() => true)
+  } catch (error) {
+    return error instanceof Error && error.name === 'AbortError' ? undefined : false
   }
   const copied = await copyText(`${title} ${url ?? ''}`.trim())
-  if (copied) await showToast('链接已复制')
+  if (copied) await showToast(url ? '链接已复制' : '内容已复制')
+  // Whoever asked may tell something, too.
+  await new Promise(resolve => setTimeout(resolve, 1500))
   return copied
+}
+
+async function pictureFile(path: string) {
+  const file = await localFile(path)
+  return new File([file], `Veranto.${file.type.split('/')[1]}`, { type: file.type })
 }
 
 /** Opens the maker's mini program at one of its pages. It has the client's own pages, so one of them can stand in. */
 export async function launchMiniProgram({ path = '' }: { id: string; path?: string }): Promise<void> {
-  const { tryOut } = await import('./trial')
+  if (!settings.trial) {
+    const isHere = pageAddress(topPage()!) === path
+    if (isHere || !(switchTab(path) || push(path))) hasService('微信小程序')
+    return
+  }
   const known = findRoute(path.split('?')[0]?.replace(/^\//, '') ?? '')
   const here = await tryOut({
     title: '打开小程序',

@@ -36,6 +36,17 @@ test('gives the phone\'s number only once the terms are ticked, and stays until 
   await vi.waitFor(() => expect(sheet()).toBeNull())
 })
 
+test('the number of whoever is logged in stands first', async () => {
+  for (const [phone, shown] of [['13900000009', '139****0009'], ['13800000002', '138****0002']]) {
+    localStorage.setItem('loginUser', JSON.stringify({ uid: 9, phone }))
+    const { close } = await openSheet()
+    expect(sheet()?.textContent).toContain(shown)
+    expect(new Set([...document.querySelectorAll('option')].map(({ value }) => value)).size).toBe(document.querySelectorAll('option').length)
+    close()
+    await vi.waitFor(() => expect(sheet()).toBeNull())
+  }
+})
+
 test('a phone that can\'t do it once can do it the next time', async () => {
   const { answer, close } = await openSheet()
   const choice = document.querySelector('select')!
