@@ -29,7 +29,7 @@ test.each(operations)('$path $kind $name bears whatever it is asked, and leaves 
   for (const uid of ['', String(USER)]) {
     for (const value of ['', '-1.5', '1e308', 'toString', '%', '101']) {
       // Whatever field an operation reads has this value.
-      const fields = new Proxy<Record<string, string>>({}, { get: (_, name) => ['uid', 'acuid'].includes(String(name)) ? uid : value })
+      const fields = new Proxy<Record<string, string>>({ uid, value }, { get: (_, name) => ['uid', 'acuid'].includes(String(name)) ? uid : value })
       const answer = await Promise.resolve(new Ask(fields)).then(run).catch((error: unknown) => {
         if (!(error instanceof Refusal)) throw error
       })

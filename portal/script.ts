@@ -45,8 +45,8 @@ export class Ask {
   /** Values joined by ",", as filters and id lists send them. */
   list = (name: string) => this.text(name).split(',').filter(Boolean)
   numbers = (name: string) => this.list(name).map(Number).filter(Boolean)
-  /** Addresses of pictures that have gone up before. */
-  photos = (name = 'photos') => this.text(name).split('|').filter(Boolean)
+  /** Addresses of pictures that have gone up before. One that was chosen twice has one address. */
+  photos = (name = 'photos') => [...new Set(this.text(name).split('|').filter(Boolean))]
 
   /** The user who asks; undefined when logged out. */
   get user(): User | undefined {

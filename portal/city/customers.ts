@@ -123,10 +123,5 @@ export interface FollowUp {
 
 export const followWays = ['电话', '微聊', '带看', '面谈']
 export const followUps = new Table<FollowUp>(140001)
-/** Keeps what somebody writes of a customer, once: whoever got no answer sends it again. */
-export function follow(written: FollowUp) {
-  const { noteId, time, kind, text } = written
-  if (!followUps.where(one => one.noteId === noteId && one.time === time && one.kind === kind && one.text === text).length) followUps.add(written)
-}
 /** The latest day first, and within a day what was noted last. */
 export const followUpsOf = (noteId: number) => followUps.where(followUp => followUp.noteId === noteId).sort((a, b) => day(b.time).localeCompare(day(a.time)) || b.id - a.id)

@@ -57,9 +57,7 @@ let orders = 0
 
 export function orderRefreshes(listings: readonly Listing[], schedule: Schedule, ordered = Date.now()) {
   orders++
-  for (const time of timesOf(schedule, ordered)) {
-    for (const { id, userId } of listings) refreshes.add({ userId, listingId: id, order: orders, ordered, time, state: 'waiting' })
-  }
+  return timesOf(schedule, ordered).flatMap(time => listings.map(({ id, userId }) => refreshes.add({ userId, listingId: id, order: orders, ordered, time, state: 'waiting' })))
 }
 
 const waiting = () => refreshes.where(({ state }) => state === 'waiting')

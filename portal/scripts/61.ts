@@ -5,6 +5,7 @@ import { daysAgo, second } from '../city/time'
 import { share } from '../links'
 import { photo } from '../photo'
 import { done, Refusal, refused, script, type Ask } from '../script'
+import { addOnce, sentBefore } from '../shared/sentBefore'
 
 const at = (page: string) => `/pagesE/activity/61/${page}`
 const passedOn = (page: string, title: string) => share(at(page), title, '看小朋友讲自己的家，为TA点个赞')
@@ -39,8 +40,8 @@ function save61(ask: Ask) {
   const film = films.get(ask.number('vid'))
   const [username, phone, school] = [ask.text('username'), ask.text('phone'), ask.text('school')]
   if (!ask.file?.type.startsWith('image/') || !film || !username || !school) return refused('报名资料不完整')
-  if (entries.rows.some(entry => entry.phone === phone)) return refused('该手机号已经报过名了')
-  const entry = entries.add({ userId: ask.user?.id ?? 0, phone, username, school, photo: ask.file.url, film: { thumb: film.thumb, video: film.video } })
+  if (!sentBefore(ask, entries.rows) && entries.rows.some(entry => entry.phone === phone)) return refused('该手机号已经报过名了')
+  const entry = addOnce(ask, entries, { userId: ask.user?.id ?? 0, phone, username, school, photo: ask.file.url, film: { thumb: film.thumb, video: film.video } })
   return done(`报名成功，您的编号是${numberOf(entry)}号`)
 }
 

@@ -4,6 +4,7 @@ import { done, refused, script, type Ask } from '../script'
 import { modeOf, samples, samplesAbout } from '../shared/assistant'
 import { recommended } from '../shared/assistant/stream'
 import { exchanges, talksOf } from '../shared/assistant/talks'
+import { addOnce } from '../shared/sentBefore'
 
 const talksFor = (ask: Ask) => talksOf(ask.number('uid'), modeOf(ask.text('type')))
 const week = (time: number) => `星期${'日一二三四五六'[new Date(time).getDay()]}`
@@ -47,7 +48,7 @@ export default script({
   write: {
     saveChat(ask) {
       const request = ask.text('request_id')
-      exchanges.add({
+      addOnce(ask, exchanges, {
         userId: ask.member.id,
         mode: modeOf(ask.text('type')),
         talk: ask.text('conversation_id') || request,

@@ -1,4 +1,5 @@
 import { done, Refusal, refused, script, type Ask } from '../script'
+import { addOnce, madeBy, sentBefore } from '../shared/sentBefore'
 import { sidesOf } from '../shared/conversation'
 import { phrasesOf, quickPhrases, usualPhrases } from '../city/quickPhrases'
 
@@ -21,12 +22,13 @@ export default script({
   write: {
     importWords(ask) {
       const { id: userId } = ask.member
+      if (sentBefore(ask, quickPhrases.rows)) return done('导入成功')
       if (phrasesOf(userId).length) return refused('您已有常用语，无需导入')
-      usualPhrases.toReversed().forEach(content => quickPhrases.add({ userId, content }))
+      usualPhrases.toReversed().forEach(content => madeBy(ask, quickPhrases.add({ userId, content })))
       return done('导入成功')
     },
     addWords(ask) {
-      quickPhrases.add({ userId: ask.member.id, content: contentOf(ask) })
+      addOnce(ask, quickPhrases, { userId: ask.member.id, content: contentOf(ask) })
       return done('添加成功')
     },
     editWords(ask) {

@@ -1,11 +1,12 @@
 import { city } from '../city'
 import { homeIn } from '../city/chats'
-import { agentLevels, agentSteps, follow, followUpsOf, followWays, levelOf, noteWords, type Note } from '../city/customers'
+import { agentLevels, agentSteps, followUps, followUpsOf, followWays, levelOf, noteWords, type Note } from '../city/customers'
 import { ago, day, minute } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
 import { noteAsked, wantedNotes, wheelOptions, wordOptions, writeNote } from '../shared/customerNotes'
+import { addOnce } from '../shared/sentBefore'
 
 /** In which order customers can be listed, each as what comes first. */
 const orders: [name: string, by: (note: Note) => number][] = [
@@ -135,7 +136,7 @@ function chatCustomerFollowSave(ask: Ask) {
   const { id } = noteAsked(ask)
   const [kind, text, time] = [followWays[ask.number('follow_type') - 1], ask.text('follow_content'), new Date(`${ask.text('follow_time')}T00:00`).getTime()]
   if (!kind || !text.trim() || !(time <= Date.now())) return refused('请把跟进记录填写完整')
-  follow({ noteId: id, time, kind, text, pictures: [] })
+  addOnce(ask, followUps, { noteId: id, time, kind, text, pictures: [] })
   return done('提交成功')
 }
 

@@ -7,6 +7,7 @@ import { done, refused, script, type Ask } from '../script'
 import { publishComment } from '../shared/comments'
 import { finds } from '../shared/finds'
 import { publish, topicPage } from '../shared/posts'
+import { addOnce } from '../shared/sentBefore'
 import { contentsOf, detail_list, detail_pk_list, topicOf, writersOf } from './topic/contents'
 import { debate, sideOf, supportView } from './topic/debate'
 
@@ -47,8 +48,8 @@ function pubContent(ask: Ask) {
   const side = sideOf(topic, userId)
   if (topic.views.length && (!side || viewId(topic, side) !== ask.number('vid'))) return refused('先支持一个观点，再说说理由')
   const [thumb] = photos
-  if (thumb) publish({ userId, title: text, tag: topic.name, thumb, photos })
-  else city.remarks.add({ topicId: topic.id, side, userId, text, time: Date.now() })
+  if (thumb) publish(ask, { title: text, tag: topic.name, thumb, photos })
+  else addOnce(ask, city.remarks, { topicId: topic.id, side, userId, text, time: Date.now() })
   return done('发布成功')
 }
 

@@ -85,7 +85,6 @@ export default script({
 function yanfang_sign(ask: Ask) {
   const phone = ask.text('phone') || (ask.user?.phone ?? '')
   if (!isPhone(phone)) return refused('没有手机号，工程师无法联系您。请登录，或授权本机号码后再预约')
-  keepLead(ask, { about: 'inspection', objectId: 0, phone, text: `${ask.text('cell')} ${ask.text('roof')}` })
-  bookings.add({ userId: ask.user?.id ?? 0, phone, time: Date.now() })
+  keepLead(ask, { about: 'inspection', objectId: 0, phone, text: `${ask.text('cell')} ${ask.text('roof')}` }, () => bookings.add({ userId: ask.user?.id ?? 0, phone, time: Date.now() }))
   return done('预约成功，工程师会尽快与您确认时间')
 }

@@ -1,4 +1,4 @@
-import { randomUUID } from 'node:crypto'
+import { createHash } from 'node:crypto'
 
 /** A file that was uploaded; it lives as long as the portal runs. */
 export interface Upload {
@@ -11,11 +11,14 @@ export interface Upload {
 
 const uploads = new Map<string, Upload>()
 
+/** A file that is sent again keeps its address, by which a form that is sent again is known. */
 export async function keepUpload(file: File): Promise<Upload> {
-  const key = randomUUID()
-  const upload = { id: uploads.size + 1, url: `/uploads/${key}`, name: file.name, type: file.type, bytes: await file.arrayBuffer() }
+  const { name, type } = file
+  const bytes = await file.arrayBuffer()
+  const key = createHash('sha256').update(type).update(new Uint8Array(bytes)).digest('hex')
+  const upload = uploads.get(key) ?? { id: uploads.size + 1, url: `/uploads/${key}`, name, type, bytes }
   uploads.set(key, upload)
-  return upload
+  return { ...upload, name }
 }
 
 /** Only media are shown as what they say they are: an uploaded page must not run on the client's origin. */

@@ -2,7 +2,7 @@ import { city } from '../city'
 import { commentsOn, repliesTo, type CommentAbout } from '../city/talk'
 import { likeOf } from '../rows'
 import { done, Refusal, refused, type Ask } from '../script'
-import { sentBefore } from './sentBefore'
+import { addOnce } from './sentBefore'
 import { tellAuthor } from './tidings'
 
 /** Keeps a comment, or a reply when the request names what it answers. Gives the comment that it stands under, if any. */
@@ -13,17 +13,10 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
   const answered = city.comments.get(under)
   if (under && (answered?.about !== about || answered.objectId !== objectId)) throw new Refusal('该评论已删除')
   const toUserId = ask.number('reply_uid') || ask.number('comment_reply_uid')
-  const comment = { about, objectId, userId: ask.member.id, text: content, under }
+  const comment = { about, objectId, userId: ask.member.id, text: content, under, photos: ask.photos(), time: Date.now(), toUserId, activity: ask.text('activity') }
   // In a live room people do say the same twice.
-  if (about !== 'user_live' && sentBefore(city.comments.rows, comment)) return answered
-  city.comments.add({
-    ...comment,
-    photos: ask.photos(),
-    time: Date.now(),
-    toUserId,
-    activity: ask.text('activity'),
-  })
-  tellAuthor(ask, about, objectId, '评论', { remark: content, answered: toUserId || answered?.userId })
+  if (about === 'user_live') city.comments.add(comment)
+  else addOnce(ask, city.comments, comment, () => tellAuthor(ask, about, objectId, '评论', { remark: content, answered: toUserId || answered?.userId }))
   return answered
 }
 

@@ -4,7 +4,7 @@ import type { TopicRow } from '../city/topics'
 import { link } from '../links'
 import { photo } from '../photo'
 import { done, refused, type Ask } from '../script'
-import { sentBefore } from './sentBefore'
+import { addOnce } from './sentBefore'
 
 export const topicPage = ({ id, views }: TopicRow) => views.length ? link.debate(id) : link.topic(id)
 
@@ -13,12 +13,8 @@ type Posting = Pick<Post, 'userId' | 'title' | 'thumb'> & Partial<Omit<Post, 'id
 const whole = (post: Posting): Omit<Post, 'id'> =>
   ({ projectId: 0, kind: 'photos', text: post.title, tag: '', category: '', photos: [], seconds: 0, film: '', plays: 0, time: Date.now(), ...post })
 
-/** Keeps what somebody posts. Whoever got no answer posts it again, and it stands there once. */
-export function publish(posting: Posting) {
-  const post = whole(posting)
-  const { userId, kind, title, text, tag, category, projectId, seconds } = post
-  return sentBefore(city.posts.rows, { userId, kind, title, text, tag, category, projectId, seconds }) ?? city.posts.add(post)
-}
+/** Keeps what somebody posts. */
+export const publish = (ask: Ask, post: Omit<Posting, 'userId'>) => addOnce(ask, city.posts, whole({ ...post, userId: ask.member.id }))
 
 /** What somebody has written into a topic is a post, too, if one without a picture. */
 const asPost = ({ id, userId, topicId, text, time }: typeof city.remarks.rows[number]): Post =>
@@ -39,9 +35,10 @@ export function postPage({ id, kind }: Post) {
   return kind === 'video' ? link.post(id) : link.moment(id)
 }
 
-export function publishFilm({ member, file, number }: Ask, post: Omit<Posting, 'userId' | 'thumb'>) {
+export function publishFilm(ask: Ask, post: Omit<Posting, 'userId' | 'thumb'>) {
+  const { file, number } = ask
   if (!file?.type.startsWith('video/')) return refused('请选择一段视频')
-  publish({ ...post, userId: member.id, kind: 'video', film: file.url, thumb: photo('clip', file.id, { w: 600, h: 800, text: post.title.slice(0, 40) }), seconds: Math.round(number('duration')) })
+  publish(ask, { ...post, kind: 'video', film: file.url, thumb: photo('clip', file.id, { w: 600, h: 800, text: post.title.slice(0, 40) }), seconds: Math.round(number('duration')) })
   return done('发布成功')
 }
 

@@ -6,7 +6,7 @@ import { done, refused, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
 import { thanks } from '../../shared/envelope'
 import { award } from '../../shared/points'
-import { sentBefore } from '../../shared/sentBefore'
+import { addOnce } from '../../shared/sentBefore'
 import { answerOf, isRewarded, questionOf } from './question'
 
 export function pubAsk(ask: Ask) {
@@ -14,9 +14,9 @@ export function pubAsk(ask: Ask) {
   if (text.length < 3) return refused('问题太短了')
   const place = ask.number('hid')
   const { id: userId, nickname, headimg } = ask.member
-  if (sentBefore(city.asks.rows, { userId, text })) return done('提问成功')
   const isAnonymous = ask.text('isanon') === '1'
-  const { id } = city.asks.add({
+  const asked = city.users.get(ask.number('touid'))
+  addOnce(ask, city.asks, {
     userId,
     projectId: city.projects.get(place) || city.estates.get(place) ? place : 0,
     saleId: city.sales.get(ask.number('esfid'))?.id ?? 0,
@@ -26,9 +26,8 @@ export function pubAsk(ask: Ask) {
     kind: askKinds.flatMap(({ kinds }) => kinds).find(({ id }) => id === ask.number('category'))?.id,
     photos: ask.photos(),
     isAnonymous,
-  })
-  const asked = city.users.get(ask.number('touid'))
-  if (asked && asked.id !== userId) notify(asked.id, 5, { ...!isAnonymous && { headimg }, text: `${isAnonymous ? '匿名用户' : nickname} 邀请您回答问题`, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
+  }, ({ id }) => asked && asked.id !== userId
+    && notify(asked.id, 5, { ...!isAnonymous && { headimg }, text: `${isAnonymous ? '匿名用户' : nickname} 邀请您回答问题`, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } }))
   return done('提问成功', award(ask, 'pub_ask', 'ask', '发布提问', 5))
 }
 
@@ -38,10 +37,7 @@ export function pubReply(ask: Ask) {
   const content = ask.text('content').trim()
   if (content.length < 4) return refused('内容太短了')
   const { member } = ask
-  const answer = { askId: id, userId: member.id, text: content }
-  const stands = sentBefore(city.answers.rows, answer)
-  if (!stands) city.answers.add({ ...answer, time: Date.now() })
-  if (!stands && userId !== member.id) notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } })
+  addOnce(ask, city.answers, { askId: id, userId: member.id, text: content, time: Date.now() }, () => userId !== member.id && notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } }))
   const pays = isRewarded(question, member.id)
   return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : award(ask, 'reply_ask', 'ask', '回答问题', 3))
 }

@@ -6,6 +6,7 @@ import { rentPointsOf } from '../../city/homeFacts'
 import { isDeleted, newListing, type Rent } from '../../city/listings'
 import { optionName } from '../../shared/homeOptions'
 import { published, publishedBefore } from '../../shared/publishing'
+import { madeBy } from '../../shared/sentBefore'
 import { done, refused, Refusal, type Ask } from '../../script'
 
 export { delVideo } from '../esf/save'
@@ -42,13 +43,13 @@ function keep(ask: Ask, rent: Rent) {
 export function pub_cz(ask: Ask) {
   const { id: userId } = ask.member
   const home = homeOf(ask)
-  const before = publishedBefore(city.rents.rows, userId, home)
+  const before = publishedBefore(ask, city.rents.rows)
   if (before) return published(before)
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
-  const rent = city.rents.add({
+  const rent = madeBy(ask, city.rents.add({
     ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
     empty: false, pets: false, suits: '',
-  })
+  }))
   keep(ask, rent)
   return published(rent)
 }

@@ -1,3 +1,4 @@
+import { city } from '../../city'
 import { isByAgent, isOffered } from '../../city/listings'
 import { listingOf } from '../../city/offering'
 import { keepLead } from '../../shared/lead'
@@ -7,16 +8,15 @@ import { done, refused, type Ask } from '../../script'
 export function orderLook(ask: Ask) {
   const home = listingOf(ask.number('id'))
   if (home && !isOffered(home)) return refused('该房源已下架')
-  const lead = keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') })
   // Whoever has sent the home to a customer is the one to show it.
-  const userId = ask.number('proxy_uid') || home?.userId
-  if (home && userId) tellSeller(userId, lead, home)
+  const userId = city.users.get(ask.number('proxy_uid'))?.id ?? home?.userId
+  keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') }, lead => home && userId && tellSeller(userId, lead, home))
   return done(`预约成功，${userId && !isByAgent({ userId }) ? '业主' : '经纪人'}会尽快与您联系`)
 }
 
 export function orderLookByagent(ask: Ask) {
-  const lead = keepLead(ask, { about: 'agent', objectId: ask.number('agent_id'), phone: ask.text('phone') })
-  tellSeller(lead.objectId, lead)
+  const agentId = ask.number('agent_id')
+  keepLead(ask, { about: 'agent', objectId: agentId, phone: ask.text('phone') }, lead => tellSeller(agentId, lead))
   return done('预约成功，经纪人会尽快与您联系')
 }
 

@@ -4,6 +4,7 @@ import { againstOrder, everyMinutes, orderLimits, orderRefreshes, refreshes, typ
 import { times } from '../../city/table'
 import { day, minute } from '../../city/time'
 import { done, refused, type Ask } from '../../script'
+import { madeBy, sentBefore } from '../../shared/sentBefore'
 import { ownListing } from '../user/desk'
 
 const HOUR = 3600000
@@ -44,15 +45,20 @@ function scheduleIn(ask: Ask): Schedule {
   return { from: date('start_time'), to: date('end_time'), weekdays: ask.numbers('day'), minutes }
 }
 
+/** Whether nothing of an order has been called off. */
+const stands = (one?: { order: number }) => one && refreshes.where(({ order }) => order === one.order).every(({ state }) => state !== 'cancelled')
+
 /** Orders refreshes, or only tells whether they could be ordered. */
 export function patchOrderRefresh_new(ask: Ask) {
   const listings = ask.numbers('ids').map(id => ownListing(ask, id))
   const schedule = scheduleIn(ask)
+  const reply = done(`已为${listings.length}个房源预约刷新`)
+  if (stands(sentBefore(ask, refreshes.rows))) return reply
   const why = againstOrder(listings, schedule) || (ordersLeft(ask) ? '' : usedUp)
   if (why) return refused(why)
   if (ask.number('ref_msg_type') === 2) return done('可以预约')
-  orderRefreshes(listings, schedule)
-  return done(`已为${listings.length}个房源预约刷新`)
+  orderRefreshes(listings, schedule).forEach(refresh => madeBy(ask, refresh))
+  return reply
 }
 
 const states = { waiting: 0, done: 1, cancelled: 2 }

@@ -11,6 +11,7 @@ import { estatePlans } from '../../shared/estatePlans'
 import { optionName } from '../../shared/homeOptions'
 import { takeMedia } from '../../shared/listingMedia'
 import { published, publishedBefore } from '../../shared/publishing'
+import { madeBy, sentBefore } from '../../shared/sentBefore'
 import { tellOfHome, tellOfPrice } from '../../shared/tidings'
 import { done, refused, Refusal, type Ask } from '../../script'
 
@@ -22,8 +23,9 @@ export function addNewCell(ask: Ask) {
   if (!plate) return refused('请选择所在区域')
   // Names stand in texts that are drawn as HTML.
   if (/[<>&]/.test(name + address)) return refused('名称和地址不能包含特殊符号')
-  if (city.estates.rows.some(estate => estate.name === name)) return refused('小区已存在，请直接搜索')
-  const estate = addEstate({ name, address, plate, thumb: ask.text('photos').split('|')[0] })
+  const before = sentBefore(ask, city.estates.rows)
+  if (!before && city.estates.rows.some(estate => estate.name === name)) return refused('小区已存在，请直接搜索')
+  const estate = before ?? madeBy(ask, addEstate({ name, address, plate, thumb: ask.photos()[0] }))
   return done('小区已提交，可以继续发布房源', { hid: estate.id })
 }
 
@@ -92,13 +94,13 @@ const keep = (ask: Ask, sale: Sale) => void homeForms.set(sale.id, Object.fromEn
 export function pub_esf(ask: Ask) {
   const { id: userId } = ask.member
   const home = homeOf(ask)
-  const before = publishedBefore(city.sales.rows, userId, home)
+  const before = publishedBefore(ask, city.sales.rows)
   if (before) return published(before)
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
-  const sale = city.sales.add({
+  const sale = madeBy(ask, city.sales.add({
     ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
     urgent: false, held: home.only ? 5 : 2, reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
-  })
+  }))
   keep(ask, sale)
   takeAll(ask, sale)
   const reply = published(sale)

@@ -1,6 +1,7 @@
 import { templateKinds, templates, type TemplateKind } from '../../city/templates'
 import { minute } from '../../city/time'
 import { done, own, refused, Refusal, type Ask } from '../../script'
+import { addOnce, sentBefore } from '../../shared/sentBefore'
 
 const MOST = 10
 const kinds = Object.keys(templateKinds) as TemplateKind[]
@@ -34,8 +35,9 @@ function contentIn(ask: Ask) {
 export function addDesc(ask: Ask) {
   const { id: userId } = ask.member
   const template = contentIn(ask)
-  if (ownTemplates(ask).filter(({ type }) => type === template.type).length >= MOST) return refused(`每个栏目最多保存${MOST}个模板`)
-  templates.add({ ...template, userId, time: Date.now() })
+  const isFull = ownTemplates(ask).filter(({ type }) => type === template.type).length >= MOST
+  if (isFull && !sentBefore(ask, templates.rows)) return refused(`每个栏目最多保存${MOST}个模板`)
+  addOnce(ask, templates, { ...template, userId, time: Date.now() })
   return done('模板保存成功')
 }
 

@@ -4,6 +4,7 @@ import { done, refused, type Ask } from '../../script'
 import { publishComment } from '../../shared/comments'
 import { thanks } from '../../shared/envelope'
 import { award } from '../../shared/points'
+import { addOnce } from '../../shared/sentBefore'
 import { hasEnvelope } from './comments'
 import { projectOf } from './facts'
 
@@ -26,6 +27,6 @@ export function wantSeeSave(ask: Ask) {
   const project = projectOf(ask)
   const text = ask.text('content').trim()
   if (text.length < 6) return refused('问题不能少于6个字!')
-  city.wishes.add({ projectId: project.id, userId: ask.member.id, text })
+  addOnce(ask, city.wishes, { projectId: project.id, userId: ask.member.id, text })
   return done('提交成功，有新内容会第一时间通知您')
 }

@@ -59,9 +59,8 @@ export const detail = (kind: ShopKind) => (ask: Ask) => {
 }
 
 export function orderLook(ask: Ask) {
-  const lead = keepLead(ask, { about: 'shop', objectId: ask.number('id'), phone: ask.member.phone })
-  const shop = city.shops.get(lead.objectId)
-  if (shop) tellSeller(shop.userId, lead, shop)
+  const shop = city.shops.get(ask.number('id'))
+  keepLead(ask, { about: 'shop', objectId: ask.number('id'), phone: ask.member.phone }, lead => shop && tellSeller(shop.userId, lead, shop))
   return done('预约成功，房东会尽快与您联系')
 }
 

@@ -6,6 +6,7 @@ import { shopFeatures, shopWords, type ShopKind } from '../../city/shops'
 import { done, refused, Refusal, type Ask } from '../../script'
 import { storedMedia, takeMedia } from '../../shared/listingMedia'
 import { published, publishedBefore } from '../../shared/publishing'
+import { madeBy } from '../../shared/sentBefore'
 import { ownListing } from '../user/desk'
 
 /** A choice is told by its place in the list, from 1. */
@@ -85,13 +86,13 @@ function shopOf(ask: Ask) {
 export const publish = (kind: ShopKind) => (ask: Ask) => {
   const { id: userId } = ask.member
   const told = shopOf(ask)
-  const before = publishedBefore(city.shops.rows.filter(shop => shop.kind === kind), userId, told)
+  const before = publishedBefore(ask, city.shops.rows)
   if (before) return published(before)
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const { lng, lat } = city.plates.get(told.plateId) ?? city.plates.where(({ districtId }) => districtId === told.districtId)[0]!
-  const shop = city.shops.add({
+  const shop = madeBy(ask, city.shops.add({
     ...newListing, ...told, kind, userId, lng, lat, photos: [], thumb: '', has: { vr: false, aerial: false, video: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6, terrace: false,
-  })
+  }))
   takeMedia(ask, shop)
   return published(shop)
 }

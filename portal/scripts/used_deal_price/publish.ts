@@ -4,6 +4,7 @@ import { estateOf } from '../../city/estates'
 import { deals } from '../../city/deals'
 import { layout } from '../../city/floorplans'
 import { done, refused, type Ask } from '../../script'
+import { addOnce } from '../../shared/sentBefore'
 import { costOf } from './deals'
 
 /** Shows a user the price of a deal, for points where that costs any. */
@@ -32,7 +33,7 @@ export function pub_save(ask: Ask) {
   if (!ask.text('loudong') || !photos.length || !time) return refused('成交信息不完整')
   if (!estate) return done('提交成功，小区核实后展示')
   const area = city.sales.rows.find(({ estateId }) => estateId === estate.id)?.area ?? 90
-  deals.add({
+  addOnce(ask, deals, {
     estateId: estate.id, userId: member.id, building: ask.text('loudong'), floor: '', decoration: '', layout: layout(area).text,
     area, price: Math.round(estate.price * area / 10000), unitPrice: estate.price, photos, time,
   })

@@ -1,10 +1,11 @@
 import { city } from '../../city'
 import { openFor } from '../../city/customerPool'
-import { consultantSteps, follow, followUpsOf, isNew, masked, noteWords, wishWords, type Note } from '../../city/customers'
+import { consultantSteps, followUps, followUpsOf, isNew, masked, noteWords, wishWords, type Note } from '../../city/customers'
 import { day } from '../../city/time'
 import { link } from '../../links'
 import { done, refused, type Ask } from '../../script'
 import { noteAsked, wantedNotes, wordOptions } from '../../shared/customerNotes'
+import { addOnce } from '../../shared/sentBefore'
 
 /** When a consultant got a customer. */
 const since = (note: Note) => note.given?.time ?? note.since
@@ -111,7 +112,7 @@ export function assignCustomerFollowAdd(ask: Ask) {
   if (!kind) return refused('请选择跟踪进度')
   if (!text || text.length > limits.text) return refused(`跟踪结果不能为空且最多${limits.text}个字`)
   if (!(time <= Date.now())) return refused('请选择跟踪时间')
-  follow({ noteId: note.id, time, kind, text, pictures: ask.list('imgurls').slice(0, limits.pictures) })
+  addOnce(ask, followUps, { noteId: note.id, time, kind, text, pictures: ask.list('imgurls').slice(0, limits.pictures) })
   Object.assign(note, { jindu, dealchannel: ask.number('dealchannel') })
   return done('添加成功')
 }

@@ -31,7 +31,7 @@ export function pubContent(ask: Ask) {
   const photos = ask.photos()
   const [thumb] = photos
   if (!thumb) return refused('请至少上传1张图片')
-  publish({ ...written(ask), userId: ask.member.id, photos, thumb })
+  publish(ask, { ...written(ask), photos, thumb })
   return done('发布成功')
 }
 

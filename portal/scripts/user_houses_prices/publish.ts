@@ -3,6 +3,7 @@ import { contractDeals } from '../../city/contractDeals'
 import { ago } from '../../city/time'
 import { photo } from '../../photo'
 import { done, refused, type Ask } from '../../script'
+import { addOnce } from '../../shared/sentBefore'
 import { agentOnDuty } from '../used_deal_price/estates'
 
 /** The newest who have told of a price, two at a time. */
@@ -39,7 +40,7 @@ export function pub_add(ask: Ask) {
   if (!photos.length) return refused('请至少上传一张图片')
   const told = ask.number('chengjiao_aver_price')
   const price = told > 1000 && told < 1e6 ? told : project.price || project.aroundPrice
-  const deal = contractDeals.add({
+  const deal = addOnce(ask, contractDeals, {
     projectId: project.id, userId: member.id, building: ask.text('loudong'), home: '', shared: '', price: `${price}元/㎡`, signed: ask.text('chengjiao_time'), remark: '', photos, looks: 0, time: Date.now(),
   })
   city.subscriptions.set(member.id, 'contract_deal', deal.id)

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { city } from '../city'
+import { deals } from '../city/deals'
+import { templates } from '../city/templates'
+import { ask, open } from '../testing'
+
+const home = { hid: 301, units: '2|1|1|1', area: 89, title: '江边两居', price: 128, loudong: 3, danyuan: 1, room: 501, floor: 5, total_floor: 6 }
+const shop = { district: 1, plate: 11, title: '临街商铺', area: 60, price: 90, address: '银河路1号', htype: 1, hnature: 1, operate_state: 1, hdec: 1 }
+
+// What is sent twice stands once; what differs by one field stands beside it.
+test.each<[name: string, path: string, table: { rows: readonly object[] }, fields: Record<string, string | number>, other: Record<string, string | number>]>([
+  ['a question', '/ask.php', city.asks, { act: 'pubAsk', content: '车位能一起卖吗？', esfid: 10023 }, { esfid: 10024 }],
+  ['an answer to a comment', '/find2025.php', city.comments, { act: 'pubComment', objtype: 'user_content', objval: 90047, content: '谢谢你', reply_uid: 5 }, { reply_uid: 6 }],
+  ['a post', '/user_content.php', city.posts, { act: 'pubContent', content: '周末去看了样板间', photos: '/uploads/a' }, { photos: '/uploads/b' }],
+  ['a text in a topic', '/topic.php', city.remarks, { act: 'pubContent', tid: 5, content: '换了一扇窗，亮堂多了' }, { content: '换了一扇门，亮堂多了' }],
+  ['a home for sale', '/esf.php', city.sales, { act: 'pub_esf', ...home }, { room: 502 }],
+  ['a home for rent', '/cz.php', city.rents, { act: 'pub_cz', ...home }, { floor: 4 }],
+  ['a shop', '/shop.php', city.shops, { act: 'cs_pub', ...shop }, { address: '银河路3号' }],
+  ['a deal', '/used_deal_price.php', deals, { act: 'pub_save', hid: 301, loudong: '3', pics: '/uploads/a', deal_time: '2026-05' }, { loudong: '4' }],
+  ['a template', '/esf.php', templates, { act: 'addDesc', type: 'hxmd', content: '南北通透，采光好' }, { type: 'yzxt' }],
+  ['a booking', '/userCollect.php', city.leads, { act: 'userSave', objtype: 'house_kft', objval: 101, phone: '13912345678' }, { objval: 102 }],
+])('%s that is sent again since no answer came is kept once, and nothing is lost that only looks like it', async (_, path, { rows }, fields, other) => {
+  const before = rows.length
+  const send = async (more = {}) => [(await ask(path, { uid: 2, ...fields, ...more })).body.status, rows.length - before]
+  expect([await send({ timestamp: 1 }), await send({ timestamp: 2 }), await send(other)]).toEqual([['success', 1], ['success', 1], ['success', 2]])
+})
+
+test('pictures that go up again keep their addresses, in whatever order they come', async () => {
+  const upload = async (text: string) => {
+    const body = new FormData()
+    body.set('act', 'uploadImg')
+    body.set('file', new File([text], `${Math.random()}.png`, { type: 'image/png' }))
+    return (await (await open('/user.php', { method: 'POST', body })).json()).url
+  }
+  const before = city.posts.rows.length
+  for (const texts of [['1', '2'], ['2', '1']]) {
+    const photos = [await upload(texts[0]!), await upload(texts[1]!)].join('|')
+    await ask('/user_content.php', { act: 'pubContent', uid: 1, content: '两张照片', photos })
+  }
+  expect(city.posts.rows.length - before).toBe(1)
+})
+
+test('a home that was deleted can be published again', async () => {
+  const publish = async () => (await ask('/esf.php', { act: 'pub_esf', uid: 1, ...home })).body.id
+  const id = await publish()
+  await ask('/user.php', { act: 'statusEsf', uid: 1, id, status: 4 })
+  expect(city.sales.must(await publish())).toMatchObject({ status: 1, title: home.title })
+  expect(await publish()).not.toBe(id)
+})
