@@ -1,10 +1,9 @@
 import { appEvents } from '@/platform/events'
 import { closeOthers } from '@/platform/stack'
 import { removeStorage } from '@/platform/storage'
-import { loginUid } from './loginUser'
-import { leaveTexts } from './ownTexts'
+import { setLoginUser } from './ownTexts'
 
-const ofAccount = ['loginUser', 'house_history', 'usedhouse_history', 'article_history', 'video_history', 'units_history']
+const ofAccount = ['house_history', 'usedhouse_history', 'article_history', 'video_history', 'units_history']
 const ofPerson = ['univerifyPhone', 'wxPhone', 'chkphone', 'housePk', 'unitsPk', 'ai-msglist']
 
 /**
@@ -12,9 +11,8 @@ const ofPerson = ['univerifyPhone', 'wxPhone', 'chkphone', 'housePk', 'unitsPk',
  * has been closed, what belongs to the person stays. Nobody else gets to use what stays on the phone.
  */
 export function logOut({ closed = false } = {}) {
-  const uid = loginUid()
   for (const key of closed ? ofAccount : [...ofAccount, ...ofPerson]) removeStorage(key)
-  leaveTexts(uid)
+  setLoginUser()
   appEvents.emit('user-exit', { exit: true })
   closeOthers()
 }

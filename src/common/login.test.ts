@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { pageAddress, push, stack, switchTab, topPage } from '@/platform/stack'
 import { phone } from '@/testing/phone'
-import { chkLoginModal, goToLogin, handleLogin, landingOf } from './login'
+import { chkLoginModal, goToLogin, handleLogin, landingOf, logIn } from './login'
 import { checkLogin, getLoginUser } from './loginUser'
 
 vi.mock('@/platform/push', () => ({ getClientId: async () => 'client-7' }))
@@ -78,4 +78,15 @@ test('a menu may lead through the login to any web page', async () => {
   switchTab('/pages/index/index')
   await chkLoginModal({ gourl })
   expect(landingOf({ address: top(), query: { gourl: encodeURIComponent(gourl) } }).gourl).toBe(encodeURIComponent(gourl))
+})
+
+test('a login that was given up for another one changes nothing when it is granted late', async () => {
+  switchTab('/pages/index/find')
+  let answer = (_: unknown) => {}
+  phone.replies['/login.php loginByPs'] = () => new Promise(resolve => (answer = resolve))
+  const late = logIn({ act: 'loginByPs' })
+  handleLogin({ ...user, ref: 'no' })
+  await vi.waitFor(() => answer({ status: 'success', data: { uid: 5 } }))
+  await late
+  expect([getLoginUser().uid, top()]).toEqual([17, '/pages/index/find'])
 })

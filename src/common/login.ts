@@ -7,7 +7,6 @@ import { appEvents } from '@/platform/events'
 import type { Fields } from '@/platform/http'
 import { openLike } from '@/platform/outside'
 import { back, pageAddress, push, redirect, stack, switchTab, topPage } from '@/platform/stack'
-import { setStorage } from '@/platform/storage'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
 import { isOwnLink, ownLink, showsForeignPage } from './ownAddress'
@@ -16,7 +15,7 @@ import { ask, outcome } from './ask'
 import { fill } from './fill'
 import { checkLogin, loginUid, noUser, type LoginUser } from './loginUser'
 import { isTabBar, routeOf, servedAddress } from './navigation'
-import { leaveTexts } from './ownTexts'
+import { setLoginUser } from './ownTexts'
 import { isEmptys } from './rules'
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
@@ -95,9 +94,7 @@ export function landingOf(page: { address: string; query: Record<string, string>
 export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, backurl = '', gourl = '') {
   const { uid, user_group, headimg, nickname, phone, openid, unionid } = fill(noUser, userData)
   getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error))
-  const before = loginUid()
-  if (before && before !== uid) leaveTexts(before)
-  setStorage('loginUser', JSON.stringify({ uid, user_group, headimg, nickname, phone, openid, unionid }))
+  setLoginUser({ uid, user_group, headimg, nickname, phone, openid, unionid })
   if (userData.ref === 'no') return false
 
   inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))
@@ -125,11 +122,13 @@ const unreported = ['loginByPs', 'wxLogin', 'appleLogin']
 
 /**
  * Asks for a login. Once it is granted the user is logged in and on the way to `gourl`, `backurl` or the home tab, unless
- * the page that asked has been left meanwhile. What to say to a refusal is up to the page.
+ * the page that asked has been left meanwhile. One that was given up for another login changes nothing any more. What to say to a
+ * refusal is up to the page.
  */
 export async function logIn(fields: Fields & { act: string }, { backurl, gourl }: { backurl?: string; gourl?: string } = {}) {
+  const before = loginUid()
   const reply = await ask('/login.php', { uid: undefined, ...fields }, loginReply)
-  if (reply?.status !== 'success') return reply
+  if (reply?.status !== 'success' || before !== loginUid()) return reply
   appEvents.emit('user-update', { update: true })
   handleLogin(reply.data, backurl, gourl)
   if (reply.action === 'register' && !unreported.includes(fields.act)) reportRegistration()

@@ -24,5 +24,8 @@ export const checkLogin = () => getLoginUser().uid !== 0
 /** The `uid` that every request of `ask` carries; 0 when logged out. */
 export const loginUid = () => getLoginUser().uid
 
-/** Changes the record of the user who is logged in, as the server has already done. */
-export const changeLoginUser = (changes: Partial<LoginUser>) => void setStorage('loginUser', JSON.stringify({ ...getLoginUser(), ...changes }))
+/** Changes the record of the user who asked for it, as the server has already done. Whoever has logged in since keeps their own. */
+export function changeLoginUser(uid: number, changes: Partial<LoginUser>) {
+  const user = getLoginUser()
+  if (user.uid === uid) setStorage('loginUser', JSON.stringify({ ...user, ...changes }))
+}

@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { handleLogin } from './login'
 import { logOut } from './logOut'
-import { getOwnText, setOwnText } from './ownTexts'
+import { setHistory } from './history'
+import { getOwnText, setLoginUser, setOwnText } from './ownTexts'
+import { changePhone, getRealPhone, getUserPhone, keepRealPhone } from './userPhone'
 
 const logIn = (uid: number) => handleLogin({ uid, ref: 'no' })
 const kept = () => ['draft', 'wxOpenid'].map(getOwnText)
@@ -22,4 +24,53 @@ test('attack: whoever logs in next on the phone finds the draft of the one befor
   expect(kept()).toEqual(['', 'wx-5'])
   logOut()
   expect(kept()).toEqual(['', ''])
+})
+
+test('attack: a sign-up goes out with the number of whoever had the phone before', () => {
+  keepRealPhone('13800000001')
+  setHistory('house', 101)
+  logIn(5)
+  expect([getRealPhone(), getOwnText('house_history')]).toEqual(['13800000001', '[101]'])
+
+  // The portal has ended the login, or the account is closed; the phone keeps what it knows.
+  setLoginUser()
+  logIn(6)
+  expect([getRealPhone(), getOwnText('house_history'), localStorage.univerifyPhone]).toEqual(['', '', '13800000001'])
+  setHistory('house', 102)
+  expect(localStorage.house_history).toBe('[102]')
+
+  // Whoever logs in by that number has proved that it is theirs.
+  handleLogin({ uid: 7, phone: '13800000001', ref: 'no' })
+  expect(getRealPhone()).toBe('13800000001')
+})
+
+test('a number that the account has no more is asked for again, unless the phone has another one', () => {
+  handleLogin({ uid: 5, phone: '13800000001', ref: 'no' })
+  keepRealPhone('13800000001')
+  changePhone(6, '13700000000')
+  expect(getUserPhone()).toBe('13800000001')
+  changePhone(5, '13900000002')
+  expect([getRealPhone(), getUserPhone()]).toEqual(['', '13900000002'])
+  keepRealPhone('13800000003')
+  changePhone(5, '13900000004')
+  expect(getRealPhone()).toBe('13800000003')
+})
+
+test('attack: on a phone that takes nothing more the draft of the one before opens for whoever types', () => {
+  logIn(5)
+  setOwnText('draft', '501')
+  logOut()
+  logIn(6)
+  const { draft, owners, loginUser } = localStorage
+  const kept: Record<string, string> = { draft, owners, loginUser }
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => kept[key] ?? null,
+    setItem(key: string, text: string) {
+      if (text.length > (kept[key]?.length ?? 0)) throw new DOMException('full', 'QuotaExceededError')
+      kept[key] = text
+    },
+  })
+  const written = [setOwnText('draft', '602, and more'), getOwnText('draft')]
+  vi.unstubAllGlobals()
+  expect(written).toEqual([false, ''])
 })

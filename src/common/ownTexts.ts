@@ -1,15 +1,19 @@
 import { parsed } from '@/platform/json'
-import { getStorage, setStorage, storedKeys } from '@/platform/storage'
+import { getStorage, removeStorage, setStorage, storedKeys } from '@/platform/storage'
 import { fill, keyed } from './fill'
-import { loginUid } from './loginUser'
+import { loginUid, type LoginUser } from './loginUser'
 
-/** Whose the texts are that have stayed on the phone after a sign-out, by their keys. */
+/** Whose the texts are that have stayed on the phone after a login has ended, by their keys. */
 const OWNERS = 'owners'
 const ownersOf = () => fill(keyed(0), parsed(getStorage(OWNERS)))
 
-/** Notes that what is on the phone belongs to this user, but for what others have left there before. */
-export const leaveTexts = (uid: number) =>
-  void setStorage(OWNERS, JSON.stringify({ ...Object.fromEntries(storedKeys().map(key => [key, uid])), ...ownersOf() }))
+/** From now on this user is logged in, or nobody. What is on the phone stays with the one before, but for what others have left there earlier. */
+export function setLoginUser(user?: LoginUser) {
+  const before = loginUid()
+  if (before && before !== user?.uid) setStorage(OWNERS, JSON.stringify({ ...Object.fromEntries(storedKeys().map(key => [key, before])), ...ownersOf() }))
+  if (user) setStorage('loginUser', JSON.stringify(user))
+  else removeStorage('loginUser')
+}
 
 /** A text that the user has kept on the phone, empty when there is none or somebody else has left it there. */
 export function getOwnText(key: string) {
@@ -19,7 +23,8 @@ export function getOwnText(key: string) {
 
 /** Keeps a text of the user on the phone, in place of what somebody else may have left there. */
 export function setOwnText(key: string, text: string) {
+  if (!setStorage(key, text)) return false
   const { [key]: owner, ...others } = ownersOf()
   if (owner) setStorage(OWNERS, JSON.stringify(others))
-  return setStorage(key, text)
+  return true
 }

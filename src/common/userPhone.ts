@@ -1,12 +1,14 @@
-import { getStorage, setStorage } from '@/platform/storage'
-import { getLoginUser } from './loginUser'
+import { getStorage, removeStorage } from '@/platform/storage'
+import { changeLoginUser, getLoginUser } from './loginUser'
+import { getOwnText, setOwnText } from './ownTexts'
 
 const KEY = 'univerifyPhone'
 const isNumber = (phone: string) => phone.length >= 11
 
-/** The number that the phone gave by one tap, empty when there is none. */
+/** The number that the phone gave by one tap, empty when there is none or when it is somebody else's. */
 export function getRealPhone() {
-  const phone = getStorage(KEY)
+  // Whoever logs in by it takes it over.
+  const phone = getStorage(KEY) === getLoginUser().phone ? getStorage(KEY) : getOwnText(KEY)
   return isNumber(phone) ? phone : ''
 }
 
@@ -14,4 +16,11 @@ export function getRealPhone() {
 export const getUserPhone = () => getRealPhone() || getLoginUser().phone
 
 /** Keeps a number for the next time; false when it isn't one. */
-export const keepRealPhone = (phone: string) => isNumber(phone) && (setStorage(KEY, phone), true)
+export const keepRealPhone = (phone: string) => isNumber(phone) && (setOwnText(KEY, phone), true)
+
+/** The account of this user has another number. Where the old one was also the phone's, that is asked for again. */
+export function changePhone(uid: number, phone: string) {
+  const user = getLoginUser()
+  if (user.uid === uid && getStorage(KEY) === user.phone) removeStorage(KEY)
+  changeLoginUser(uid, { phone })
+}

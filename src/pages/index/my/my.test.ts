@@ -31,9 +31,9 @@ test('what a reply brings is laid over the built-in record, and a sign-out takes
   expect(page.address()).toBe('/pagesF/my/login')
 })
 
-test('until a record comes the user has the name of the login, and can ask again', async () => {
+test.each([['no answer', noNetwork], ['a refusal', { status: 'error', message: '系统维护中' }]])('%s: the user has the name of the login, and can ask again', async (_, infos) => {
   localStorage.loginUser = JSON.stringify({ uid: 5, nickname: '小满', headimg: '/xm.jpg' })
-  const page = await open(noNetwork)
+  const page = await open(infos)
   expect([page.find('.name')?.textContent, page.find('.avatar img')?.getAttribute('src')]).toEqual(['小满', '/xm.jpg'])
   expect(page.find('.counts')?.textContent).not.toMatch(/\d/)
   phone.replies['/user.php infos'] = { nickname: '小满满' }

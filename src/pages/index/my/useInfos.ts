@@ -2,7 +2,6 @@ import { adItem } from '@/components/rows/records'
 import { installSource } from '@/platform/attribution'
 import { deviceUuid } from '@/platform/device'
 import { appEvents } from '@/platform/events'
-import { removeStorage } from '@/platform/storage'
 import { menu1, menu2, menuEntry, topmenu } from './builtInMenus'
 
 const infos = {
@@ -71,7 +70,8 @@ export function useInfos() {
     shownTo = uid
     login.value = checkLogin()
     const fields = { ac: 'infos', uid, channel, invite_uid: invite_uid || 0, uuid: deviceUuid(), idfa: getIdfa() }
-    const reply = await follow(ask('/user.php', fields, defaults()))
+    // A refusal tells nothing of what the user has.
+    const reply = await follow(ask('/user.php', fields, defaults()).then(reply => (reply?.status === 'error' ? undefined : reply)))
     if (mine !== run) return
     settled.value = true
     // Somebody has logged in or out since; a login tells so before it is done.
@@ -79,7 +79,7 @@ export function useInfos() {
     if (!reply) return
     record.value = reply
     setCustomerDot(reply.customerbadge)
-    if (uid && ['0', '2'].includes(reply.status)) removeStorage('loginUser')
+    if (uid && ['0', '2'].includes(reply.status)) setLoginUser()
   }
 
   getUserInfo()

@@ -3,8 +3,8 @@ import { getLoginUser } from '@/common/loginUser'
 import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 
-const fill = async (page: Awaited<ReturnType<typeof openPage>>, phone: string) => {
-  await page.type('请输入旧手机号', phone)
+const fill = async (page: Awaited<ReturnType<typeof openPage>>, phone: string, field = '请输入旧手机号') => {
+  await page.type(field, phone)
   await page.tap('获取验证码')
   await page.type('请输入验证码', '123456')
 }
@@ -20,7 +20,7 @@ test('proves the old number, then binds the new one', async () => {
   page.phone.replies['/user.php checkPhone'] = { status: 'success' }
   await page.tap('下一步')
 
-  await fill(page, '13900000002')
+  await fill(page, '13900000002', '请输入新手机号')
   await page.tap('确定更换')
   await page.tap('确定更换')
   const sent = { uid: '7', code: '123456' }

@@ -75,7 +75,7 @@ test('a saved name is kept with the login as the page leaves', async () => {
   expect([page.address(), getLoginUser(), updates]).toMatchObject(['/pagesF/my/setting', { uid: 7, nickname: '江边的鱼', phone: '13800000001' }, [{ update: true }]])
 })
 
-test('who leaves before that closes no other page, and still has the new name', async () => {
+test('who leaves before that closes no other page, and still has the new name; whoever has logged in since keeps their own', async () => {
   const page = await open()
   await page.type('您的昵称', '江边的鱼')
   await page.tap('保存资料')
@@ -83,6 +83,26 @@ test('who leaves before that closes no other page, and still has the new name', 
   push('/pagesF/my/help')
   await page.settle(1500)
   expect([page.address(), getLoginUser().nickname]).toEqual(['/pagesF/my/help', '江边的鱼'])
+
+  push('/pagesF/my/user_edit')
+  await page.settle()
+  await page.type('您的昵称', '江上的风')
+  await page.tap('保存资料')
+  localStorage.loginUser = JSON.stringify({ uid: 8, nickname: '阿远' })
+  await page.settle(1500)
+  expect(getLoginUser().nickname).toBe('阿远')
+})
+
+test('a name taken over with an account stays also when the page is left before the answer', async () => {
+  const page = await open()
+  weixin.account = { openid: 'o1', profile: async () => profile }
+  let answer = (_: unknown) => {}
+  phone.replies['/user.php bindWx'] = () => new Promise(resolve => (answer = resolve))
+  await page.tap('微信')
+  await page.back()
+  answer({ status: 'success', nickname: '江风' })
+  await page.settle()
+  expect(getLoginUser().nickname).toBe('江风')
 })
 
 test.each([[0, 'blob:chosen'], [80, 'blob:smaller']])('a new picture goes up at quality %i, and stays with the login', async (headimg_pressquality, filePath) => {

@@ -70,3 +70,16 @@ test('who is logged out gets to the login and back', async () => {
   await page.tap('请登录账号开始注销')
   expect(page.address()).toBe('/pagesF/my/login?backurl=%2FpagesG%2Fmy%2Fuser_off')
 })
+
+test('whoever has logged in while an account was being closed stays logged in', async () => {
+  let answer = (_: unknown) => {}
+  const page = await open({ phone: '13800000001' })
+  phone.replies['/user.php useroff'] = () => new Promise(resolve => (answer = resolve))
+  await page.tap('阅读并同意,开始注销账号')
+  await page.type('请输入验证码', '123456')
+  await page.tap('确认注销')
+  localStorage.loginUser = JSON.stringify({ uid: 8 })
+  answer({ status: 'success' })
+  await page.settle(2000)
+  expect(localStorage.loginUser).toBe('{"uid":8}')
+})
