@@ -17,6 +17,7 @@ import { checkLogin, loginUid, noUser, type LoginUser } from './loginUser'
 import { isTabBar, routeOf, servedAddress } from './navigation'
 import { setLoginUser } from './ownTexts'
 import { isEmptys } from './rules'
+import { takeRealPhone } from './userPhone'
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
 
@@ -95,6 +96,7 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   const { uid, user_group, headimg, nickname, phone, openid, unionid } = fill(noUser, userData)
   getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error))
   setLoginUser({ uid, user_group, headimg, nickname, phone, openid, unionid })
+  takeRealPhone(phone)
   if (userData.ref === 'no') return false
 
   inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))

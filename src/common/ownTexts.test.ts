@@ -42,6 +42,8 @@ test('attack: a sign-up goes out with the number of whoever had the phone before
   // Whoever logs in by that number has proved that it is theirs.
   handleLogin({ uid: 7, phone: '13800000001', ref: 'no' })
   expect(getRealPhone()).toBe('13800000001')
+  logIn(5)
+  expect(getRealPhone()).toBe('')
 })
 
 test('a number that the account has no more is asked for again, unless the phone has another one', () => {

@@ -7,8 +7,7 @@ const isNumber = (phone: string) => phone.length >= 11
 
 /** The number that the phone gave by one tap, empty when there is none or when it is somebody else's. */
 export function getRealPhone() {
-  // Whoever logs in by it takes it over.
-  const phone = getStorage(KEY) === getLoginUser().phone ? getStorage(KEY) : getOwnText(KEY)
+  const phone = getOwnText(KEY)
   return isNumber(phone) ? phone : ''
 }
 
@@ -17,6 +16,9 @@ export const getUserPhone = () => getRealPhone() || getLoginUser().phone
 
 /** Keeps a number for the next time; false when it isn't one. */
 export const keepRealPhone = (phone: string) => isNumber(phone) && (setOwnText(KEY, phone), true)
+
+/** Whoever has logged in by that number has it from now on, whoever had it here before. */
+export const takeRealPhone = (phone: string) => void (getStorage(KEY) === phone && keepRealPhone(phone))
 
 /** The account of this user has another number. Where the old one was also the phone's, that is asked for again. */
 export function changePhone(uid: number, phone: string) {
