@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { push } from '@/platform/stack'
 import { openWith } from '@/testing/page'
 import { noNetwork, silence } from '@/testing/phone'
@@ -26,6 +26,12 @@ test('counts from 59, a second after the reply, to 0, also under another page; t
   expect(sms.button).toEqual({ text: '重新发送', waiting: false })
   await sms.send()
   expect(sent()).toBe(2)
+
+  // The phone sleeps for two minutes.
+  await page.settle(5000)
+  vi.setSystemTime(Date.now() + 120_000)
+  await page.settle(1000)
+  expect(sms.button.text).toBe('重新发送')
 })
 
 test.each([

@@ -30,8 +30,12 @@ export function useSmsCode({ sendType, phone, by = sendSmsCode, allowed = () => 
   }
 
   function countDown() {
-    let left = 60
-    stop = every(1000, 'unload', () => (left-- > 0 ? (button.text = `${left}秒重发`) : free('重新发送')))
+    const start = Date.now()
+    stop = every(1000, 'unload', () => {
+      const left = 60 - Math.round((Date.now() - start) / 1000)
+      if (left >= 0) button.text = `${left}秒重发`
+      else free('重新发送')
+    })
   }
 
   async function send() {
