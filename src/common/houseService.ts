@@ -4,18 +4,11 @@ import { doRequest } from './api'
 import { ask } from './ask'
 import { callPhone, getIdfa } from './device'
 import { loginUid } from './loginUser'
-import { tellOutcome } from './messages'
 import { earnJifen } from './points'
 import { signUpFields, signUpReply, type SignUp } from './signUp'
 import { setUserActions } from './visits'
 
 type Id = number | string
-
-/** What a sign-up changes on its page: the popups close. */
-export interface SignUpPage {
-  show_order?: boolean
-  show_book?: boolean
-}
 
 export interface HouseSignUp extends Omit<SignUp, 'type'> {
   /** The code that proves a typed number. */
@@ -31,19 +24,16 @@ export const houseService = {
     setUserActions({ hid, act_type: 'callphone', obj_type: 'house', obj_id: hid })
   },
 
-  /** Signs up for a project's group buy or a subscription and tells how it went. False when no answer came. */
-  async orderHouses(page: SignUpPage, { username = '', objid = '', ...form }: HouseSignUp) {
+  /** Signs up for a project's group buy or a subscription, and earns what that brings. */
+  async orderHouses({ username = '', objid = '', ...form }: HouseSignUp) {
     const fields = signUpFields({ username, objid, ...form })
     const { objtype, objval } = fields
     const asked = ask('/userCollect.php', fields, signUpReply)
     if (objtype === 'house_tuangou') setUserActions({ hid: objval, act_type: 'housetuangou', obj_type: 'house', obj_id: objval })
 
     const reply = await asked
-    if (!tellOutcome(reply, { ms: 2500 })) return Boolean(reply)
-    if (page.show_order) page.show_order = false
-    if (page.show_book) page.show_book = false
-    earnJifen(reply.jifenTask)
-    return true
+    if (reply?.status === 'success') earnJifen(reply.jifenTask)
+    return reply
   },
 
   /** Shows a project's photos of one category. They are kept in `base` for the next time. */

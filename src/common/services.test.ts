@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { noNetwork, phone } from '@/testing/phone'
+import { ask, outcome } from './ask'
 import { toggleHouseCollect } from './collect'
 import { esfService } from './esfService'
 import { houseService } from './houseService'
@@ -11,26 +12,16 @@ vi.mock('@/platform/phone', () => ({ dial: vi.fn() }))
 
 const sent = (operation: string) => phone.requests.filter(request => request.operation === operation).map(request => request.fields)
 
-test('a sign-up closes its popups, tells the message and earns the points', async () => {
+test('a sign-up earns its points; one for a group buy is reported', async () => {
   localStorage.setItem('loginUser', '{"uid":1}')
   const jifenTask = { open: 1, text: '报名奖励', account: '5', set: { type: 'bm', obj: 'h3', text: '报名' } }
   phone.replies['/userCollect.php userSave'] = { status: 'success', message: '报名成功', jifenTask }
-  const page = { show_order: true }
-  expect(await houseService.orderHouses(page, { objval: 3, phone: '13800000001' })).toBe(true)
-  expect(page.show_order).toBe(false)
-  expect(phone.toasts).toEqual([{ message: '报名成功', icon: 'success', duration: 2500 }])
-  expect(sent('/userCollect.php userSave')).toMatchObject([{ objtype: 'house_tuangou', objval: '3', objid: '', username: '' }])
+  expect(await houseService.orderHouses({ objval: 3, phone: '13800000001' })).toMatchObject({ message: '报名成功' })
+  phone.replies['/userCollect.php userSave'] = noNetwork
+  expect(await houseService.orderHouses({ objtype: 'jj_notice', phone: '13800000001' })).toBeUndefined()
+  expect(sent('/userCollect.php userSave')).toMatchObject([{ objtype: 'house_tuangou', objval: '3', objid: '', username: '' }, { objtype: 'jj_notice', objval: '0' }])
   expect(sent('/visits.php setAction')).toMatchObject([{ act_type: 'housetuangou', hid: '3' }])
   expect(sent('/jifen.php commonSetJifen')).toMatchObject([{ type: 'bm', obj: 'h3', remark: '报名', account: '5' }])
-})
-
-test('a sign-up without an answer leaves its popup open', async () => {
-  phone.replies['/userCollect.php userSave'] = noNetwork
-  const page = { show_book: true }
-  expect(await houseService.orderHouses(page, { objtype: 'jj_notice', phone: '13800000001' })).toBe(false)
-  expect(page.show_book).toBe(true)
-  expect(phone.toasts).toMatchObject([{ message: '网络异常,请稍后重试!', duration: 2500 }])
-  expect(sent('/visits.php setAction')).toEqual([])
 })
 
 test('photos are asked for once; a failure takes the busy mark down', async () => {
@@ -84,6 +75,12 @@ test('attack: whoever reads the log of the phone learns what a failed upload has
   await expect(uploadService.uploadImg('/user.php', 'blob:1', { act: 'uploadImg' }, () => {})).rejects.toBeUndefined()
   expect(warn.mock.calls).toEqual([['上传结果解析失败：', 200]])
   warn.mockRestore()
+})
+
+test('a form whose file met a broken server has not been sent, whatever the server says', async () => {
+  const upload = vi.spyOn(await import('@/platform/http'), 'uploadFile').mockResolvedValue({ statusCode: 500, data: '{"message":"Internal Server Error"}' })
+  expect(await ask('/61.php', { act: 'save61' }, outcome, { file: 'blob:1' })).toBeUndefined()
+  upload.mockRestore()
 })
 
 test('an upload is judged by its body', async () => {

@@ -1,6 +1,7 @@
 import { houseService } from '@/common/houseService'
+import { tellOutcome } from '@/common/messages'
+import { useBoxForm } from './useBoxForm'
 import { useSignUp } from './useSignUp'
-import { useSubmit } from './useSubmit'
 
 type Id = number | string
 
@@ -9,29 +10,31 @@ type Id = number | string
  * belongs to the page's button.
  */
 export function useGroupBuy(project: () => { hid: Id; hname: string; leftBtn: { type: string; ordertit: string; orderbtn: string } }) {
-  const page = reactive({ show_order: false })
+  const shown = ref(false)
   const form = reactive({ username: '', phone: '' })
   const ownTexts = computed(() => project().leftBtn.type === 'xdj')
 
   function save(phone: string, username?: string) {
     const { hid, hname } = project()
-    return houseService.orderHouses(page, { username, phone, objtype: 'house_tuangou', objval: hid, objname: hname })
+    return houseService.orderHouses({ username, phone, objtype: 'house_tuangou', objval: hid, objname: hname })
   }
 
   function openForm() {
     Object.assign(form, { username: '', phone: '' })
-    page.show_order = true
+    shown.value = true
   }
 
-  const signUp = useSignUp({ send: phone => save(phone), cannotStart: openForm })
-  const { submit, state } = useSubmit(() => save(form.phone, form.username))
+  const close = () => (shown.value = false)
+  const signUp = useSignUp({ ms: 2500, send: phone => save(phone), cannotStart: openForm })
+  const { submit, state } = useBoxForm({ shown: () => shown.value, close }, async () => tellOutcome(await save(form.phone, form.username), { ms: 2500 }))
 
   return reactive({
     start: () => signUp(),
     submit,
     state,
     form,
-    shown: toRef(page, 'show_order'),
+    shown,
+    close,
     title: computed(() => (ownTexts.value ? project().leftBtn.ordertit : '活动报名')),
     button: computed(() => (ownTexts.value ? project().leftBtn.orderbtn : '报名团购')),
   })

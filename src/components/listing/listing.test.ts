@@ -85,6 +85,15 @@ test('a phone without such numbers opens the form, which stays until the order h
   await page.tap('button.main-button')
   await page.tap('button.main-button')
   expect(page.asked('/esf.php orderLook')).toHaveLength(2)
+
+  // Whoever has found a mistake in the number doesn't wait for the answer to that one.
+  await page.tap('关闭')
+  await page.settle(300)
+  made.show = true
+  await page.settle()
+  await page.type('请输入您的电话', '13800000008')
+  await page.tap('button.main-button')
+  expect(page.asked('/esf.php orderLook').map(({ phone }) => phone).slice(1)).toEqual(['13800000007', '13800000008'])
 })
 
 test('a report needs a reason, some words and a number, in this order', async () => {

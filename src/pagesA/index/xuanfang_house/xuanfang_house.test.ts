@@ -48,3 +48,15 @@ test('an appointment says what is wrong, and its fields are empty after a succes
   expect([await send('王小明', '13800000001'), fields()]).toEqual(['预约成功', ['', '']])
   expect(page.asked('/xuanfang_home.php userSave').at(-1)).toMatchObject({ uid: '0', hid: '7', xf_lpid: '3', username: '王小明', phone: '13800000001' })
 })
+
+test('what is typed while an appointment is on its way stays', async () => {
+  let answer: (reply: unknown) => void = () => {}
+  const page = await open({}, { '/xuanfang_home.php userSave': () => new Promise(resolve => (answer = resolve)) })
+  await page.type('请输入姓名', '王小明')
+  await page.type('请输入手机号', '13800000001')
+  await page.enter('请输入手机号')
+  await page.type('请输入姓名', '李小红')
+  answer({ status: 'success' })
+  await page.settle()
+  expect(page.all('input').map(input => (input as HTMLInputElement).value)).toEqual(['李小红', ''])
+})

@@ -113,6 +113,23 @@ test.each([
   expect(page.find('[aria-label="更多"][role="dialog"]') !== null).toBe(stays)
 })
 
+test('a film is reported while the report of the one before is still on its way', async () => {
+  const answers: ((reply: unknown) => void)[] = []
+  const page = await open({ 0: [film(1), film(2)] })
+  phone.replies['/user.php saveFeedBack'] = () => new Promise(resolve => answers.push(resolve))
+  await page.tap('更多')
+  await page.tap('举报')
+  await page.back()
+  await page.settle(300)
+  await page.swipeTo(1)
+  await page.tap('更多')
+  await page.tap('举报')
+  expect(page.asked('/user.php saveFeedBack').map(({ content }) => content)).toEqual([1, 2].map(id => `举报：房源${id} /pagesC/index/esf_videos_detail?id=${id}`))
+  answers[0]?.({ status: 'success' })
+  await page.settle(2000)
+  expect(page.find('[aria-label="更多"][role="dialog"]')).not.toBeNull()
+})
+
 test('without films the way back stays, and a failure can be tried again', async () => {
   const page = await open({ 0: noNetwork })
   expect(page.find('返回')).not.toBeNull()

@@ -65,6 +65,23 @@ test('a remark that is refused stays in its box; one that is saved shows on its 
   expect(page.asked('/esf_customer.php chatCustomerRemarkSave')).toMatchObject(Array(3).fill({ cid: '101', chatid: '201' }))
 })
 
+test('a remark shows at once, and its late answer leaves the box alone that was opened meanwhile', async () => {
+  const page = await open()
+  let answer: (reply: unknown) => void = () => {}
+  phone.replies['/esf_customer.php chatCustomerRemarkSave'] = () => new Promise(resolve => (answer = resolve))
+  const box = () => (page.find('textarea') as HTMLTextAreaElement | null)?.value
+  await page.tap(page.all('.remark')[0]!)
+  await page.type('编辑备注信息...', '周末才有空')
+  await page.tap('保存')
+  await page.back()
+  await page.settle(300)
+  await page.tap(page.all('.remark')[1]!)
+  await page.type('编辑备注信息...', '只看一楼')
+  answer({ status: 'success', message: '保存成功' })
+  await page.settle()
+  expect([box(), page.all('.remark').map(remark => remark.textContent)]).toEqual(['只看一楼', ['周末才有空', '要有电梯']])
+})
+
 test('a customer goes after a question; the back key closes the menu first', async () => {
   const page = await open()
   const names = () => page.all('b.line').map(name => name.textContent)

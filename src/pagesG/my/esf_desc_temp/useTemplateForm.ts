@@ -23,15 +23,15 @@ export function useTemplateForm(renew: () => void) {
   const ready = computed(() => !form.id || state.loaded)
   const most = computed(() => kinds[form.kind - 1]?.most ?? 0)
 
-  const { submit, state: saving } = useSubmit(async () => {
+  const close = () => (form.show = false)
+  const { submit, state: saving } = useBoxForm({ shown: () => form.show, close }, async () => {
     const { id, kind, content } = form
     if (!ready.value) return
     const wrong = firstWrong({ 请选择模板类型: kind, 内容再多写几个字吧: content.length >= 6, '内容超出长度限制,请删减部分': getFormTextLen(content) <= most.value })
     if (wrong) return showToastNone(wrong, 3000)
-    const reply = await ask('/esf.php', { act: id ? 'editDesc' : 'addDesc', type: codes[kind - 1], content, id }, outcome)
-    if (!tellOutcome(reply, telling)) return
-    form.show = false
-    page.after(3000, renew)
+    const done = tellOutcome(await ask('/esf.php', { act: id ? 'editDesc' : 'addDesc', type: codes[kind - 1], content, id }, outcome), telling)
+    if (done) page.after(3000, renew)
+    return done
   })
 
   return reactive({

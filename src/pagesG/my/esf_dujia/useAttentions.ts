@@ -6,7 +6,7 @@ const row = { id: 0, name: '', value: '', attention: false }
 export type Attention = typeof row
 
 /** What the user follows in the library, and what else can be. */
-export function useAttentions(close: () => void) {
+export function useAttentions(box: { shown: () => boolean; close: () => void }) {
   const library = useLibrary()
   const failed = () => showToastNone('网络错误,请稍后重试!', 2500)
   const { reply, state, reload } = useReply(SCRIPT, { ac: 'my_attention' }, { district: [row], house: [row] }, { auto: false, onFail: failed })
@@ -21,12 +21,12 @@ export function useAttentions(close: () => void) {
 
   const chosen = (rows: Attention[], kind: string) => rows.filter(({ value, attention }) => !attention && ticked.has(kind + value)).map(({ value }) => value)
 
-  const { submit: save } = useSubmit(async () => {
+  const { submit: save, state: saving } = useBoxForm(box, async () => {
     const [district, house] = [chosen(reply.value.district, 'district'), chosen([...reply.value.house, ...others.value], 'house')]
     if (!district.length && !house.length) return showToastNone('没有要保存的项目!', 3000)
-    if (!tellOutcome(await ask(SCRIPT, { act: 'save_attention_all', district: district.join(), house: house.join() }, outcome), telling)) return
-    library.renewOverview()
-    close()
+    const done = tellOutcome(await ask(SCRIPT, { act: 'save_attention_all', district: district.join(), house: house.join() }, outcome), telling)
+    if (done) library.renewOverview()
+    return done
   })
 
   function forget() {
@@ -70,5 +70,6 @@ export function useAttentions(close: () => void) {
     },
     forget,
     save,
+    saving,
   })
 }

@@ -54,6 +54,8 @@ export const [openLibrary, useLibrary] = forSections(() => {
   /** What somebody who has found nothing is offered; a reply without any leaves those from before. */
   const suggestions = ref(homesReply.recommend_search.slice(1))
 
+  const ticks = useTicks((): Home[] => homes.rows, ({ is_expire }) => !is_expire)
+
   /** Each list begins without ticks, and what was seen until then is reported. */
   function begin(p: number) {
     if (p > 1) return
@@ -78,7 +80,6 @@ export const [openLibrary, useLibrary] = forSections(() => {
     },
     onFail: () => lookup.tab !== SENT && lost(),
   })
-  const ticks = useTicks((): Home[] => homes.rows, ({ is_expire }) => !is_expire)
   /** All that was sent, whatever is looked for; not every reply tells. */
   const sentInAll = ref(sentTotal)
   const sent = usePagedList(SCRIPT, () => ({ ac: 'share_list', keys: lookup.keys }), { list: [sentItem], total_page: 1, ...sentTotal }, {

@@ -124,6 +124,25 @@ test('a note of a customer is tested and saved under the tab\'s own operations',
   expect([page.find('[role=dialog]'), page.asked('/user.php assignCustomer').length]).toEqual([null, 2])
 })
 
+test('a save closes only the form that it came from', async () => {
+  const answers: ((reply: unknown) => void)[] = []
+  const page = await open('', { '/user.php chatCustomerInfo': { cid: 101, nickname: '老王' }, '/user.php chatCustomerEdit': () => new Promise(resolve => answers.push(resolve)) })
+  const save = async () => {
+    await page.tap('编辑老王')
+    await page.tap('确定')
+  }
+  await save()
+  await page.back()
+  await page.settle(300)
+  await save()
+  const isOpen = async (answer = answers.shift()) => {
+    answer?.({ status: 'success' })
+    await page.settle(300)
+    return page.find('[role=dialog]') !== null
+  }
+  expect([await isOpen(), await isOpen()]).toEqual([true, false])
+})
+
 const follow = async (page: Page) => {
   await page.tap('添加跟踪')
   return { ...page, added: () => page.asked('/user.php assignCustomerFollowAdd'), text: (text: string) => page.type('textarea', text), submit: () => page.tap('提交') }
