@@ -250,6 +250,83 @@ test('a row is renewed in its place, on whichever page it came; one that has gon
   expect(page.asked('/x.php list').map(({ p }) => p)).toEqual(['1', '2', '2', '2', '1'])
 })
 
+test('a row that a new one has pushed to the next page is renewed in its place', async () => {
+  const { page, made: list } = await open([[1, 2], [3, 4], [5]], { known: ({ id }) => id })
+  for (let bottom = 0; bottom < 2; bottom++) await page.scrollToBottom()
+  const pages = [[9, 1], [2, 3], [4, 5]]
+  phone.replies['/x.php list'] = ({ p }: Record<string, unknown>) => ({ list: pages[Number(p) - 1]!.map(id => ({ id, name: '新' })), total_page: 3 })
+  expect(await list.renew(list.rows[3]!)).toEqual({ id: 4, name: '新' })
+  expect(list.rows).toEqual([...rows(1, 2, 3), { id: 4, name: '新' }, { id: 5 }])
+})
+
+/** A list with rows 1 and 2, of which the answer to another first page is held back. */
+async function openRenewing() {
+  const opened = await open([[1, 2]], { known: ({ id }) => id })
+  const answers: ((reply: unknown) => void)[] = []
+  phone.replies['/x.php list'] = () => new Promise(resolve => answers.push(resolve))
+  const touched = opened.made.rows[0]!
+  void opened.made.refresh()
+  return { ...opened, touched, answers }
+}
+
+test('a row that is deleted while the list is renewed goes, and doesn\'t come back with the older answer', async () => {
+  const { page, made: list, touched, answers } = await openRenewing()
+  list.remove(touched)
+  expect(ids(list.rows)).toEqual([2])
+  await page.settle()
+  answers[1]!({ list: rows(2, 3), total_page: 1 })
+  answers[0]!({ list: rows(1, 2), total_page: 1 })
+  await page.settle()
+  expect(ids(list.rows)).toEqual([2, 3])
+})
+
+test('a row that was touched before the list was renewed is deleted all the same', async () => {
+  const { page, made: list, touched, answers } = await openRenewing()
+  await page.settle()
+  answers[0]!({ list: rows(1, 2), total_page: 1 })
+  await page.settle()
+  list.remove(touched)
+  expect(ids(list.rows)).toEqual([2])
+})
+
+test('an empty list that failed to renew asks for its first page again', async () => {
+  const { page, made: list } = await open([[]])
+  phone.replies['/x.php list'] = noNetwork
+  await list.refresh()
+  phone.replies['/x.php list'] = { list: rows(1), total_page: 1 }
+  list.again()
+  await page.settle()
+  expect([page.asked('/x.php list').map(({ p }) => p), ids(list.rows)]).toEqual([['1', '1', '1'], [1]])
+})
+
+test('a list that is searched without its base reply no longer reads as failed', async () => {
+  const { made } = await openWith(
+    () => {
+      const { state } = useReply('/x.php', { ac: 'base' }, {})
+      return usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }, { after: state })
+    },
+    { replies: { '/x.php base': noNetwork, '/x.php list': { list: rows(1), total_page: 2 } } },
+  )
+  expect(made.mark).toBe('failed')
+  await made.restart()
+  expect(made.mark).toBe('')
+})
+
+test('a short list that comes under an open panel or another page goes on once it is seen', async () => {
+  const height = vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(800)
+  const open = ref(true)
+  const { page } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }, { active: () => !open.value }), {
+    replies: { '/x.php list': ({ p }: { p: string }) => ({ list: rows(Number(p)), total_page: 3 }) },
+    view: list => list.rows.map(({ id }) => h('b', id)),
+  })
+  await page.settle(1000)
+  expect(page.text()).toBe('1')
+  open.value = false
+  await page.settle(1000)
+  height.mockRestore()
+  expect(page.text()).toBe('123')
+})
+
 test('a refusal tells why there is nothing, and the next answer takes it back', async () => {
   phone.replies['/x.php list'] = { status: 'error', message: '楼盘不存在或已下架' }
   const { page, made: list } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }), { view: list => [h(ListEnd, { list }), h(ListEnd, { list, empty: '' })] })

@@ -87,8 +87,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
   let asked = ''
-  /** The page that was asked for last. */
-  let latest = 0
+  /** The page that was asked for last; none before the list has begun. */
+  const latest = ref(0)
   let run = 0
   /** How much there is to see on the page, and how many pages have added nothing to it. */
   let seen = 0
@@ -124,7 +124,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
 
   async function load(p: number) {
     const mine = run
-    latest = p
+    latest.value = p
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
     const wanted = p === 1 ? search() : fields
@@ -134,8 +134,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     const answer = await asking
     if (mine !== run) return
     if (!answer) {
-      // A renewal that fails leaves what is there.
-      Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed' })
+      // A renewal that fails leaves what is there; without rows the first page is missing.
+      Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed', p: rows.value.length && state.p })
       return options.onFail?.(p)
     }
     const came = rowsOf(answer)
@@ -159,14 +159,17 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)
-    if (came.length && p < state.total) onceDrawn(() => mine === run && isAtEnd(area) && active() && page === topPage() && goOn())
+    if (came.length) onceDrawn(() => mine === run && goOn())
   }
+
+  const isSeen = () => active() && page === topPage()
 
   /** The mark at the list's end comes and goes. */
   const countParts = () => area.scroller?.querySelectorAll(':not(.list-end, .list-end *)').length ?? 0
 
   /** Where a page has added next to nothing, as in a list too short to be scrolled, there is no new bottom to reach. */
   function goOn() {
+    if (state.asking || state.p >= state.total || state.mark === 'failed' || !isSeen() || !isAtEnd(area)) return
     const now = countParts()
     unseen = now > seen ? 0 : unseen + 1
     seen = now
@@ -176,25 +179,27 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
 
   /** Asks for the next page, unless one is on its way or there is none. */
   function next() {
-    if (state.asking || !run) return
+    if (state.asking || !latest.value) return
     if (state.p < state.total) return load(state.p + 1)
     if (endAtBottom && rows.value.length && (endAtBottom !== 'several' || state.total > 1)) showEnd(typeof endAtBottom === 'number' ? endAtBottom : endMs)
   }
+
+  const isSame = (row: Row) => (one: Row) => (known ? known(one) === known(row) : one === row)
+  /** Page 1 is on its way, and may be older than what the user has just done. */
+  const isRenewing = () => state.asking && latest.value === 1
 
   /**
    * Takes a row out that the portal has deleted. What follows has moved up, some of it into a page that came before; that one is
    * asked for again, and `known` has to tell what is new on it.
    */
   function remove(row: Row) {
-    rows.value = rows.value.filter(one => one !== row)
+    rows.value = rows.value.filter(one => !isSame(row)(one))
+    if (isRenewing()) return void refresh()
     if (state.p >= state.total) return
     // A further page that is on its way may already lack what has moved up.
-    if (state.asking && latest > 1) {
-      run++
-      Object.assign(state, { asking: false, mark: '' })
-    }
-    Object.assign(state, { p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
-    onceDrawn(() => isAtEnd(area) && next())
+    if (state.asking) run++
+    Object.assign(state, { asking: false, mark: '', p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
+    onceDrawn(goOn)
   }
 
   const clear = () => [rows, left, right].forEach(part => (part.value = []))
@@ -215,23 +220,30 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   /** Asks again for one row, which stays in its place, and gives it. When it is no longer there, the list begins anew. */
   async function renew(row: Row) {
     const mine = run
-    const place = rows.value.indexOf(row)
-    if (place < 0) return void (await refresh())
-    const p = Math.floor(place / rowsOf(first.value).length) + 1
-    const answer = await ask(url, { ...fields, p }, shape)
-    if (!answer || mine !== run) return
-    const same = rowsOf(answer).find(one => known?.(one) === known?.(row))
-    if (!same) return void (await refresh())
-    Object.assign(row as object, same)
-    reply.value = answer
-    options.onReply?.(answer, p)
-    return row
+    const place = rows.value.findIndex(isSame(row))
+    if (place < 0 || isRenewing()) return void (await refresh())
+    const before = Math.floor(place / rowsOf(first.value).length)
+    // A row that was added since has pushed the last one of each page to the next.
+    for (const p of [before + 1, before + 2]) {
+      const answer = await ask(url, { ...fields, p }, shape)
+      const there = rows.value.find(isSame(row))
+      if (!answer || !there || mine !== run) return
+      const same = rowsOf(answer).find(isSame(row))
+      if (same) {
+        Object.assign(there as object, same)
+        reply.value = answer
+        options.onReply?.(answer, p)
+        return there
+      }
+      if (p >= pagesOf(answer)) break
+    }
+    await refresh()
   }
 
   /** The base reply that the list waits for, or its own next page, is asked for again. */
   function again() {
     unseen = 0
-    if (run || !base) load(state.p + 1)
+    if (latest.value || !base) load(state.p + 1)
     else base.again()
   }
 
@@ -254,11 +266,12 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   if (base) watch(() => base.answers, answers => answers && restart(), { flush: 'sync', immediate: true })
   if (anyway) watch(() => base?.failed, failed => failed && restart(), { flush: 'sync' })
   filter?.onApply(restart)
+  watch(isSeen, seen => seen && onceDrawn(goOn))
 
   const shown = leaveOut ? computed(() => rows.value.filter(row => !leaveOut(row))) : rows
   // There may be something on the next page.
   const empty = computed(() => state.loaded && !shown.value.length && !(rows.value.length && state.asking))
-  const mark = computed(() => (run || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
+  const mark = computed(() => (latest.value || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
   return reactive({ ...toRefs(state), mark, /** Why the base reply was refused. */ reason: computed(() => base?.reason), rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, key })
 }
 

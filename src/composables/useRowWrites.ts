@@ -10,16 +10,18 @@ interface Row {
 
 /**
  * What the buttons on a list's rows do. A row has one write on its way at a time, and the others stay free. Gives the function
- * that writes, after a question if there is one, and answers with the reply when it has gone through.
+ * that writes, after a question if there is one, and answers with the reply when it has gone through. When it hasn't, or nobody knows,
+ * `renew` asks for the row again.
  */
-export function useRowWrites(script: string, telling: Telling) {
+export function useRowWrites<Written extends Row>(script: string, telling: Telling, renew?: (row: Written) => unknown) {
   const alone = oneAtATime()
 
-  return async function write<More extends object>({ id }: Row, fields: Fields, question: string | ModalOptions = '', more?: More) {
+  return async function write<More extends object>(row: Written, fields: Fields, question: string | ModalOptions = '', more?: More) {
     if (question && !(await confirmed(question))) return
-    return alone(id, async () => {
-      const reply = await ask(script, { ...fields, id }, { ...outcome, ...more } as typeof outcome & More)
-      return tellOutcome(reply, telling) ? reply : undefined
+    return alone(row.id, async () => {
+      const reply = await ask(script, { ...fields, id: row.id }, { ...outcome, ...more } as typeof outcome & More)
+      if (tellOutcome(reply, telling)) return reply
+      renew?.(row)
     })
   }
 }

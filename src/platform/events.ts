@@ -26,6 +26,8 @@ export interface AppEvents {
   esf_pub_new_house: { hid: number; hname: string; loudong: string; danyuan: string; room: string; room_show: number }
   ask_update: Refresh
   user_content_refresh: Refresh
+  /** Nobody sees that post any more; `hide` is the script that has hidden it. */
+  post_hidden: { id: number; hide: string }
   house_comment_update: Refresh
   house_wantsee_list: Refresh
   /** Something of this type is collected now, or no longer. */
@@ -37,6 +39,8 @@ export interface AppEvents {
   sendRedEnve: { action: boolean }
   audio_state: { state: 'play' | 'pause' }
   messagepopup: PopupMessage
+  /** The user has closed the banner of that message, or followed it: no other page shows it any more. */
+  messageseen: void
 }
 
 /** By these events pages tell one another about changes. */

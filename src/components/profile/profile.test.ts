@@ -72,6 +72,17 @@ test.each(kinds)('the owner of the page of a %s hides a post and publishes new o
   expect(visitor.find('.bottom-bar')?.textContent).toContain('电话')
 })
 
+test('a post that is hidden goes also when its tab was touched meanwhile', async () => {
+  const { hide, record } = people.user
+  const page = await open('user', 5)
+  const counted = page.asked(record).length
+  page.phone.replies[hide] = async () => (await page.tap('动态'), outcome)
+  await page.tap(page.all('.hide')[1]!)
+  await page.settle()
+  expect(page.all('.post-card').map(({ textContent }) => textContent?.slice(0, 3))).toEqual(['动态1', '动态3'])
+  expect(page.asked(record)).toHaveLength(counted + 1)
+})
+
 test.each<[Kind, string, string[]]>([
   // One scroll right after the other makes the page look once.
   ['agent', '动态', ['1,2']],

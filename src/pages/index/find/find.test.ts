@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { topPage } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
 
@@ -64,6 +65,24 @@ test('without its tabs it still has the posts, after a pull', async () => {
   expect([page.text(), page.asked('/find2025.php dongtai')]).toEqual([expect.stringContaining('重新加载'), []])
   await page.pullDown()
   expect(columns(page)).toEqual([['动态1'], []])
+})
+
+test.each([
+  ['/pages/index/find', '/find2025.php dongtai'],
+  ['/pagesD/index/video_index', '/video.php index'],
+  ['/pagesA/index/live_index', '/live.php list'],
+])('the circle of a pull-down ends when the portal refuses: %s', async (address, list) => {
+  const page = await openPage(address, {
+    '/find2025.php base': base,
+    '/video.php cate': {},
+    [list]: { list: [post(1)], total_page: 1 },
+  })
+  phone.replies[list] = { status: 'error', message: '请稍后再试' }
+  const { refreshing } = topPage()!
+  refreshing.value = true
+  await page.pullDown()
+  await page.settle(500)
+  expect([page.asked(list).length, refreshing.value]).toEqual([2, false])
 })
 
 test('a like counts when the server says so', async () => {

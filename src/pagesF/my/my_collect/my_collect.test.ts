@@ -25,12 +25,17 @@ test('a deleted collection reloads its own tab, wherever the user is by then', a
 test.each([
   ['a refusal', { status: 'error', message: '您还没有收藏' }, '您还没有收藏'],
   ['no network', noNetwork, '系统错误,请稍后重试'],
-])('after %s the row stays, and the user reads why', async (_, reply, message) => {
-  const page = await open([house(1)])
+])('after %s the user reads why, and the row stays as long as the portal has it', async (_, reply, message) => {
+  const houses = [house(1), house(2)]
+  const page = await open(houses)
   phone.replies['/comActive.php delCollect'] = reply
   await page.tap('删除')
   await page.settle(1000)
-  expect([page.toasts(), page.asked('/user.php my_collect').length, page.text().includes('楼盘1')]).toEqual([[message], 1, true])
+  expect([page.toasts(), page.text().includes('楼盘2')]).toEqual([[message], true])
+  houses.pop()
+  await page.tap('删除')
+  await page.settle(1000)
+  expect([page.text().includes('楼盘1'), page.text().includes('楼盘2')]).toEqual([true, false])
 })
 
 test('somebody with a number or a chat has both buttons', async () => {

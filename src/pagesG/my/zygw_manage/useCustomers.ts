@@ -80,7 +80,9 @@ export function useCustomers() {
       }, Infinity),
     drop: (row: CustomerItem) =>
       alone(row.id, async () => {
-        if (tellOutcome(await ask('/user.php', { act: 'storeCustomerDel', id: row.id }, outcome), { ...telling, ms: 3500 })) list.remove(row)
+        const done = tellOutcome(await ask('/user.php', { act: 'storeCustomerDel', id: row.id }, outcome), { ...telling, ms: 3500 })
+        // The ids of another tab are others' by then.
+        if (done && type.value === 'store') list.remove(row)
       }),
   }
 }
