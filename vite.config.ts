@@ -11,6 +11,7 @@ import { compiledAhead } from './scripts/compiledAhead.ts'
 import { codeLoader } from './scripts/codeLoader.ts'
 import { filesInOrder } from './scripts/filesInOrder.ts'
 import { ownLayer } from './scripts/ownLayer.ts'
+import { staticAddress } from './scripts/staticAddress.ts'
 import { rpx } from './scripts/rpx.ts'
 import { portal } from './portal/plugin.ts'
 
@@ -54,6 +55,7 @@ export default defineConfig({
     }),
     icons({ compiler: 'vue3' }),
     keptModules,
+    staticAddress(),
     codeLoader(),
     filesInOrder(),
     compiledAhead(),

@@ -54,9 +54,9 @@ async function read(request: Request, url: URL): Promise<{ fields: Record<string
   return { fields: { ...address, ...signed }, signed, file }
 }
 
-/** Addresses of the portal's own files leave it with their origin, as a client gets them from a server elsewhere. */
+/** Addresses of the portal's own files, in texts with pictures, too, leave it with their origin, as a client gets them from a server elsewhere. */
 export const withOrigin = (origin: string) => (_: string, value: unknown) =>
-  typeof value === 'string' && /^\/(picture|uploads|static|topic-page|share)\//.test(value) ? origin + value : value
+  typeof value === 'string' ? value.replace(/(?<=^|<img src=")\/(?=(?:picture|uploads|static|topic-page|share|broadcast|tiles|panorama|documents)\/)/g, `${origin}/`) : value
 
 function json(body: unknown, status = 200, origin = ''): Response {
   if (typeof body === 'string') return new Response(body, { status, headers: { 'content-type': 'text/plain; charset=utf-8' } })

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { city } from '../city'
-import { ask, open } from '../testing'
+import { ask, open, origin } from '../testing'
 
 const unknown = [0x01, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff]
 const track = (number: number, type: number) => [0xae, 0x86, 0xd7, 0x81, number, 0x83, 0x81, type]
@@ -36,7 +36,7 @@ test('who has the key goes on air; viewers see it until it rests, and later all 
   await send('b', piece(10, 2))
   await ask('/live.php', { act: 'update_status', status: 'stop', ...owner })
   const { body: room } = await ask('/live.php', { ac: 'play', id: ROOM })
-  expect([room.liveStatus, room.url]).toEqual(['over', `/broadcast/${ROOM}/replay`])
+  expect([room.liveStatus, room.url]).toEqual(['over', `${origin}/broadcast/${ROOM}/replay`])
   const replay = await bytesOf(await open(room.url))
   expect(replay.slice(-15)).toEqual([0, 0, 0, 0, 0, 0, 0, 150, 0xa3, 0x85, 0x81, 0, 40, 0x80, 7])
 })

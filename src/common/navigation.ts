@@ -1,8 +1,9 @@
 import { inFront, servedPage } from '@/platform/errand'
 import { back, isTabRoute, pageAddress, pressBack, push, redirect, relaunch, stack, switchTab, topPage } from '@/platform/stack'
 import { launchMiniProgram } from '@/platform/share'
+import { settings } from '@/settings'
 import { address } from './address'
-import { staticUrl, wxAppId } from './constants'
+import { wxAppId } from './constants'
 import { isEmptys } from './rules'
 
 const HOME = '/pages/index/index'
@@ -104,8 +105,8 @@ export function getRealPage(path: string) {
   return clean.replace(old, now)
 }
 
-/** The page that shows one of the maker's terms or lists. */
-export const documentPage = (title: string, file: string) => address('/pagesA/index/webview_normal', { title, url: `${staticUrl}/h5/${file}` })
+/** The page that shows one of the maker's terms or lists, which lie in one folder. */
+export const documentPage = (title: string, file: string) => address('/pagesA/index/webview_normal', { title, url: new URL(file, settings.privacyUrl).href })
 
 /** Opens the maker's mini program, at a page of it. */
 export function goToMpWeixin(path = '') {
