@@ -34,8 +34,8 @@ export async function savePhoto(url: string, saved: string, refused: string, ms 
   return came
 }
 
-/** Gives the address of a smaller picture, or of the picture itself when it can't be made smaller. */
-export const compressImage = ({ file, quality = 80 }: { file: string; quality?: number }) => compress(file, quality).catch(() => file)
+/** Gives the address of a smaller picture, at a quality from 1 to 100; 0 leaves the picture as it is, and so does one that can't be made smaller. */
+export const compressImage = async ({ file, quality = 80 }: { file: string; quality?: number }) => (quality > 0 ? compress(file, quality).catch(() => file) : file)
 
 /** Width by height, where the address tells them. */
 export function ratioInAddress(address: string) {
@@ -62,30 +62,21 @@ export async function askSource(): Promise<Picked['source'] | undefined> {
   if (!source || (await mayUse(source))) return source
 }
 
-export interface PickRules {
+export interface ChoiceRules {
   /** Larger files are left out, in MB. */
   maxSize?: number
   /** What the user reads when the files of these names were left out; nothing by default. */
   tooBig?: (names: string[]) => string
-  /** The pictures are compressed at this quality, 1 to 100; 0 leaves them as they are. */
-  quality?: number
 }
 
-/** Lets the user take or choose at most `count` pictures; gives their local addresses, and each one to `take` as soon as it is ready. */
-export async function pickPictures(count: number, { maxSize = Infinity, tooBig = () => '', quality = 0 }: PickRules = {}, take: (picture: string) => void = () => {}) {
+/** Lets the user take or choose at most `count` pictures; gives their local addresses. */
+export async function choosePictures(count: number, { maxSize = Infinity, tooBig = () => '' }: ChoiceRules = {}) {
   const source = await askSource()
   if (!source) return []
-  const picked = await chooseImages({ count, source }).catch(() => (showToastNone('出现错误,请稍后重试', 3000), []))
-  const sizes = maxSize < Infinity ? await Promise.all(picked.map(fileSize)) : []
+  const chosen = await chooseImages({ count, source }).catch(() => (showToastNone('出现错误,请稍后重试', 3000), []))
+  const sizes = maxSize < Infinity ? await Promise.all(chosen.map(fileSize)) : []
   const fits = (_: string, index: number) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2
-  const left = picked.filter((file, index) => !fits(file, index))
+  const left = chosen.filter((file, index) => !fits(file, index))
   if (left.length) showToastNone(tooBig(left.map(fileName)), 3000)
-  const pictures: string[] = []
-  // One after the other: a cheap phone has no memory for many large photos at once.
-  for (const file of picked.filter(fits)) {
-    const picture = quality > 0 ? await compressImage({ file, quality }) : file
-    pictures.push(picture)
-    take(picture)
-  }
-  return pictures
+  return chosen.filter(fits)
 }

@@ -1,8 +1,9 @@
-import { forPage } from '@/platform/errand'
+import { forPage, mayOpen } from '@/platform/errand'
 import { uploadFile, type Fields, type UploadRequest } from '@/platform/http'
 import { settings } from '@/settings'
 import { appFields } from './api'
 import { isRecord } from './fill'
+import { confirmed, showToastNone } from './messages'
 
 export type UploadReply = Record<string, unknown>
 
@@ -28,7 +29,7 @@ export const uploadService = {
    * Sends one file to a whole address, with the operation's fields. The promise gives what `onReply` makes of the reply,
    * whatever its status; it is rejected with what `onFail` gives when no record came.
    */
-  async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply) => T, onFail: (result: unknown) => unknown = () => undefined, on: Pick<UploadRequest, 'onProgress' | 'signal'> = {}): Promise<T> {
+  async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply, statusCode: number) => T, onFail: (result: unknown) => unknown = () => undefined, on: Pick<UploadRequest, 'onProgress' | 'signal'> = {}): Promise<T> {
     const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() }, ...on }), { ofWrite: true }).catch(error => Promise.reject(onFail(error)))
     let reply: UploadReply
     try {
@@ -37,7 +38,7 @@ export const uploadService = {
       console.warn('上传结果解析失败：', result.statusCode)
       throw onFail(result)
     }
-    return onReply(reply)
+    return onReply(reply, result.statusCode)
   },
 }
 
@@ -58,4 +59,12 @@ export async function uploadPictures(files: string[], { url = '/user.php', field
   }
   await Promise.all(files.map(file => uploadService.uploadImg(settings.serverUrl + url, file, typeof fields === 'function' ? fields(file) : fields, keep)))
   return arrived
+}
+
+/** Whether a form is saved without the pictures that haven't arrived, which its user decides; nobody is asked who is on another page by then. */
+export async function goesWithout(missing: number, all: number) {
+  if (!missing) return true
+  if (mayOpen()) return confirmed(`${all}张图片中有${missing}张上传失败,仍要提交吗?`)
+  showToastNone('图片上传失败,请稍后重试')
+  return false
 }

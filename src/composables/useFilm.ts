@@ -2,8 +2,9 @@ import { formatSizeBytes } from '@/common/format'
 import { showAlert } from '@/common/messages'
 import { askSource } from '@/common/pictures'
 import { chooseVideo, type Video } from '@/platform/media'
+import { noteArrival } from './useArrival'
 
-/** The one film of a form, for `<film-picker>`: taken or chosen, and sent along with the form. `maxSize` is in MB. */
+/** The one film of a form, for `<film-picker>`: taken or chosen, and sent along with the form. `maxSize` is in MB, and may be told later. */
 export function useFilm({ maxSize }: { maxSize: MaybeRefOrGetter<number> }) {
   const film = ref<Video>()
 
@@ -15,18 +16,34 @@ export function useFilm({ maxSize }: { maxSize: MaybeRefOrGetter<number> }) {
         ? `目前仅支持${toValue(maxSize)}M以内的视频,请重新选择或拍摄!`
         : width ? '' : '无法读取该视频,请重新选择或拍摄!'
 
+  function take(chosen: Video) {
+    const wrong = fault(chosen)
+    film.value = wrong ? undefined : chosen
+    if (wrong) showAlert(wrong)
+  }
+  watch(() => toValue(maxSize), () => film.value && take(film.value))
+
+  let choices = 0
+  let taken = 0
+  async function choose() {
+    const mine = ++choices
+    const source = await askSource()
+    const chosen = source && (await chooseVideo({ source }))
+    // Of two films the one that was chosen last stays, however long the phone reads the first.
+    if (!chosen || mine < taken) return
+    taken = mine
+    take(chosen)
+  }
+
+  /** Settles when the phone has read what was chosen. */
+  let adding: Promise<unknown> = Promise.resolve()
+  noteArrival(() => adding)
+
   return reactive({
     film,
     /** Its length and size, as the user reads them. */
     text: computed(() => film.value && `视频大小:${secondsOf(film.value)}秒/${formatSizeBytes(film.value.size)}`),
-    async add() {
-      const source = await askSource()
-      const chosen = source && (await chooseVideo({ source }))
-      if (!chosen) return
-      const wrong = fault(chosen)
-      film.value = wrong ? undefined : chosen
-      if (wrong) showAlert(wrong)
-    },
+    add: () => void (adding = Promise.allSettled([adding, choose()])),
     remove: () => void (film.value = undefined),
     /** What the portal is told of it. */
     fields: () => film.value && { duration: secondsOf(film.value), size: film.value.size, videow: film.value.width, videoh: film.value.height },

@@ -1,8 +1,15 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ask, outcome } from '@/common/ask'
 import { openWith } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 import { usePictures } from './usePictures'
+
+const album = vi.hoisted(() => ({ smaller: Promise.resolve() }))
+vi.mock('@/platform/media', async original => ({
+  ...(await original<object>()),
+  chooseImages: async ({ count = 1 }) => ['blob:1', 'blob:2', 'blob:3'].slice(0, count),
+  compressImage: (file: string) => album.smaller.then(() => file),
+}))
 
 test('a picture that the portal has goes once the user agrees and the portal has deleted it', async () => {
   const { page, made: pictures } = await openWith(() => usePictures({ erase: id => ask('/esf.php', { act: 'delEsfImg', id }, outcome) }))
@@ -29,4 +36,30 @@ test('stored pictures stay beyond the limit, beside one that was chosen before t
   }
   expect([made.photos.list, made.photos.room, made.photos.stored.length]).toEqual([['/1.png', '/2.png', '/3.png', 'blob:a'], 0, 3])
   expect(made.face.list).toEqual(['blob:a'])
+})
+
+test('photos that are still being made smaller take up room, and those of a form that was emptied meanwhile never come', async () => {
+  const { page, made: pictures } = await openWith(() => usePictures({ max: 4, quality: 80 }))
+  phone.chooses = 1
+  let go = () => {}
+  album.smaller = new Promise(resolve => (go = resolve))
+  void pictures.add()
+  await page.settle()
+  expect([pictures.list, pictures.coming, pictures.room]).toEqual([[], 3, 1])
+  pictures.clear()
+  void pictures.add()
+  go()
+  await page.settle()
+  expect([pictures.list, pictures.coming, pictures.room]).toEqual([['blob:1', 'blob:2', 'blob:3'], 0, 1])
+})
+
+test.each([
+  [true, ['/1', '/3']],
+  [false, undefined],
+])('whether a form goes out without a photo that has not arrived is up to its user (%s)', async (agrees, urls) => {
+  phone.confirms = agrees
+  phone.replies['/user.php uploadImg'] = () => (phone.uploads.length === 2 ? {} : { url: `/${phone.uploads.length}` })
+  const { page, made: pictures } = await openWith(() => usePictures())
+  pictures.list = ['blob:1', 'blob:2', 'blob:3']
+  expect([await pictures.upload(), phone.questions.map(({ content }) => content), page.toasts()]).toEqual([urls, ['3张图片中有1张上传失败,仍要提交吗?'], []])
 })

@@ -1,12 +1,15 @@
 import type { outcome } from '@/common/ask'
 import { confirmed, showToastNone, systemError, tellOutcome } from '@/common/messages'
-import { commonPreviewImg, pickPictures, type PickRules } from '@/common/pictures'
-import { uploadPictures, type UploadRules } from '@/common/upload'
+import { oneAtATime } from '@/common/oneAtATime'
+import { choosePictures, commonPreviewImg, compressImage, type ChoiceRules } from '@/common/pictures'
+import { goesWithout, uploadPictures, type UploadRules } from '@/common/upload'
+import { showLoading } from '@/platform/toast'
+import { noteArrival } from './useArrival'
 
-export interface PicturesOptions extends Omit<PickRules, 'quality'> {
+export interface PicturesOptions extends ChoiceRules {
   /** The most pictures that the form takes: no more can be added then, but those that the portal has all stay. With 1 a new one takes the place of the old. */
   max?: MaybeRefOrGetter<number>
-  /** See `pickPictures`; the server may tell it later. */
+  /** See `compressImage`; the server may tell it later. */
   quality?: MaybeRefOrGetter<number>
   /** Deletes a picture that the portal has under this id. The user is asked before, since it can't be undone. */
   erase?: (id: number) => Promise<typeof outcome | undefined>
@@ -28,24 +31,63 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
   const kept = ref<StoredPicture[]>([])
   const keptAs = (picture?: string) => kept.value.find(({ url }) => url === picture)
   const fresh = computed(() => list.value.filter(picture => !keptAs(picture)))
+  /** How many have been chosen and are still being made smaller. */
+  const coming = ref(0)
+  /** How many more the form takes. */
+  const room = computed(() => Math.max(0, toValue(max) - list.value.length - coming.value))
+  const isSingle = () => toValue(max) === 1
+  const put = (pictures: string[]) => void (list.value = isSingle() ? pictures.slice(-1) : pictures)
+  const removing = oneAtATime()
+
+  /** What was chosen in an earlier round isn't wanted any more. */
+  let round = 0
+  function begin() {
+    coming.value = 0
+    return ++round
+  }
+
+  async function choose() {
+    let mine = round
+    const count = isSingle() ? 1 : room.value
+    const chosen = count ? await choosePictures(count, rules) : []
+    if (mine !== round || !chosen.length) return
+    if (isSingle()) mine = begin()
+    coming.value += chosen.length
+    // One after the other: a cheap phone has no memory for many large photos at once.
+    for (const file of chosen) {
+      const picture = await compressImage({ file, quality: toValue(quality) })
+      if (mine !== round) return
+      coming.value--
+      put([...list.value, picture])
+    }
+    changed()
+  }
+
   /** Settles when all chosen pictures are on the form. */
   let adding: Promise<unknown> = Promise.resolve()
-  /** How many more the form takes. */
-  const room = computed(() => Math.max(0, toValue(max) - list.value.length))
-  const put = (pictures: string[]) => void (list.value = max === 1 ? pictures.slice(-1) : pictures)
+  const ready = () => adding
+  noteArrival(ready)
+
+  /** Shows these in place of all others, also of those that are still being made smaller. */
+  function replace(pictures: string[]) {
+    begin()
+    adding = Promise.resolve()
+    list.value = pictures
+  }
 
   return reactive({
     list,
     fresh,
+    coming,
     room,
     /** Those that the portal has, as far as they are still on the form. */
     stored: computed(() => kept.value.filter(({ url }) => list.value.includes(url))),
-    async add() {
-      const picking = pickPictures(room.value || 1, { ...rules, quality: toValue(quality) }, picture => put([...list.value, picture]))
-      adding = Promise.all([adding, picking])
-      if ((await picking).length) changed()
+    add() {
+      const chosen = choose()
+      adding = Promise.allSettled([adding, chosen])
+      return chosen
     },
-    ready: () => adding,
+    ready,
     /** Shows what the portal has, beside what the user may have chosen meanwhile. */
     keep(pictures: (string | StoredPicture)[]) {
       const chosen = fresh.value
@@ -53,26 +95,29 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
       put([...kept.value.map(({ url }) => url), ...chosen])
     },
     /** One that the portal has to delete first stays when that fails. */
-    async remove(index: number) {
+    remove: (index: number) => removing('', async () => {
       const picture = list.value[index]
       const { id = 0 } = keptAs(picture) ?? {}
       if (id && erase) {
         if (!(await confirmed('确定要删除该图片吗?删除之后不可恢复'))) return
+        const hide = showLoading('...', { mask: true })
         const reply = await erase(id)
+        hide()
         if (!tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) return
       }
       list.value = list.value.filter(one => one !== picture)
       changed()
-    },
-    clear: () => void (list.value = []),
+    }, Infinity),
+    replace,
+    clear: () => replace([]),
     preview: (index: number) => commonPreviewImg(index, list.value.map(picture => keptAs(picture)?.big || picture)),
-    /** The addresses of the new pictures, now uploaded; undefined when the form can't be saved, which the user has been told. */
+    /** The addresses of the new pictures, now uploaded; undefined when the form can't be saved, which the user has been told, or isn't to be without some. */
     async upload(how?: UploadRules) {
       await adding
       const { length } = fresh.value
       const urls = await uploadPictures(fresh.value, how).catch(() => undefined)
-      if (urls && (urls.length || !length)) return urls
-      showToastNone(urls ? '图片上传失败,请稍后重试' : systemError)
+      if (!urls || (length && !urls.length)) return showToastNone(urls ? '图片上传失败,请稍后重试' : systemError)
+      if (await goesWithout(length - urls.length, length)) return urls
     },
   })
 }

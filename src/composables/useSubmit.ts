@@ -1,5 +1,6 @@
 import { oneAtATime } from '@/common/oneAtATime'
 import { hideToast, showLoading } from '@/platform/toast'
+import { useArrivals } from './useArrival'
 
 /** What the button of a form needs. */
 export interface Submission {
@@ -19,10 +20,14 @@ export interface SubmitOptions {
   patient?: boolean
 }
 
-/** A write of which one is on its way at a time; an answer that got lost doesn't silence its button for good. */
+/**
+ * A write of which one is on its way at a time; an answer that got lost doesn't silence its button for good. It begins once the photos
+ * and films of its form are there: what has to be checked of them is checked in it.
+ */
 export function useSubmit<Given extends unknown[]>(write: (...given: Given) => Promise<unknown>, { busy, mask, once = false, empties, patient = busy !== undefined }: SubmitOptions = {}) {
   const state = reactive({ busy: false, done: false })
   const alone = oneAtATime()
+  const arrived = useArrivals()
   let shown = false
 
   async function submit(...given: Given) {
@@ -33,6 +38,8 @@ export function useSubmit<Given extends unknown[]>(write: (...given: Given) => P
       if (busy !== undefined) void hideToast()
       const hide = busy === undefined ? undefined : showLoading(busy, { mask })
       try {
+        const waiting = arrived()
+        if (waiting) await waiting
         const succeeded = (await write(...given)) === true
         state.done = succeeded && once
         if (succeeded && empties) hold(500)

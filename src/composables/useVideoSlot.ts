@@ -1,11 +1,13 @@
 import { ask, outcome } from '@/common/ask'
 import { loginUid } from '@/common/loginUser'
 import { confirmed, showAlert, showToastNone, showToastSuccess, systemError, tellOutcome } from '@/common/messages'
+import { oneAtATime } from '@/common/oneAtATime'
 import { askSource } from '@/common/pictures'
 import { getRandStr } from '@/common/random'
 import type { Fields } from '@/platform/http'
 import { chooseVideo, type Video } from '@/platform/media'
 import { hideToast, showLoading } from '@/platform/toast'
+import { noteArrival } from './useArrival'
 import { usePageTimers } from './usePageTimers'
 
 export const storedVideo = { id: 0, thumb: '', url: '' }
@@ -41,6 +43,8 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
   /** How far an upload has come, in percent, where the user sees it. */
   const percent = ref<number>()
   let sending = new AbortController()
+  /** A film is going up, also when its user has looked into another page meanwhile and finds no busy mark any more. */
+  let isComing = false
 
   async function send(video: Video) {
     const event_key = byId ? undefined : `${['uid', ...Object.values(slot), loginUid(), Date.now()].join('-')}${getRandStr()}`
@@ -61,32 +65,45 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     return () => void (percent.value = undefined)
   }
 
+  async function choose() {
+    const source = await askSource()
+    const video = source && (await chooseVideo({ source }))
+    if (!video) return
+    const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && (toValue(tooLarge) ?? `目前仅支持上传${toValue(limit)}M以内的视频!`))
+    if (wrong) return showToastNone(wrong, ms)
+    void hideToast()
+    const end = stoppable ? begin() : showLoading('视频上传中...', { mask: true })
+    isComing = true
+    await new Promise<void>(go => after(1500, go))
+    await send(video).finally(end)
+    isComing = false
+  }
+
+  /** Settles when each chosen film has gone up. */
+  let adding: Promise<unknown> = Promise.resolve()
+  const ready = () => adding
+  noteArrival(ready)
+  const removing = oneAtATime()
+
   return reactive({
     film,
     percent,
+    ready,
     stop: () => sending.abort(),
     /** Shows what the portal has. */
-    keep: (video: typeof storedVideo) => void (video.id > 0 && video.url && Object.assign(film, video)),
-    async pick() {
-      if (film.url) return showAlert('只能上传1个视频,如需修改请删除重新上传')
-      const source = await askSource()
-      const video = source && (await chooseVideo({ source }))
-      if (!video) return
-      const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && (toValue(tooLarge) ?? `目前仅支持上传${toValue(limit)}M以内的视频!`))
-      if (wrong) return showToastNone(wrong, ms)
-      void hideToast()
-      // A form that is saved meanwhile would go out without the film.
-      const end = stoppable ? begin() : showLoading('视频上传中...', { mask: true })
-      after(1500, () => void send(video).finally(end))
+    keep: (video: typeof storedVideo) => void (video.id > 0 && video.url && !film.url && Object.assign(film, video)),
+    pick() {
+      if (film.url || isComing) return showAlert('只能上传1个视频,如需修改请删除重新上传')
+      adding = Promise.allSettled([adding, choose()])
     },
-    async remove() {
+    remove: () => removing('', async () => {
       if (byId && !film.id) return showToastNone('出现异常,请稍后重新操作', 5000)
       if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
-      const reply = await ask(script, { act: 'delVideo', ...slot, ...(key ? { event_key: key } : { id: film.id }) }, outcome)
+      const reply = await ask(script, { act: 'delVideo', ...slot, ...(key ? { event_key: key } : { id: film.id }) }, outcome, { busy: '...', mask: true })
       if (!tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) return
       Object.assign(film, storedVideo)
       key = ''
-    },
+    }, Infinity),
   })
 }
 

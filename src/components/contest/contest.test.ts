@@ -4,8 +4,7 @@ import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
 const film = vi.hoisted(() => ({ path: 'blob:1#1/home.MP4', name: 'home.MP4', type: 'video/mp4', size: 150 * 1024 ** 2, duration: 9, width: 640, height: 360 }))
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseVideo: async () => film }))
-vi.mock('@/common/pictures', async original => ({ ...(await original<object>()), askSource: async () => 'album', pickPictures: async (_: number, __: unknown, add: (path: string) => void) => (add('blob:1#2/child.jpg'), ['blob:1#2/child.jpg']) }))
+vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseVideo: async () => film, chooseImages: async () => ['blob:1#2/child.jpg'] }))
 beforeEach(() => {
   Element.prototype.animate = vi.fn(() => ({}) as Animation)
   localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, nickname: '小满', phone: '13800000001' })
@@ -45,18 +44,20 @@ test('a double touch in the list is one vote', async () => {
   expect([page.asked('/61.php doSupport').length, page.toasts(), page.text().includes('96赞')]).toEqual([1, ['谢谢支持!'], true])
 })
 
-test('a refused entry keeps its form, an accepted one leads home and is sent once', async () => {
+test('an entry waits for its film; a refused one keeps its form, an accepted one leads home and is sent once', async () => {
   const page = await openPage('/pagesE/activity/61/bm', { '/61.php bminfo': { videoSizeLimit: 150 }, '/61.php uploadVideo': { ...thanks, id: 9, thumb: '/9.jpg', video: '/9.mp4' }, '/61.php save61': { status: 'error', message: '该手机号已经报过名了' } })
   await page.type('请输入您的姓名', '李沐晴')
   await page.type('请输入所属学校/机构名称', '实验小1')
   await page.tap('立即报名')
   expect(page.phone.questions.map(({ content }) => content)).toEqual(['请填写您所在的学校/教育机构'])
   await page.type('请输入所属学校/机构名称', '实验小学')
+  page.phone.chooses = 1
   await page.tap('添加图片')
   await page.tap('上传视频')
+  await page.tap('立即报名')
+  expect(page.asked('/61.php save61')).toEqual([])
   await page.settle(1600)
   expect(page.asked('/61.php uploadVideo')).toMatchObject([{ uid: 1 }])
-  await page.tap('立即报名')
   expect([page.toasts(), page.asked('/61.php save61')]).toMatchObject([['该手机号已经报过名了'], [{ username: '李沐晴', phone: '13800000001', school: '实验小学', vid: 9 }]])
   await page.settle(4000)
   expect(topPage()?.route).toBe('pagesE/activity/61/bm')

@@ -43,8 +43,6 @@ export interface DealFormOptions {
   beyond?: number
   /** What of an upload's reply counts. */
   take?: UploadRules['take']
-  /** Whether this user may send the form, who else has been told why not. */
-  may?: () => boolean
   /** What the form can't be sent without, by what the user reads of it. */
   wrong: (photos: string[]) => Record<string, unknown>
   /** What is sent, with the addresses of the photos. */
@@ -55,12 +53,14 @@ export interface DealFormOptions {
 }
 
 /** The form in which one tells of a deal and shows photos of its contract, for `<deal-form>`. */
-export function useDealForm({ script, read, title, beyond = 0, take, may = () => true, wrong, save, told, leaves }: DealFormOptions) {
+export function useDealForm({ script, read, title, beyond = 0, take, wrong, save, told, leaves }: DealFormOptions) {
   const { leave } = usePageTools()
   const { reply: base, state: record } = useReply(script, { ac: read }, { ...dealBase, pagetitle: title })
   const pictures = usePictures({ max: () => base.value.img_max + beyond, maxSize: 10, tooBig: () => '图片不能大于10M' })
 
-  const { submit, state } = useSubmit(async () => {
+  const submission = useSubmit(async () => {
+    const text = firstWrong(wrong(pictures.list))
+    if (text) return showAlert(text)
     const photos = await pictures.upload({ url: script, fields: { act: 'uploadImg' }, take })
     if (!photos) return
     const reply = await ask(script, save(photos), outcome)
@@ -69,18 +69,7 @@ export function useDealForm({ script, read, title, beyond = 0, take, may = () =>
     return true
   }, { busy: '正在保存...', mask: true, once: true })
 
-  return reactive({
-    base,
-    record,
-    pictures,
-    state,
-    submit() {
-      if (!may()) return
-      const text = firstWrong(wrong(pictures.list))
-      if (text) showAlert(text)
-      else submit()
-    },
-  })
+  return reactive({ base, record, pictures, ...submission })
 }
 
 export type DealForm = ReturnType<typeof useDealForm>

@@ -1,4 +1,4 @@
-import type { UploadReply } from '@/common/upload'
+import { goesWithout, type UploadReply } from '@/common/upload'
 import { usePictures, type Pictures, type PicturesOptions } from '@/composables/usePictures'
 import { localFile } from '@/platform/localFile'
 import { connection } from '@/platform/network'
@@ -93,10 +93,9 @@ interface MediaUpload {
 
 /**
  * Sends what has been picked on the phone, all at once. Gives what the listing has to name, nothing when there was nothing to
- * send, and a text when it can't be saved.
+ * send, and a text when it can't be saved, or isn't to be without some photos: that one is empty.
  */
 export async function uploadMedia({ url, id, types, photos, panorama: { cover, stored }, vrUrl, plan }: MediaUpload) {
-  await Promise.all([...photos.map(({ pictures }) => pictures.ready()), plan?.ready(), cover.ready()])
   const arrived: unknown[] = []
   const send = (files: string[], fields: (file: string) => object, type: string, keep: (id: unknown) => void = () => {}) =>
     uploadPictures(files, {
@@ -125,5 +124,7 @@ export async function uploadMedia({ url, id, types, photos, panorama: { cover, s
   const [, [newPanorama], storedPhotos] = sent
   if (covers.length && !newPanorama) return 'VR缩略图上传失败,请稍后重试'
   if (fresh.length && !storedPhotos.length) return '图片上传失败,请稍后重试'
+  const all = plans.length + fresh.length
+  if (!(await goesWithout(all - arrived.length, all))) return ''
   return plans.length + covers.length + fresh.length ? { imgids: arrived.join(','), vrid: newPanorama ?? stored.id } : {}
 }

@@ -5,7 +5,7 @@ import { formKinds } from './kinds'
 import type { openShopForm } from './useShopForm'
 
 /** Publishes the shop, or changes it. */
-export function useShopSave({ kind, id, editing, base, state, record, photos, panorama, video, platesAt }: ReturnType<typeof openShopForm>) {
+export function useShopSave({ kind, id, editing, base, record, photos, panorama, video, platesAt }: ReturnType<typeof openShopForm>) {
   const page = usePageTools()
   const { photo, media } = formKinds[kind]
 
@@ -24,7 +24,12 @@ export function useShopSave({ kind, id, editing, base, state, record, photos, pa
     )
   }
 
-  const submission = useSubmit(async () => {
+  return useSubmit(async () => {
+    const text = wrong()
+    if (text) return showAlert(text)
+    // Of a shop that is edited the rest can be saved all the same.
+    const half = halfPanorama()
+    if (half) await showModal({ title: '提示', content: half, showCancel: false })
     const { hid, distIndex, plateIndex, vrUrl } = record
     const uploaded = await uploadMedia({ url: '/shop.php', id, types: { photo, panorama: media }, photos: [photos], panorama, vrUrl })
     if (typeof uploaded === 'string') return showToastNone(uploaded)
@@ -36,16 +41,4 @@ export function useShopSave({ kind, id, editing, base, state, record, photos, pa
     page.leave(5000)
     return true
   }, { busy: '正在保存...', mask: true, once: true })
-
-  async function submit() {
-    if (!loggedIn('登录之后才能发布信息!', { ...kindQuestion, filled: state.loaded })) return
-    const text = wrong()
-    if (text) return showAlert(text)
-    // Of a shop that is edited the rest can be saved all the same.
-    const half = halfPanorama()
-    if (half) await showModal({ title: '提示', content: half, showCancel: false })
-    submission.submit()
-  }
-
-  return { submit, state: submission.state }
 }

@@ -3,7 +3,7 @@ import { getNowStr } from '@/common/page/getNowStr'
 import type { Pictures } from '@/composables/usePictures'
 import { settings } from '@/settings'
 
-/** Adds pictures to a project's album, each by a request of its own. Those that have arrived leave the form. */
+/** Adds pictures to a project's album, each by a request of its own, and tells whether all have arrived. Those that have leave the form. */
 export async function uploadToAlbum(pictures: Pictures, form: Record<string, string | number>) {
   // The server groups the pictures of one submission by this key.
   const fields = { act: 'uploadAlbumImg', uid: loginUid(), ...form, eventkey: getNowStr() + getRandStr(10) }
@@ -13,7 +13,8 @@ export async function uploadToAlbum(pictures: Pictures, form: Record<string, str
   pictures.list = pictures.list.filter(file => !stored[files.indexOf(file)])
 
   const count = stored.filter(Boolean).length
-  if (count === files.length) return showToastSuccess('上传成功')
-  if (count) return showToastNone(`${count}张已上传，其余${files.length - count}张请重试`, 2500)
-  showToastNone(stored.includes(undefined) ? systemError : '信息提交失败,请稍后重试')
+  if (count === files.length) showToastSuccess('上传成功')
+  else if (count) showToastNone(`${count}张已上传，其余${files.length - count}张请重试`, 2500)
+  else showToastNone(stored.includes(undefined) ? systemError : '信息提交失败,请稍后重试')
+  return count === files.length
 }

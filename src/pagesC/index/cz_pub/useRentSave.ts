@@ -28,7 +28,7 @@ export function wrongRent({ title, hid, hname, address, area, price, deposit, pd
 }
 
 /** Publishes the home, or changes it. */
-export function useRentSave({ id, editing, form, base, state, pictures, video }: ReturnType<typeof useRentForm>) {
+export function useRentSave({ id, editing, form, base, pictures, video }: ReturnType<typeof useRentForm>) {
   const toManagement = useReturn(() => appEvents.emit('esf_update', { refresh: true, type: 1 }), 'pagesG/my/cz_manage')
 
   function fields() {
@@ -42,7 +42,9 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
     }
   }
 
-  const submission = useSubmit(async () => {
+  return useSubmit(async () => {
+    const wrong = wrongRent(form.value, pictures.list.length)
+    if (wrong) return showAlert(wrong)
     const photos = await pictures.upload({
       url: '/esf.php',
       fields: file => ({ act: 'uploadImg', type: 1, ifface: Number(file === pictures.fresh[0]) }),
@@ -54,13 +56,4 @@ export function useRentSave({ id, editing, form, base, state, pictures, video }:
     toManagement(3500)
     return true
   }, { busy: '正在保存...', mask: true, once: true })
-
-  function submit() {
-    if (!loggedIn('登录之后才能发布房源!', { ...kindQuestion, filled: state.loaded })) return
-    const wrong = wrongRent(form.value, pictures.list.length)
-    if (wrong) showAlert(wrong)
-    else submission.submit()
-  }
-
-  return { submit, state: submission.state }
 }

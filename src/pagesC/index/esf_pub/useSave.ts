@@ -5,7 +5,7 @@ import type { openSaleForm } from './useSaleForm'
 
 /** Publishes the listing, or changes it. */
 export function useSave(form: ReturnType<typeof openSaleForm>) {
-  const { id, editing, sfrom, base, record, media, isAgent, state } = form
+  const { id, editing, sfrom, base, record, media, isAgent } = form
   const toManagement = useReturn(() => appEvents.emit('esf_update', { refresh: true, type: 0 }), 'pagesG/my/esf_manage')
 
   function wrong() {
@@ -20,7 +20,9 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     )
   }
 
-  const submission = useSubmit(async () => {
+  const { submit, state } = useSubmit(async () => {
+    const text = wrong()
+    if (text) return showAlert(text)
     const { title, room_show, room_remark, unitsId, hxmd, yzxt, xqpt, fwjs, is_dujia, vrUrl } = record
     // One of the estate's floor plans takes the place of an own one.
     const uploaded = await uploadMedia({ ...media, url: '/esf.php', id, types: { photo: 0, panorama: 0 }, vrUrl, plan: unitsId ? undefined : media.plan })
@@ -38,13 +40,5 @@ export function useSave(form: ReturnType<typeof openSaleForm>) {
     return true
   }, { busy: '保存中,请稍后...', mask: true, once: true })
 
-  function submit() {
-    if (!loggedIn('登录之后才能发布房源!', { ...kindQuestion, filled: state.loaded })) return
-    const text = wrong()
-    if (text) return showAlert(text)
-    if (submission.state.busy || submission.state.done) return showToastNone('正在提交中,请稍候…', 2000)
-    submission.submit()
-  }
-
-  return { submit, state: submission.state }
+  return { submit: () => (state.done ? showToastNone('正在提交中,请稍候…', 2000) : submit()), state }
 }
