@@ -74,12 +74,14 @@ test.each([
   { finger: 142.5, high: 80, change: [50, 80] },
   { finger: -30, high: 80, change: [20, 80] },
   { finger: 900, high: 60, change: [60, 80] },
-])('a finger at $finger px of the slider gives $change', async ({ finger, high, change }) => {
+])('a finger that moves to $finger px of the slider gives $change, a tap nothing', async ({ finger, high, change }) => {
   const { page, emitted } = await openWidget(CalcRangeSlider, { min: 20, max: 80, minDefault: 20, maxDefault: high, blockSize: 15 })
   vi.spyOn(page.find('.track')!, 'getBoundingClientRect').mockReturnValue(new DOMRect(30, 0, 300, 3))
   const block = page.find('[role="slider"]')!
   block.setPointerCapture = () => {}
   block.dispatchEvent(new PointerEvent('pointerdown', { clientX: 30 + finger }))
+  expect(emitted).toEqual([])
+  block.dispatchEvent(new PointerEvent('pointermove', { clientX: 30 + finger }))
   expect(emitted).toEqual([['change', change]])
 })
 

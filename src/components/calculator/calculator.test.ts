@@ -81,6 +81,8 @@ test('who cancels keeps the rate, and finds the sheet as it was left', async () 
   expect([page.find('[aria-selected=true][role=option]')?.textContent, page.all('input').at(-1)]).toMatchObject(['3.3%', { value: '.' }])
   await act(page, '确定')
   expect(page.text()).toContain('商贷利率3.3%')
+  await act(page, '公积金贷款 商业贷款 商贷利率 确定')
+  expect(page.text()).toContain('商贷利率3.3%')
 })
 
 test('an early repayment is checked once, and the result gets what was checked', async () => {

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { openWith } from '@/testing/page'
 import { h } from 'vue'
 import ChoiceField from './ChoiceField.vue'
+import TextField from './TextField.vue'
 
 const years = ['2025年', '2026年']
 /** This year ends in March. */
@@ -53,4 +54,27 @@ test('a line of a wheel that is touched counts at once, also while the wheel sti
   wheel.dispatchEvent(new Event('scroll'))
   await page.tap('确定')
   expect(made.place).toBe(2)
+})
+
+test('a wheel that swings past its end stands at it, and one that still turns goes on while its neighbour is turned', async () => {
+  const { page, made } = await open([0, 0], () => [years, ['上', '中', '下']])
+  await page.tap('朝向2025年上')
+  const [year, part] = page.all('.wheel-picker') as [HTMLElement, HTMLElement]
+  part.scrollTo = vi.fn()
+  Object.assign(part, { scrollTop: 100 })
+  Object.assign(year, { scrollTop: 130 })
+  year.dispatchEvent(new Event('scroll'))
+  await page.settle()
+  expect(part.scrollTo).not.toHaveBeenCalled()
+  part.dispatchEvent(new Event('scroll'))
+  await page.tap('确定')
+  expect(made.place).toEqual([1, 2])
+})
+
+test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012'])('the number %s is pasted', async text => {
+  const { page, made } = await openWith(() => reactive({ phone: '' }), {
+    view: made => h(TextField, { label: '手机', digits: 11, placeholder: '号码', modelValue: made.phone, 'onUpdate:modelValue': (to: string) => (made.phone = to) }),
+  })
+  await page.type('号码', text)
+  expect(made.phone).toBe('13800000001')
 })

@@ -4,7 +4,10 @@ import { noNetwork } from '@/testing/phone'
 
 const before = 'https://portal.example/before.png'
 const contract = { status: 'success', data: { info: { howner_name: '陈思远', howner_sign: before, worker_name: '蔡俊杰', is_howner: true } } }
-const pen = { beginPath() {}, moveTo() {}, lineTo() {}, stroke() {}, clearRect() {} }
+const ends: number[] = []
+const pen = { beginPath() {}, moveTo() {}, lineTo: (x: number) => void ends.push(x), stroke() {}, clearRect() {} }
+const pad = { width: 350 }
+Object.defineProperty(HTMLCanvasElement.prototype, 'clientWidth', { get: () => pad.width })
 
 beforeEach(() => {
   localStorage.loginUser = JSON.stringify({ uid: 2, user_group: 5 })
@@ -70,4 +73,13 @@ test('while a signature is on its way there is no pad for a second one', async (
   await page.settle(300)
   await page.tap('重新签名')
   expect([page.sent(), page.find('[role=dialog]')]).toEqual([1, null])
+})
+
+test('the ink follows the finger also on a phone that has been turned', async () => {
+  const page = await openContract({ status: 'success' })
+  await page.tap('在线签名')
+  pad.width = 700
+  page.draw(350, 700)
+  pad.width = 350
+  expect(ends.slice(-2)).toEqual([350, 700])
 })
