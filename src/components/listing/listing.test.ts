@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { h, reactive } from 'vue'
 import { fill } from '@/common/fill'
-import { errorPage, noNetwork, phone, silence } from '@/testing/phone'
+import { noNetwork, phone, silence } from '@/testing/phone'
 import { openWith } from '@/testing/page'
 import { reckonLoan } from './loan'
 import LoanEstimate from './LoanEstimate.vue'
@@ -116,15 +116,19 @@ test('a report needs a reason, some words and a number, in this order', async ()
 })
 
 test('a poster is fetched once; without one the next touch asks again', async () => {
-  const answers = [errorPage, '/poster.jpg', '/other.jpg']
-  const load = vi.fn(async () => (answers.shift() === errorPage ? undefined : '/poster.jpg'))
+  const answers = [undefined, new Promise<undefined>(() => {}), '/poster.jpg', '/other.jpg']
+  const load = vi.fn(async () => answers.shift())
   const { page, made } = await openWith(() => reactive({ show: true }), { view: state => h(PosterLayer, { show: state.show, 'onUpdate:show': (on: boolean) => (state.show = on), load, title: '好房' }) })
   expect([page.toasts(), made.show]).toEqual([['获取海报失败,请稍后重试'], false])
+  // The answer got lost.
+  made.show = true
+  await page.settle(20_000)
+  expect([page.toasts().length, made.show, phone.loading]).toEqual([2, false, undefined])
   for (let turn = 0; turn < 2; turn++) {
     made.show = true
     await page.settle()
     expect(page.find('.poster img')?.getAttribute('src')).toBe('/poster.jpg')
     await page.tap('取消分享')
   }
-  expect(load).toHaveBeenCalledTimes(2)
+  expect(load).toHaveBeenCalledTimes(3)
 })

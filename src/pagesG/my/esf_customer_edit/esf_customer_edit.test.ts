@@ -33,8 +33,6 @@ async function openForm(changes = {}) {
 test.each([
   [{}, ''],
   [{ phone: '10800000000' }, '请填写正确的手机号码'],
-  [{ nickname: '欧阳小明先生好' }, '姓名请填写2-6个中文'],
-  [{ nickname: '王a' }, '姓名请填写2-6个中文'],
   [{ pricemin: '08' }, '预算只能填写整数'],
   [{ pricemin: '0', pricemax: '5.5' }, '预算只能填写整数'],
   [{ pricemin: '80', pricemax: '50' }, '请填写正确的预算区间'],
@@ -47,6 +45,15 @@ test.each([
   await page.tap('保存')
   expect(page.toasts().filter(Boolean)).toEqual(wrong ? [wrong] : [])
   expect(page.saved()).toMatchObject(wrong ? [] : [{ cid: '5', chatid: '6', level: '0', invalid: '0', jindu: '2', unitstype: '3', floortype: '0', disttype: '0', ...changes }])
+})
+
+test('a name is written in Chinese, unless it stands there already', async () => {
+  const page = await openForm({ nickname: 'Bob' })
+  for (const name of ['Bob王', '欧阳小明先生好', 'Bob']) {
+    await page.type('请输入客户姓名', name)
+    await page.tap('保存')
+  }
+  expect([page.toasts().filter(Boolean), page.saved().map(({ nickname }) => nickname)]).toEqual([Array(2).fill('姓名请填写2-6个中文'), ['Bob']])
 })
 
 test('somebody who is no customer has a reason, which goes with another level', async () => {

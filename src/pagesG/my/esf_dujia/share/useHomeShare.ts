@@ -28,7 +28,8 @@ export function useHomeShare(onCollect: (id: number) => void) {
     const { record, text } = mine
     if (!record.id) return showToastNone('分享内容准备中,请稍后重试!', 2000)
     const poster = kind === 'poster' && (await ask(SCRIPT, { act: 'join_poster', id: record.id }, { ...outcome, url: '' }, { busy: '请稍后...' }))
-    if (poster === undefined) return
+    // Whoever has given up meanwhile shares nothing.
+    if (poster === undefined || open.value !== mine) return
     if (poster && (poster.status !== 'success' || !poster.url)) return showToastNone(poster.message)
     ask(SCRIPT, { act: 'single_share_save', id: record.id }, outcome)
     await (kind === 'card' ? passOn('wx', cardOf(record)) : passOn('wxq', poster ? { title: record.title, img: poster.url } : { title: text }))
