@@ -1,8 +1,8 @@
 import { inject, onMounted, onUnmounted, watch, type InjectionKey } from 'vue'
-import { pageKey } from '@/platform/errand'
+import { onceInFront, pageKey } from '@/platform/errand'
 import { topPage, type PageEvents, type StackPage } from '@/platform/stack'
 
-export { pageKey }
+export { onceInFront, pageKey }
 
 /** What scrolls: the page, or a `<scroll-area>` on it. */
 export type ScrollingArea = Pick<StackPage, 'events' | 'scroller'>
@@ -46,12 +46,6 @@ function on<K extends keyof PageEvents>(event: K, listener: (value: PageEvents[K
   const off = page.events.on(event, listener)
   onUnmounted(off)
   return page
-}
-
-/** Runs something that is due on a page now, or once the page is in front again. */
-export function onceInFront(page: StackPage, run: () => void) {
-  if (page === topPage()) return run()
-  const off = page.events.on('show', () => (off(), run()))
 }
 
 /** Called when the page comes to the front, the first time right after it has loaded. */

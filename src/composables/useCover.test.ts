@@ -1,12 +1,16 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { h, reactive } from 'vue'
 import FilterBar from '@/components/filter/FilterBar.vue'
 import PagePanel from '@/components/PagePanel.vue'
 import PopupLayer from '@/components/PopupLayer.vue'
+import { openFromOutside } from '@/platform/outside'
+import { push } from '@/platform/stack'
 import { openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 import { onBackPress } from './pageEvents'
 import { useFilter } from './useFilter'
+
+const { showModal } = await vi.importActual<typeof import('@/platform/dialog')>('@/platform/dialog')
 
 test('the back key closes what has opened last, wherever it stands; then it is for the page', async () => {
   const tab = { text: '区域', chosen: false, panel: { render: () => h('p', '望江') }, request: () => ({}), clear: () => {} }
@@ -36,6 +40,46 @@ test('the back key closes what has opened last, wherever it stands; then it is f
     await page.back()
   }
   expect([...seen, page.address()]).toEqual([['筛选', '选择', '说明'], ['选择', '说明'], ['说明'], [], '/pages/index/index'])
+})
+
+/** A page with a sheet, and another page to go to. */
+async function openWithSheet() {
+  ownPages.set('pagesD/index/topic_detail', { render: () => h('p', '话题详情') })
+  const opened = await openWith(() => reactive({ sheet: false }), {
+    view: state => [h('p', { class: 'below' }), h(PopupLayer, { show: state.sheet, label: '分享', onClose: () => (state.sheet = false) }, () => '分享')],
+  })
+  const outOfReach = () => [...document.querySelectorAll('[inert]')].map(({ className }) => className).filter(Boolean)
+  return { ...opened, outOfReach }
+}
+
+test('a sheet that opens on a covered page is in nobody\'s way until that page is in front', async () => {
+  const { page, made: state, outOfReach } = await openWithSheet()
+  push('/pagesD/index/topic_detail')
+  state.sheet = true
+  await page.settle(1000)
+  expect(outOfReach()).toEqual([])
+  await page.back()
+  await page.settle(1000)
+  expect([outOfReach(), state.sheet]).toEqual([['below'], true])
+})
+
+test('a question over a sheet can be answered, and is what the back key closes, also when the sheet has opened later', async () => {
+  const { page, made: state, outOfReach } = await openWithSheet()
+  const question = showModal({ content: '登录?' })
+  state.sheet = true
+  await page.settle(1000)
+  expect(outOfReach()).toEqual(['page-stack'])
+  await page.back()
+  expect([await question, state.sheet]).toEqual([false, true])
+  await page.settle(1000)
+  expect(outOfReach()).toEqual(['below'])
+})
+
+test('what lies over all pages closes for a page that opens from outside', async () => {
+  const { page } = await openWithSheet()
+  const question = showModal({ content: '登录?' })
+  openFromOutside(() => push('/pagesD/index/topic_detail'))
+  expect([await question, page.address()]).toEqual([false, '/pagesD/index/topic_detail'])
 })
 
 test('what is no layer ends in that order, too', async () => {

@@ -1,6 +1,6 @@
 import { cover } from '@/platform/cover'
 import { pageKey } from '@/platform/errand'
-import { holdBack } from '@/platform/stack'
+import { holdBack } from '@/platform/layers'
 
 type Box = () => HTMLElement | null | undefined
 
@@ -15,7 +15,7 @@ export function useCover(box: Box, { within = box, beside, close }: { within?: B
     box,
     (element, _, cleanup) => {
       if (!element) return
-      cleanup(cover(element, { area: within() ?? element, beside }))
+      cleanup(cover(element, { area: within() ?? element, beside, page }))
       if (page || close) cleanup(holdBack(close, page))
     },
     { flush: 'post', immediate: true },

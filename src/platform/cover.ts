@@ -1,14 +1,17 @@
+import { watch } from 'vue'
 import { column } from './column'
+import { frontOf, type Layer } from './layers'
 import { onceDrawn } from './onceDrawn'
+import { topPage } from './stackPage'
 
-interface Layer {
+interface Cover extends Layer {
   /** What can still be reached. */
   area: HTMLElement
   /** The same for others that it doesn't cover, by selector. */
   beside?: string
 }
 
-const layers: Layer[] = []
+const covers: Cover[] = []
 const outOfReach = new Set<HTMLElement>()
 
 /** The frame keeps pages apart, and messages are for everybody. */
@@ -17,7 +20,7 @@ const APART = '.page, .van-toast, [role="status"], [role="alert"]'
 function reachTopOnly() {
   for (const element of outOfReach) element.inert = false
   outOfReach.clear()
-  const top = layers.at(-1)
+  const top = frontOf(covers)
   for (let element = top?.area; element?.parentElement && element !== column(); element = element.parentElement) {
     for (const other of element.parentElement.children) {
       if (other === element || !(other instanceof HTMLElement) || other.inert || other.matches(APART) || (top?.beside && other.matches(top.beside))) continue
@@ -26,6 +29,9 @@ function reachTopOnly() {
     }
   }
 }
+
+// What lies over a page covers nothing else while another one is in front.
+watch(topPage, () => covers.length && onceDrawn(reachTopOnly))
 
 /** Safari doesn't focus the buttons that are touched. */
 let touched: HTMLElement | undefined
@@ -44,18 +50,18 @@ export const focusAgain = (element?: HTMLElement) => element?.isConnected && !el
  * Something lies over the page from now on. It takes the focus, and what it covers can't be reached. The end, which is the
  * function given back, returns the focus to the button that opened it.
  */
-export function cover(box: HTMLElement, { area = box, beside }: Partial<Layer> = {}) {
+export function cover(box: HTMLElement, { area = box, beside, page }: Partial<Cover> = {}) {
   const opener = openedBy()
-  const layer = { area, beside }
-  layers.push(layer)
+  const layer = { area, beside, page }
+  covers.push(layer)
   onceDrawn(reachTopOnly)
   if (!box.hasAttribute('tabindex')) box.tabIndex = -1
   const first = box.querySelector<HTMLElement>('[autofocus]') ?? box
   // A page that opens with a question would show it as if somebody had come there by the keyboard.
   const focusVisible = matchMedia('(pointer: coarse)').matches ? false : undefined
-  if (!box.contains(document.activeElement)) first.focus({ preventScroll: true, focusVisible })
+  if (frontOf(covers) === layer && !box.contains(document.activeElement)) first.focus({ preventScroll: true, focusVisible })
   return () => {
-    layers.splice(layers.indexOf(layer), 1)
+    covers.splice(covers.indexOf(layer), 1)
     onceDrawn(() => {
       reachTopOnly()
       if (document.activeElement === document.body || box.contains(document.activeElement)) focusAgain(opener)

@@ -77,6 +77,19 @@ test('a page whose code comes late opens nothing over the next one, but does so 
   expect(shown()).toEqual([[NEXT], 0])
 })
 
+test('of two ways back that wait for a page the second closes none below it', async () => {
+  const page = await openAsker(write, () => (locationBacks(), locationBacks()))
+  push(OTHER)
+  await page.settle()
+  push(ASKER)
+  await page.settle()
+  await page.tap('ask')
+  push(NEXT)
+  await page.answer()
+  await page.back()
+  expect(shown()).toEqual([[ASKER, OTHER], 0])
+})
+
 test('a page that has been left opens nothing any more', async () => {
   const page = await openAsker(write, () => (push(NEXT), redirect(NEXT), locationBacks()))
   await page.back()

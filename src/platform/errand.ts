@@ -73,6 +73,13 @@ export const mayOpen = () => !isAway()
 /** Whether a message may be shown. */
 export const mayTell = () => !isAway() || Boolean(now?.ofWrite)
 
+/** Runs something that is due on a page now, or once the page is in front again. */
+export function onceInFront(page: StackPage, run: () => void) {
+  if (page === topPage()) return run()
+  // Something else that was due may have left the page, or covered it, before.
+  const off = page.events.on('show', () => page === topPage() && (off(), run()))
+}
+
 /**
  * Takes a step through the pages now, or, for a page that is covered, once it is in front again. A page that has been closed takes none,
  * and neither does a tab. What only opens something above its page waits after a write, which has left a filled-in page behind.
@@ -81,7 +88,7 @@ export function inFront(step: () => boolean, { opens = false, to = '' } = {}) {
   if (!isAway()) return step()
   const page = servedPage()
   if (page && stack.includes(page) && !tabs.includes(page) && (now?.ofWrite || !opens)) {
-    const off = page.events.on('show', () => (off(), step()))
+    onceInFront(page, step)
   } else if (import.meta.env.MODE === 'development') {
     console.info(`${to || 'A step to another page'} was left out: /${page?.route}, which asked for it, isn't in front any more.`)
   }

@@ -5,6 +5,8 @@ test('where the browser does not tell that nothing was chosen, whoever is back o
   vi.useFakeTimers()
   const chosen = vi.fn()
   void chooseImages({ source: 'album' }).then(chosen)
+  // The button was touched twice.
+  window.dispatchEvent(new Event('pointerdown'))
   await vi.advanceTimersByTimeAsync(60_000)
   expect(chosen).not.toHaveBeenCalled()
   window.dispatchEvent(new Event('pointerdown'))

@@ -1,10 +1,10 @@
 import { nextTick } from 'vue'
 import { column } from './column'
 import { cover } from './cover'
-import { mayOpen } from './errand'
+import { forPage, mayOpen } from './errand'
+import { holdBack } from './layers'
 import { localAddress, localFile } from './localFile'
 import { withoutPlace } from './photoPlace'
-import { holdBack } from './stack'
 
 export interface Picked {
   count?: number
@@ -29,6 +29,8 @@ const choosing = new Set<HTMLInputElement>()
 
 /** How long a photo may take from the album to the page, in ms. */
 const ON_ITS_WAY = 30_000
+/** Nobody is back from the album so soon: the button was touched twice. */
+const OPENING = 3000
 
 /** Lets the user pick files; none when the choice was given up. */
 function pick(accept: string, { count = 1, source }: Picked) {
@@ -38,13 +40,18 @@ function pick(accept: string, { count = 1, source }: Picked) {
   input.multiple = count > 1 && source === 'album'
   if (source === 'camera') input.setAttribute('capture', 'environment')
   choosing.add(input)
+  const over = new AbortController()
   return new Promise<File[]>(resolve => {
     input.onchange = () => resolve([...(input.files ?? [])].slice(0, count))
     input.oncancel = () => resolve([])
     // Some browsers don't tell when nothing was chosen. Whoever touches the page is back from the album.
-    window.addEventListener('pointerdown', () => setTimeout(resolve, ON_ITS_WAY, []), { once: true, capture: true })
+    const back = () => setTimeout(resolve, ON_ITS_WAY, [])
+    setTimeout(() => window.addEventListener('pointerdown', back, { once: true, capture: true, signal: over.signal }), OPENING)
     input.click()
-  }).finally(() => choosing.delete(input))
+  }).finally(() => {
+    over.abort()
+    choosing.delete(input)
+  })
 }
 
 /** Local addresses of pictures from the camera or the album; none when the user gave up. */
@@ -76,11 +83,14 @@ async function load(path: string) {
   return { picture, width: picture.naturalWidth, height: picture.naturalHeight }
 }
 
-/** Width and height in px; rejected when the browser can't show the picture. */
-export async function imageSize(path: string) {
-  const { width, height } = await load(path)
-  return { width, height }
-}
+/** Width and height in px, which a photo tells before it is decoded; rejected when the browser can't show it. */
+export const imageSize = (path: string) =>
+  new Promise<{ width: number; height: number }>((resolve, reject) => {
+    const picture = new Image()
+    picture.onload = () => resolve({ width: picture.naturalWidth, height: picture.naturalHeight })
+    picture.onerror = reject
+    picture.src = path
+  })
 
 /** In bytes, also of a picture that the browser can't show. */
 export const fileSize = async (path: string) => (await localFile(path)).size
@@ -125,22 +135,22 @@ let closePreview = () => {}
 
 /** Shows pictures over the whole client, opened at an address of the list or at a place in it. */
 export async function previewImages(images: string[], current: string | number = 0, { counted = images.length > 1 } = {}) {
+  const { showImagePreview } = await forPage(import('./vant/imagePreview'))
   if (!mayOpen()) return
-  const { showImagePreview } = await import('./vant/imagePreview')
   const startPosition = typeof current === 'number' ? current : Math.max(0, images.indexOf(current))
   // A second touch may come before the first has shown anything, and there is only one preview.
   closePreview()
   let uncover = () => {}
   const preview = showImagePreview({ images, startPosition, showIndex: counted, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => closePreview() })
   const letBack = holdBack(() => preview?.close())
-  closePreview = () => {
+  const end = (closePreview = () => {
     closePreview = () => {}
     letBack()
     uncover()
-  }
+  })
   await nextTick()
   const box = column().querySelector<HTMLElement>('.van-image-preview')
-  if (!box) return
+  if (!box || closePreview !== end) return
   box.ariaLabel = '图片预览'
   uncover = cover(box)
 }

@@ -16,6 +16,7 @@ test('pictures that were touched twice are closed by one press of the back key',
   for (let touch = 0; touch < 2; touch++) previewImages(['/1.png'])
   await settle(1000)
   expect([await pressBackKey(), await pressBackKey()]).toEqual([true, false])
+  expect(document.querySelector('[inert]')).toBeNull()
 })
 
 test('a question that another one has replaced is answered with a no', async () => {

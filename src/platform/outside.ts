@@ -1,3 +1,4 @@
+import { clearView } from './layers'
 import { stack, topPage, type StackPage } from './stackPage'
 
 let outside = false
@@ -29,6 +30,9 @@ export const isLeft = (page: StackPage) => left.has(page)
 export function openFromOutside<T>(open: () => T, { shown = false } = {}) {
   const below = [...stack]
   const opened = openLike({ fromOutside: !shown }, open)
-  if (topPage() !== below.at(-1)) below.forEach(page => left.add(page))
+  if (topPage() !== below.at(-1)) {
+    clearView()
+    below.forEach(page => left.add(page))
+  }
   return opened
 }

@@ -1,7 +1,7 @@
 import { createApp, h, shallowRef, type Component } from 'vue'
 import { column } from './column'
 import { mayOpen, servedPage } from './errand'
-import { holdBack } from './stack'
+import { holdBack } from './layers'
 
 interface OverlayOptions {
   /** What lies there without being in the way leaves the back key to the page. */

@@ -1,3 +1,4 @@
+import { forPage } from './errand'
 import { openOverlay } from './overlay'
 
 /**
@@ -5,6 +6,6 @@ import { openOverlay } from './overlay'
  * may be chosen in place of the camera, as always on a phone whose camera can't be used.
  */
 export async function scanCode({ album = false } = {}): Promise<string> {
-  const { default: view } = await import('./scanner/ScanView.vue')
+  const { default: view } = await forPage(import('./scanner/ScanView.vue'))
   return openOverlay(view, { album }, '')
 }

@@ -4,6 +4,7 @@ import { loadPage } from '../pages'
 import { findRoute } from '../routes'
 import { emitter } from './emitter'
 import { inFront } from './errand'
+import { closeFront } from './layers'
 import { isFromOutside } from './outside'
 import { stack, tabs, topPage, type Animation, type StackPage } from './stackPage'
 import type { WindowOptions } from './window'
@@ -121,28 +122,9 @@ export const back = (delta = 1) => inFront(() => stack.length > 1 && change(stac
 /** Closes every page but the one on top, the tabs too. */
 export const closeOthers = () => change(stack.slice(-1), false)
 
-interface Layer {
-  close?: () => void
-  page?: StackPage
-}
-
-/** What lies over a page, or over all of them, in the order in which it has opened. */
-const layers = new Set<Layer>()
-
-/** From now on something lies over a page, or over all of them: the user's back key closes what has opened last. Without `close` the key is for the page. */
-export function holdBack(close?: () => void, page?: StackPage) {
-  const layer = { close, page }
-  layers.add(layer)
-  return () => void layers.delete(layer)
-}
-
 /** Offers the user's step back to what lies over the top page, then to that page; true when it has been taken. */
 export function pressBack() {
-  const last = [...layers].findLast(({ page }) => !page || page === topPage())
-  if (last?.close) {
-    last.close()
-    return true
-  }
+  if (closeFront()) return true
   let taken = false
   return (topPage()?.events.listeners('back') ?? []).reverse().some(offer => (offer(() => void (taken = true)), taken))
 }
