@@ -38,13 +38,17 @@ export async function request({ url, method = 'GET', data, header, timeout = net
   const fields = new URLSearchParams(wireFields(data)).toString()
   const inBody = method !== 'GET' && method !== 'HEAD'
   const address = inBody || !fields ? url : `${url}${url.includes('?') ? '&' : '?'}${fields}`
-  const response = await fetch(address, { method, headers: header, body: inBody ? fields : undefined, signal: AbortSignal.timeout(timeout) }).catch((error: unknown) => {
+  const whole = async (): Promise<HttpResponse> => {
+    const response = await fetch(address, { method, headers: header, body: inBody ? fields : undefined, signal: AbortSignal.timeout(timeout) })
+    return { statusCode: response.status, data: parsed(await response.text()) }
+  }
+  const response = await whole().catch((error: unknown) => {
     isCut = true
     throw error
   })
   if (isCut) network.emit('back')
   isCut = false
-  return { statusCode: response.status, data: parsed(await response.text()) }
+  return response
 }
 
 export interface UploadRequest {

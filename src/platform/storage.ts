@@ -1,7 +1,11 @@
+/** Without these the client doesn't know its user or itself: on a phone that takes nothing more they live as long as it runs. */
+const needed = new Set(['loginUser', 'deviceUuid', 'pushClientId'])
+const inMemory = new Map<string, string>()
+
 /** Texts kept on the phone. A storage that is full or switched off reads as empty and loses writes. */
 export function getStorage(key: string) {
   try {
-    return localStorage.getItem(key) ?? ''
+    return inMemory.get(key) ?? localStorage.getItem(key) ?? ''
   } catch {
     return ''
   }
@@ -20,13 +24,19 @@ export function storageWorks() {
 export function setStorage(key: string, text: string) {
   try {
     localStorage.setItem(key, text)
+    inMemory.delete(key)
     return true
   } catch {
-    return false
+    if (!needed.has(key)) return false
+    // The next start mustn't find an older one.
+    removeStorage(key)
+    inMemory.set(key, text)
+    return true
   }
 }
 
 export function removeStorage(key: string) {
+  inMemory.delete(key)
   try {
     localStorage.removeItem(key)
     return true
