@@ -6,8 +6,6 @@ const shift: Record<Animation, string> = {
   none: '',
 }
 
-const drop = (click: Event) => (click.stopPropagation(), click.preventDefault())
-
 function slide(el: Element, done: () => void, from: 'in' | 'out') {
   const away = shift[(el.getAttribute('data-animation') ?? 'none') as Animation]
   if (!away || !el.animate || matchMedia('(prefers-reduced-motion: reduce)').matches) return done()
@@ -16,8 +14,9 @@ function slide(el: Element, done: () => void, from: 'in' | 'out') {
   const animation = el.animate(from === 'in' ? steps : steps.reverse(), { duration, easing: 'cubic-bezier(0.22, 0.8, 0.3, 1)' })
   animation.onfinish = animation.oncancel = done
   // A second touch would hit what has just come under the finger: the next way back, for one.
-  addEventListener('click', drop, true)
-  setTimeout(() => removeEventListener('click', drop, true), duration)
+  const over = new AbortController()
+  addEventListener('click', click => (click.stopPropagation(), click.preventDefault()), { capture: true, signal: over.signal })
+  setTimeout(() => over.abort(), duration)
 }
 
 export const enterPage = (el: Element, done: () => void) => slide(el, done, 'in')

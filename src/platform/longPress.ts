@@ -6,10 +6,10 @@ const actions = new WeakMap<HTMLElement, () => void>()
 
 /** The browser may make a click of the same touch; it reaches nobody. */
 function dropClick() {
-  const drop = (click: Event) => (click.stopPropagation(), click.preventDefault())
-  const free = () => setTimeout(() => removeEventListener('click', drop, true), 50)
-  addEventListener('click', drop, true)
-  for (const end of ['pointerup', 'pointercancel']) addEventListener(end, free, { capture: true, once: true })
+  const over = new AbortController()
+  const listening = { capture: true, signal: over.signal }
+  addEventListener('click', click => (click.stopPropagation(), click.preventDefault()), listening)
+  for (const end of ['pointerup', 'pointercancel']) addEventListener(end, () => setTimeout(() => over.abort(), 50), listening)
 }
 
 function follow(element: HTMLElement) {
@@ -21,7 +21,7 @@ function follow(element: HTMLElement) {
     end()
     if (!touch.isPrimary || touch.button) return
     start = touch
-    timer = window.setTimeout(() => (dropClick(), actions.get(element)?.()), HOLD)
+    timer = window.setTimeout(() => element.isConnected && (dropClick(), actions.get(element)?.()), HOLD)
   })
   element.addEventListener('pointermove', ({ clientX, clientY }) => {
     const [aside, along] = [Math.trunc(Math.abs(clientX - start.clientX)), Math.abs(clientY - start.clientY)]
