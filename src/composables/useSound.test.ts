@@ -46,13 +46,23 @@ test('one clip is heard at a time; a pause keeps its place, another clip begins 
   expect(touched('a')).toEqual(['load a.mp3', 'play', 'a'])
 })
 
+test('after a call that has silenced it the first touch lets a clip go on', async () => {
+  const { made: sound } = await open()
+  sound.toggle('a', 'a.mp3')
+  Object.assign(audio.element, { paused: true })
+  audio.element.onpause!()
+  audio.told = []
+  sound.toggle('a', 'a.mp3')
+  expect([audio.told, sound.isPlaying('a')]).toEqual([['play'], true])
+})
+
 test('a clip that never comes, is broken or may not begin reads as stopped', async () => {
   const { page, made: sound } = await open()
   sound.toggle('a', 'a.mp3')
   await page.settle(14_000)
   expect(sound.state.playing).toBe(true)
   await page.settle(1000)
-  expect(sound.state.playing).toBe(false)
+  expect([sound.state.playing, audio.told.at(-1)]).toEqual([false, 'pause'])
 
   sound.toggle('b', 'b.mp3')
   audio.element.onerror!()

@@ -5,6 +5,8 @@ export interface SoundEvents {
   ready: number
   /** So many seconds have been heard. */
   progress: number
+  /** It is silent for now, also because of a call or another sound of the phone. */
+  pause: void
   end: void
   /** The clip can't be played, or may not begin by itself. */
   error: void
@@ -27,11 +29,15 @@ export function createSound() {
     ready = true
   }
   audio.ontimeupdate = () => emit('progress', audio.currentTime)
+  // By the time that a pause is told the sound may go on.
+  audio.onpause = () => audio.paused && !audio.ended && emit('pause')
   audio.onended = () => emit('end')
   audio.onerror = () => audio.hasAttribute('src') && fail()
 
   function fail() {
     clearTimeout(waiting)
+    // What comes too late would be heard out of the blue.
+    audio.pause()
     emit('error')
   }
 

@@ -22,6 +22,10 @@ export function useChatSound(cardOf: (id: number) => ChatMessage['card']) {
 
   player.on('ready', duration => onPlan({ duration }))
   player.on('progress', currentTime => plan()?.play === 'play' && onPlan({ currentTime }))
+  player.on('pause', () => {
+    pausePlan()
+    state.voice = 0
+  })
   player.on('end', stop)
   player.on('error', stop)
   onPageUnload(player.release)
