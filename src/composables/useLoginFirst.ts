@@ -1,4 +1,5 @@
-import { kindQuestion, loggedIn } from '@/common/login'
+import { chkLoginModal, kindQuestion } from '@/common/login'
+import { checkLogin } from '@/common/loginUser'
 import { onPageShow } from './pageEvents'
 import { usePageTools } from './usePageTools'
 
@@ -7,6 +8,14 @@ import { usePageTools } from './usePageTools'
  * Once the form has `begun`, something may be filled in there: then its submit asks.
  */
 export function useLoginFirst(question: string, { begun, backurl }: { begun?: () => boolean; backurl?: string } = {}) {
-  const { leave } = usePageTools()
-  onPageShow(() => void (begun?.() || loggedIn(question, { ...kindQuestion, backurl, cancel: leave })))
+  const page = usePageTools()
+  let asking = false
+  onPageShow(async () => {
+    if (asking || begun?.() || checkLogin()) return
+    asking = true
+    // Something else may have come over the page, and the question gone with it.
+    const cancel = () => page.isOnTop() && page.leave()
+    await chkLoginModal({ ...kindQuestion, content: question, backurl: backurl ?? page.address, cancel })
+    asking = false
+  })
 }

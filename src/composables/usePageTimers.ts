@@ -16,7 +16,12 @@ export function usePageTimers() {
     closed = true
     end('unload')
   })
-  onUnmounted(() => (end('hide'), end('unload')))
+  let gone = false
+  onUnmounted(() => {
+    gone = true
+    end('hide')
+    end('unload')
+  })
 
   function keep(until: Until, cancel: () => void) {
     const stop = () => {
@@ -44,11 +49,13 @@ export function usePageTimers() {
       const goOn = errand({ page })
       onceDrawn(() => closed || (goOn(), run()))
     },
-    /** Runs every `ms` until the page is covered ("hide") or closed ("unload"). */
+    /** Runs every `ms` until the page is covered ("hide") or closed ("unload"), or the section that has begun it has gone. */
     every(ms: number, until: Until, run: () => void) {
       const goOn = errand({ page, ofWrite: false })
       const id = setInterval(() => (goOn(), run()), ms)
-      return keep(until, () => clearInterval(id))
+      const stop = keep(until, () => clearInterval(id))
+      if (gone) stop()
+      return stop
     },
   }
 }

@@ -40,8 +40,11 @@ test('what fails can be asked again, a renewal that fails leaves what is there, 
   phone.replies['/x.php one'] = { status: 'error', message: '楼盘不存在' }
   await made.refresh()
   await page.settle(1500)
-  expect([page.toasts(), page.address()]).toEqual([['楼盘不存在'], '/pagesD/index/topic_detail'])
+  expect([page.toasts(), page.address()]).toEqual([[], '/pagesD/index/topic_detail'])
+  // Its user reads why before it goes.
   await page.back()
+  expect([page.toasts(), page.address()]).toEqual([['楼盘不存在'], '/pagesD/index/topic_index'])
+  await page.settle(1500)
   expect(page.address()).toBe('/pages/index/index')
 })
 

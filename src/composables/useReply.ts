@@ -2,7 +2,7 @@ import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
 import { network, type Fields } from '@/platform/http'
 import { showToast } from '@/platform/toast'
-import { onPageUnload } from './pageEvents'
+import { onceInFront, onPageUnload, usePageOfStack } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
 
@@ -70,14 +70,17 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   const { found } = options
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', marked: options.busy !== undefined, again: () => void load(options.busy) })
+  const page = usePageOfStack()
   const leave = useLeave(options.leaveTo)
   let run = 0
   onPageUnload(() => run++)
 
   function refuse(answer: Reply) {
     state.refusal = String(options.refusal?.(answer) || Reflect.get(answer, 'message') || '内容不存在或已删除')
-    void showToast(state.refusal, options.toast)
-    leave(1500)
+    onceInFront(page, () => {
+      void showToast(state.refusal, options.toast)
+      leave(1500)
+    })
   }
 
   /** It says that something is wrong and brings nothing else. Pages that read the `status` themselves know better. */
@@ -109,7 +112,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     await load()
     unsure = state.failed
   }
-  onPageUnload(network.on('back', () => void (unsure && !state.asking && makeSure())))
+  onUnmounted(network.on('back', () => void (unsure && !state.asking && makeSure())))
 
   const reload = () => load(options.busy)
   if (options.auto === 'drawn') usePageTimers().onceDrawn(reload)
@@ -121,6 +124,12 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     /** The same without the busy mark, where there is already something to look at. */
     refresh: () => load(),
     makeSure,
+    /** A write is about to change the record: one that was asked for before doesn't know of it, and no longer counts. */
+    outdate() {
+      run++
+      unsure = false
+      state.asking = false
+    },
     /** For another question: what stands there doesn't answer it, also when nothing comes. */
     restart() {
       reply.value = fill(shape, {})

@@ -21,7 +21,7 @@ const fresh = () => ({
   toasts: [] as { message: string; icon: string; duration: number }[],
   /** The questions asked, and whether the next ones are confirmed. */
   questions: [] as { title?: string; content?: string; confirmText?: string; cancelText?: string }[],
-  confirms: true as boolean | ((question: { content?: string }) => boolean),
+  confirms: true as boolean | ((question: { content?: string }) => boolean | Promise<boolean>),
   sheets: [] as string[][],
   chooses: -1,
   /** The web page shown within the client: its address, a way to play its events, and the calls that it got. */
