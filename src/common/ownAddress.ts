@@ -4,11 +4,17 @@ import { decodeText, webAddress } from './address'
 const { webOrigins, serverUrl, staticUrl, shareUrl, privacyUrl } = settings
 const origins = new Set([...webOrigins, location.origin, serverUrl, staticUrl, shareUrl, privacyUrl].map(address => webAddress(address)?.origin))
 
-/** Whether a web address leads to the client's own makers, whose pages may know who is logged in. One with a user's name in it only looks like theirs. */
-export function isOwnWebPage(address: string) {
+/** Whether a web address leads to a host of the client's own makers. One with a user's name in it only looks like theirs. */
+export function isOnOwnHost(address: string) {
   const { protocol = '', origin = '', username, password } = webAddress(address) ?? {}
   return /^https?:$/.test(protocol) && !username && !password && origins.has(origin)
 }
+
+/** Pictures and films lie there, too, which anybody may have uploaded. */
+const isUpload = (address: string) => /^\/uploads\/|\.(jpe?g|png|gif|webp|avif|heic|bmp|mp4|mov)$/i.test(webAddress(address)?.pathname ?? '')
+
+/** Whether it leads to a page of the client's own makers, which may know who is logged in. */
+export const isOwnWebPage = (address: string) => isOnOwnHost(address) && !isUpload(address)
 
 /** The web address that a page of the client is given to show. Codes may leave the scheme out, and some links carry its "?" escaped twice. */
 export function webPageIn(value = '') {

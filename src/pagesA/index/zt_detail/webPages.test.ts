@@ -18,12 +18,13 @@ test('shows a web address under its title, and keeps it encoded in the history',
 
 test('attack: a link shows a stranger\'s page as the client\'s own login', async () => {
   await openPage('/pages/index/index')
-  const titles = [`${location.origin}/h5/help.html`, 'https://evil.example/login', `http://${location.host}@evil.example`].map(url => {
+  const own = [`${location.origin}/h5/help.html`, `${location.origin}/uploads/7`, `${location.origin}/photo/7.JPG?a=1`]
+  const titles = [...own, 'https://evil.example/login', `http://${location.host}@evil.example`].map(url => {
     openFromOutside(() => push(`/pagesA/index/webview_normal?title=Veranto登录&url=${encodeURIComponent(url)}`))
     return topPage()
   })
   await settle()
-  expect(titles.map(page => page?.title.value)).toEqual(['Veranto登录', 'evil.example', 'evil.example'])
+  expect(titles.map(page => page?.title.value)).toEqual(['Veranto登录', '', '', 'evil.example', 'evil.example'])
 })
 
 test('the "?" of a web address may be escaped twice', async () => {
