@@ -5,6 +5,7 @@ import { globalData } from './common/globalData'
 import { getLoginUser } from './common/loginUser'
 import { pressBackKey } from './common/navigation'
 import { followAddress, openedAddress } from './platform/address'
+import { loadPatiently } from './platform/code'
 import { closeSplash, followLaunches, followShows, launchInfo, lockPortrait, onAppHide, onAppShow, readLaunch, showApp } from './platform/launch'
 import { onceDrawn } from './platform/onceDrawn'
 import { openFromOutside } from './platform/outside'
@@ -61,8 +62,8 @@ export function startApp() {
   Promise.race([topPage()?.ready, longEnough]).then(() => {
     requestAnimationFrame(closeSplash)
     onceDrawn(async () => {
-      const { startServices } = await import('./app/services')
-      startServices(uid, launch.push)
+      const services = await loadPatiently(() => import('./app/services'))
+      services?.startServices(uid, launch.push)
     })
   })
 }

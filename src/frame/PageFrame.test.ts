@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { codeFailure, importCode } from '@/platform/code'
+import { codeFailure, importCode, loadPatiently } from '@/platform/code'
 import { openPage, openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 import { push } from '@/platform/stack'
@@ -58,4 +58,15 @@ test.each([
   await page.settle()
   expect(document.querySelector('.code-notice')?.textContent).toContain(says)
   codeFailure.value = undefined
+})
+
+test.each([
+  ['comes once the line is back', '', 'code'],
+  ['is given up where the server has another client', '<script type="module" src="/assets/index-new.js">', undefined],
+])('code without which the client runs for a while %s', async (_, served, expected) => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(served))
+  const load = vi.fn(async () => 'code').mockRejectedValueOnce(new Error('no network'))
+  const code = loadPatiently(load)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(await code).toBe(expected)
 })

@@ -46,7 +46,10 @@ export function livePusher(canvas: HTMLCanvasElement, look: Look) {
 
   async function see() {
     off(picture)
-    picture = await open({ video: { facingMode: facing, width: { ideal: 1280 }, height: { ideal: 720 }, frameRate: { ideal: 25 } } })
+    const seen = await open({ video: { facingMode: facing, width: { ideal: 1280 }, height: { ideal: 720 }, frameRate: { ideal: 25 } } })
+    // Another touch may have opened one meanwhile.
+    off(picture)
+    picture = seen
     camera.srcObject = picture ?? null
     await camera.play().catch(() => {})
     return Boolean(picture)
@@ -100,6 +103,7 @@ export function livePusher(canvas: HTMLCanvasElement, look: Look) {
         recorder.stop()
         await ended
       }
+      off(film)
       void heard.end()
       await parts
       sender.send(cutter.rest())

@@ -22,10 +22,21 @@ async function phoneReader() {
 
 let reader: ReturnType<typeof phoneReader> | undefined
 
+let ownReader: Promise<typeof import('jsqr')> | undefined
+
+/** Every frame of the camera asks for it. Without network it is fetched again after a while. */
+function loadReader() {
+  if (!ownReader) {
+    ownReader = import('jsqr')
+    ownReader.catch(() => setTimeout(() => (ownReader = undefined), 10_000))
+  }
+  return ownReader
+}
+
 async function read(canvas: HTMLCanvasElement, brush: CanvasRenderingContext2D) {
   const detector = await (reader ??= phoneReader())
   if (detector) return (await detector.detect(canvas))[0]?.rawValue ?? ''
-  const { default: jsQR } = await import('jsqr')
+  const { default: jsQR } = await loadReader()
   const { data, width, height } = brush.getImageData(0, 0, canvas.width, canvas.height)
   return jsQR(data, width, height)?.data ?? ''
 }
