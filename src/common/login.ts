@@ -32,6 +32,13 @@ export function goToLogin(backurl = '') {
   if (!checkLogin()) openLogin('backurl', backurl || servedAddress())
 }
 
+/** For the button of a page that was loaded for nobody: the login opens the page anew, and so does this for whoever has logged in elsewhere since. */
+export function logInHere() {
+  const page = servedPage()
+  if (!checkLogin()) goToLogin()
+  else if (page) openLike(page, () => redirect(pageAddress(page)))
+}
+
 /** Opens a page that is the user's own; somebody who isn't logged in gets to the login instead. */
 export const pushOwn = (url: string) => void push(checkLogin() ? url : loginPage({}))
 

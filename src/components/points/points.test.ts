@@ -1,4 +1,5 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { back, push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -31,7 +32,7 @@ it('signs in by itself once, and shows the day and the streak', async () => {
 
 it('a month that was on its way while the user signed in takes nothing back', async () => {
   let answer = (_: unknown) => {}
-  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': () => new Promise(resolve => (answer = resolve)), '/user.php sign': signed })
+  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': () => new Promise(resolve => (answer = resolve)), '/user.php sign': { ...signed, data: { get_jf: 3, tom_jf: 4 }, continue_date: 3 } })
   await page.tap('签到')
   answer(month)
   await page.settle(300)
@@ -44,6 +45,17 @@ it('a sign-in that got no answer is seen in the month', async () => {
   let sign = false
   const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': () => ({ ...month, sign }), '/user.php sign': () => ((sign = true), noNetwork) })
   expect([page.asked('/user.php sign').length, page.text()]).toEqual([1, expect.stringContaining('今日已签到')])
+})
+
+it('a page that was left open overnight signs in for the new day', async () => {
+  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': month, '/user.php sign': signed })
+  await page.tap('我知道了')
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  vi.setSystemTime('2026-03-06T07:00:00')
+  await page.back()
+  await page.settle(300)
+  expect([page.asked('/user.php sign').length, page.text()]).toEqual([2, expect.stringContaining('恭喜您获得 3 积分')])
 })
 
 it('nobody is signed in twice, or without a login', async () => {
@@ -70,10 +82,50 @@ it('an exchange whose answer got lost is not paid for again', async () => {
   Object.assign(replies, { '/jifen.php jifenExchange': noNetwork, '/jifen.php jifen_goods_info': noNetwork })
   await page.tap('立即兑换')
   await page.tap('立即兑换')
-  expect([page.asked('/jifen.php jifenExchange').length, page.toasts().length]).toEqual([1, 2])
+  expect([page.asked('/jifen.php jifenExchange').length, page.toasts()]).toEqual([1, Array(2).fill('没有收到结果,请先查看兑换记录')])
   Object.assign(replies, gift({ jifen: 40 }))
   await page.tap('立即兑换')
   expect([page.asked('/jifen.php jifenExchange').length, page.text()]).toEqual([1, expect.stringContaining('您的礼品已兑换成功')])
+})
+
+it('points that come and go on other pages are counted before an exchange, and not taken for one', async () => {
+  const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({ jifen: 100 }))
+  const { replies } = page.phone
+  const away = async (jifen: unknown) => {
+    push('/pagesD/index/topic_index')
+    await page.settle()
+    replies['/jifen.php jifen_goods_info'] = jifen === noNetwork ? noNetwork : gift({ jifen })['/jifen.php jifen_goods_info']
+    await page.back()
+  }
+  await away(79)
+  await page.tap('立即兑换')
+  expect([page.toasts(), page.phone.questions]).toEqual([['当前积分不够兑换该礼品'], []])
+
+  // As many have been spent as the gift costs: that says nothing about an exchange that didn't go through.
+  await away(200)
+  await away(120)
+  replies['/jifen.php jifenExchange'] = noNetwork
+  await page.tap('立即兑换')
+  expect(page.toasts().at(-1)).toBe('网络异常,请稍后重试!')
+
+  // Nobody knows, until the line is back; by the next touch the user has earned more.
+  replies['/jifen.php jifenExchange'] = () => ((replies['/jifen.php jifen_goods_info'] = noNetwork), noNetwork)
+  await page.tap('立即兑换')
+  await away(40)
+  await away(90)
+  await page.tap('立即兑换')
+  expect([page.asked('/jifen.php jifenExchange').length, page.text()]).toEqual([2, expect.stringContaining('您的礼品已兑换成功')])
+})
+
+it('whoever has logged in on another page since gets the gift anew by a touch', async () => {
+  const { loginUser } = localStorage
+  localStorage.removeItem('loginUser')
+  const page = await openPage('/pagesG/my/jifen_exchange?id=5', { '/jifen.php jifen_goods_info': { name: '帆布袋', account: 80 } })
+  back()
+  await page.settle()
+  localStorage.loginUser = loginUser
+  await page.tap('请登录')
+  expect([page.address(), page.find('立即兑换')]).toEqual(['/pagesG/my/jifen_exchange?id=5', expect.anything()])
 })
 
 it('a gift is paid for once, after a question, and the way leads to the records', async () => {

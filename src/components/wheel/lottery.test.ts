@@ -79,6 +79,19 @@ it('what a draw without an answer has cost is known once the line is back', asyn
   expect(spins).toHaveBeenCalledOnce()
 })
 
+it('back on the page one touch draws once, and a record from before it takes nothing back', async () => {
+  const page = await openReady(won(2, { doCount: 4, jifen: 30 }))
+  let answer = (_: unknown) => {}
+  page.phone.replies['/jifen.php lottery_prize'] = () => new Promise(resolve => (answer = resolve))
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  await page.back()
+  await page.tap('开始抽奖')
+  answer({ ...lottery, prize: prize.slice(1) })
+  await page.settle(5000)
+  expect([page.asked('/jifen.php doPrize').length, page.text()]).toEqual([1, expect.stringContaining('今日剩余4次')])
+})
+
 it.each([
   [{ oneuse: 10, jifen: 5 }, '积分不足，去赚积分->'],
   [{ oneuse: 0, jifen: 0 }, '今日剩余5次抽奖机会'],

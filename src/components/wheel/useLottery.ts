@@ -12,9 +12,11 @@ interface LotteryOptions {
 
 /** Draws a prize: the portal decides, and the wheel turns there before the user reads it. One draw at a time. */
 export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Ref<InstanceType<typeof PrizeWheel> | null>>) {
-  const { reply: info, state, refresh, makeSure } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
+  const { reply: info, state, refresh, makeSure, outdate } = useReply(script, { ac: 'lottery_prize', ...about }, lotteryReply, { busy: '加载中...' })
   const ready = ref(false)
   const drawing = ref(false)
+  /** The next draw is for whoever was faster than the wheel's pictures. */
+  let waits = false
   // The projects and gifts that the page leads to bring points, or cost some.
   onPageShow(() => state.asking || drawing.value || refresh())
 
@@ -24,12 +26,14 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
     if (info.value.lottery !== 'true') return showToastNone('活动暂时还未开启!', 3000)
     drawing.value = true
     if (ready.value) turn()
+    else waits = true
   }
 
-  // Whoever was faster than the wheel's pictures draws as soon as it stands.
-  watch(ready, stands => stands && drawing.value && turn())
+  watch(ready, stands => stands && waits && turn())
 
   async function turn() {
+    waits = false
+    outdate()
     const fields = { act: 'doPrize', ...about, sn: getDeviceId(), deviceid: deviceUuid(), device: deviceText() }
     // What the answer doesn't tell stays as it is.
     const { doCount, jifen } = info.value
@@ -39,7 +43,7 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
       const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)
       await forPage(wheel.value?.spin(Math.max(0, index)) ?? Promise.resolve(), { ofWrite: true })
       showAlert(reply.message)
-    } else if (!reply) void makeSure()
+    } else void makeSure()
     drawing.value = false
   }
 
@@ -48,7 +52,8 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
     if (!info.value.share.addLottery) return
     const reply = await ask(script, { act: 'shareLottery', obj: 'jflottery', ...about }, { ...outcome, doCount: info.value.doCount })
     if (tellOutcome(reply, { ms: 2500 })) info.value.doCount = reply.doCount
-    else if (!reply) void makeSure()
+    // The record may have been on its way meanwhile.
+    if (!reply || state.asking) void makeSure()
   }
 
   return { info, state, ready, drawing, draw, shared }

@@ -18,14 +18,14 @@ export function useDrive() {
   const page = usePageTools()
   const id = page.text('id', '0')
   const kid = page.text('kid')
-  const { reply, state, makeSure } = useReply('/jifen.php', { ac: 'jifen_free_info', id, kid: kid || '0' }, { ...outcome, data: gift }, {
-    found: ({ data }) => data.name,
-    onReply({ data }) {
-      if (data.cutPercent > 0) runs.value++
+  const { reply, state, makeSure } = useReply('/jifen.php', { ac: 'jifen_free_info', id, kid: kid || '0' }, { message: '', ...dataOrBare(gift) }, {
+    found: reply => dataOf(reply).name,
+    onReply(reply) {
+      if (dataOf(reply).cutPercent > 0) runs.value++
       page.after(500, log.restart)
     },
   })
-  const info = computed(() => reply.value.data)
+  const info = computed(() => dataOf(reply.value))
   const log = usePagedList('/jifen.php', () => ({ ac: 'jifen_free_log', id, kid: info.value.kid }), { list: [{ headimg: '', nickname: '', create_time: '', tags: '' }], total_page: 0 }, { auto: 'later', active: () => false })
 
   /** Counts how often the bar has been run. */

@@ -1,18 +1,31 @@
 import { deviceUuid } from '@/platform/device'
 import { signInfo, signInReply } from './records'
 
+const signReply = { ...outcome, continue_date: '', data: { ...signInfo, continue_date: '' }, qianDaoList: [''] }
+
 /** The month with the days on which the user has signed in; today is signed in by itself. */
 export function useSignIn() {
   const login = checkLogin()
   const won = ref(false)
-  const { reply, state, makeSure } = useReply('/jifen.php', { ac: 'jifen_qiandao', uuid: deviceUuid(), idfa: getIdfa() }, signInReply, { onReply: () => (signed ? mark(signed) : state.answers || sign(true)) })
-
-  const signReply = { ...outcome, data: { ...signInfo, continue_date: '' }, qianDaoList: [''] }
+  /** Today hasn't been signed in by itself yet. */
+  let due = true
   /** The month may have been on its way meanwhile, and doesn't know of it. */
   let signed: typeof signReply | undefined
+  const { reply, state, makeSure, restart } = useReply('/jifen.php', { ac: 'jifen_qiandao', uuid: deviceUuid(), idfa: getIdfa() }, signInReply, {
+    onReply() {
+      if (signed) mark(signed)
+      else if (due) sign(true)
+      due = false
+    },
+  })
+  whenChanged(dateText, () => {
+    due = true
+    signed = undefined
+    restart()
+  })
 
-  function mark({ data, qianDaoList }: typeof signReply) {
-    const streak = Number.parseInt(data.continue_date)
+  function mark({ continue_date, data, qianDaoList }: typeof signReply) {
+    const streak = Number.parseInt(continue_date || data.continue_date)
     Object.assign(reply.value, { signInfo: data, sign: true, qianDaoList })
     if (streak) reply.value.lianxuQianDao.forEach(reward => (reward.current = streak >= reward.date))
   }
