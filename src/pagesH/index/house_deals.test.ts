@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { push } from '@/platform/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone, silence } from '@/testing/phone'
@@ -91,6 +92,27 @@ test('points were taken, but the price didn\'t come along: the portal is asked a
   expect(open()).toEqual(['1栋'])
   await look('2栋')
   expect(page.text()).toContain('还有480积分')
+})
+
+test('whoever has logged in on another page since sees what they have paid for; points from before a payment don\'t come back', async () => {
+  login({})
+  const { page, look, open } = await openList()
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  login()
+  phone.replies[`${SCRIPT} list_data`] = { list: [{ ...deal(1), check: true }, deal(2)], total_page: 1 }
+  let answer = (_: unknown) => {}
+  phone.replies[`${SCRIPT} list_base`] = () => new Promise(resolve => (answer = resolve))
+  await page.back()
+  expect(open()).toEqual(['1栋'])
+
+  phone.replies[`${SCRIPT} pay_jifen`] = { status: 'error', message: '积分不足', pay_jifen_msg: '还有2积分' }
+  await look('2栋')
+  await page.tap('用积分')
+  await page.tap('立即支付')
+  answer({ info, pay: { ...pay, pay_jifen_msg: '还有10积分' } })
+  await page.settle()
+  expect(page.text()).toContain('还有2积分')
 })
 
 test('a code that was given up may still be paid; the sheet forgets the choice', async () => {

@@ -2,8 +2,10 @@ import { useLook } from '@/components/deals/useLook'
 import type { Deal } from './records'
 
 /** Shows the price of a deal, after a question where that costs points. */
-export function useUnlock(hid: string, cost: () => string, list: { renew: (deal: Deal) => Promise<Deal | undefined> }) {
+export function useUnlock(hid: string, cost: () => string, list: { renew: (deal: Deal) => Promise<Deal | undefined>; refresh: () => Promise<void> }) {
   const once = payOnce()
+  // Somebody else has paid for other prices.
+  whenChanged(loginUid, list.refresh)
   const prices = useLook<Deal>({
     log: ({ id }) => logDeals('look_price', { hid, price_id: id }),
     isClear: ({ checked }) => checked,

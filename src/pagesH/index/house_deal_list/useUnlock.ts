@@ -7,7 +7,7 @@ const priced = { info: optional({}) }
 type Way = 'pay_jifen' | 'pay_assets' | 'money'
 
 /** Shows prices: that of a home on offer at once, one by contract for points, from the balance or for money. */
-export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: PriceRow[]; renew: (row: PriceRow) => Promise<PriceRow | undefined> }) {
+export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: PriceRow[]; renew: (row: PriceRow) => Promise<PriceRow | undefined>; refresh: () => Promise<void> }) {
   const way = ref<Way>()
   const ways = computed(() => {
     const { info, pay } = base.value
@@ -30,10 +30,12 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
     prices.answered(deal)
   }
 
-  /** Points and money have become more, or less. */
+  let told = 0
+  /** Points and money have become more, or less. What was asked for before a payment doesn't know of it. */
   async function askPay() {
+    const mine = ++told
     const reply = await ask(SCRIPT, { ac: 'list_base', hid }, projectPrices)
-    if (reply) base.value.pay = reply.pay
+    if (reply && mine === told) base.value.pay = reply.pay
   }
 
   const once = payOnce()
@@ -45,7 +47,10 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
       return askPay()
     }
     const text = `${act}_msg` as const
-    if (reply?.[text]) base.value.pay[text] = reply[text]
+    if (reply?.[text]) {
+      told++
+      base.value.pay[text] = reply[text]
+    }
     if (tellOutcome(reply, { ms: { success: 2000, refusal: 4000 } })) deliver(deal, reply.info)
   }, { busy: '支付中...' })
 
@@ -83,6 +88,11 @@ export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: P
 
   // Whoever went away to earn points has more of them.
   onPageShow(() => void (prices.asked.value && askPay()))
+  // Somebody else has paid for other prices.
+  whenChanged(loginUid, () => {
+    void list.refresh()
+    void askPay()
+  })
 
   return {
     ...prices,
