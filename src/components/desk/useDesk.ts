@@ -92,7 +92,7 @@ export function useDesk({ ptype, list, filter, onBatch = list.restart, readFor, 
       return push(`/pagesG/my/esf_order_refresh?ptype=${ptype}&ids=${ids}`)
     }
     if (!(await confirmed('确定要进行批量操作吗?'))) return end()
-    const reply = await ask('/esf.php', { act, ids, ptype }, outcome)
+    const reply = await ask('/esf.php', { act, ids, ptype }, outcome, { busy: '...', mask: true })
     const done = tellOutcome(reply, { over: true, failed: systemError, ms: readFor })
     // Without an answer the same can be tried again.
     if (reply) end()

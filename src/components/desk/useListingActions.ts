@@ -12,6 +12,7 @@ interface ActionOptions<Row> extends Telling {
 /** What is done with a single listing of one's own: to put it up (1), take it down (2), delete it (4), or refresh it. */
 export function useListingActions<Row extends Listing>({ script = '/user.php', acts = { status: 'statusEsf', refresh: 'refreshEsf' }, onDone, ...telling }: ActionOptions<Row>) {
   const write = useRowWrites(script, telling)
+  const alone = oneAtATime()
 
   return {
     async setStatus(row: Row, status: 1 | 2 | 4) {
@@ -21,9 +22,13 @@ export function useListingActions<Row extends Listing>({ script = '/user.php', a
       row.status = status
       onDone(row, status === 1 ? reply.time : '')
     },
-    async refresh(row: Row) {
-      const reply = await write(row, { act: acts.refresh }, '', { time: '' })
-      if (reply) onDone(row, reply.time)
-    },
+    refresh: (row: Row) =>
+      alone(row.id, async hold => {
+        const reply = await write(row, { act: acts.refresh }, '', { time: '' })
+        if (!reply) return
+        // The second half of a double touch would spend another one of the day's few refreshes.
+        hold(500)
+        onDone(row, reply.time)
+      }),
   }
 }

@@ -68,11 +68,15 @@ test('after an action the tabs and the homes are asked for again; a late answer 
   expect(await act('删除房源')).toEqual(['确定要删除该房源吗？删除之后不可恢复', { message: '系统错误,请稍后重试!', icon: 'none', duration: 3000 }, 1])
   phone.replies['/user.php refreshEsf'] = { status: 'success', message: '刷新成功' }
   expect(await act('刷新房源')).toEqual([expect.anything(), { message: '刷新成功', icon: 'success', duration: 1500 }, 2])
+  // The second half of a double touch spends no other refresh of the day.
+  await act('刷新房源')
+  expect(page.asked('/user.php refreshEsf')).toHaveLength(1)
 
   await page.tap('已上架(2)')
   answer(tabList(0, 9))
   await page.settle()
   expect(page.find('[aria-selected="true"]')?.textContent).toBe('已上架(2)')
+  await page.settle(500)
   await act('刷新房源')
   answer(tabList(1, 9))
   await page.settle()

@@ -132,6 +132,10 @@ test('an order is sent once; the desk hears of it, and the page leaves', async (
   await page.tap('确认提交')
   await page.tap('确认提交')
   expect([sent(), heard.mock.calls]).toEqual([3, [[{ refresh: true, type: 1 }]]])
+  // The refreshes are booked, and another try would be refused for them.
+  const tried = page.asked(order).length
+  await page.tap('周三')
+  expect([page.hint(), page.asked(order).length]).toEqual(['', tried])
   await page.settle(5999)
   expect(page.text()).toContain('预约成功')
   await page.settle(1)

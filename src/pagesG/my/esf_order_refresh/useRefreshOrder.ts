@@ -22,6 +22,8 @@ export function useRefreshOrder(ids: string, ptype: number) {
   const send = (ref_msg_type: 1 | 2) => ask('/esf.php', { act: 'patchOrderRefresh_new', ids, ptype, ...orderFields(order.value), ref_msg_type }, outcome)
 
   async function check() {
+    // It would be refused for the refreshes that have just been booked.
+    if (form.state.busy || form.state.done) return
     const mine = ++run
     hint.value = wrongOrder(order.value, info.value) ?? ''
     if (hint.value) return

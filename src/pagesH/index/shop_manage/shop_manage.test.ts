@@ -111,18 +111,17 @@ test('"全选" keeps its own mark; the batch ends with a refusal and with anothe
   expect([page.boxes(), all()]).toEqual([[], undefined])
 })
 
-test('a batch whose answer comes late renews its own list, and leaves alone what has begun on another one', async () => {
+test('nothing else can begin until a batch has its answer', async () => {
   let answer = (_: unknown) => {}
   const page = await open({ '/shop.php patchUnder': () => new Promise(resolve => (answer = resolve)) })
   await page.begin('批量下架')
   await page.tap('全选')
   await page.tap('.bottom-bar .first')
-  await page.tap('出售商铺')
-  await page.begin('批量删除')
   page.lists()
+  expect(page.find('.busy.masked')).not.toBeNull()
   answer({ status: 'success', message: '已下架4间' })
   await page.settle()
-  expect([page.lists(), page.boxes().length]).toEqual([['1,,0,0,0'], 4])
+  expect([page.find('.busy'), page.lists(), page.boxes().length]).toEqual([null, ['1,,0,0,0'], 0])
 })
 
 test('the menu for several opens also where there is nothing', async () => {

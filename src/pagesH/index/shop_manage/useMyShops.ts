@@ -43,15 +43,13 @@ export const [openMyShops, useMyShops] = forSections(() => {
   }
 
   const { submit: confirm } = useSubmit(async () => {
-    /** The user may have turned to another one when the answer comes. */
-    const own = list.value
     const ids = ticks.ticked.filter(({ status }) => !isRefresh.value || status === 1).map(({ id }) => id).join()
     if (!ids) return
     if (!(await confirmed('确定要进行批量操作吗?'))) return end()
-    const reply = await ask('/shop.php', { act: kind.value?.act, ids, ptype: place.value }, outcome)
+    const reply = await ask('/shop.php', { act: kind.value?.act, ids, ptype: place.value }, outcome, { busy: '...', mask: true })
     const done = tellOutcome(reply, { over: true, failed: systemError, ms: { success: 6000, refusal: 8000, failed: 6000 } })
-    if (reply && own === list.value) end()
-    if (done) own?.restart()
+    if (reply) end()
+    if (done) restart()
   })
 
   return {
