@@ -1,14 +1,27 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { logIn } from '@/common/login'
+import { logOut } from '@/common/logOut'
+import type { SocketTask } from '@/platform/socket'
 import { push, back } from '@/platform/stack'
 import { tabBar } from '@/platform/tabBar'
 import { socket } from '@/store/socket'
 import { openWith, settle } from '@/testing/page'
+import { phone } from '@/testing/phone'
 
-vi.mock('@/platform/socket', () => ({ openSocket: () => ({ send: async () => {}, close() {} }) }))
+/** The one line, and what has gone out on it. */
+const line = vi.hoisted(() => ({ sent: [] as string[] }))
+vi.mock('@/platform/socket', () => ({
+  openSocket() {
+    const task: SocketTask = { send: async text => void line.sent.push(text), close() {} }
+    queueMicrotask(() => task.onOpen?.())
+    return task
+  },
+}))
 
 const say = (notice: unknown) => socket.messageCallback?.(typeof notice === 'string' ? notice : JSON.stringify(notice))
 
 beforeEach(() => {
+  line.sent = []
   tabBar.badges = {}
   localStorage.loginUser = JSON.stringify({ uid: 7 })
 })
@@ -55,4 +68,17 @@ test('a page listens while it shows, or until it closes, and leaves the handler 
   push('/pagesD/index/news_index')
   say(notice)
   expect(next).toHaveBeenCalledOnce()
+})
+
+test('the server learns at once who has logged in on the way to a page without a line, and who has logged out', async () => {
+  localStorage.removeItem('loginUser')
+  await openWith(() => (useTabSocket('index'), {}))
+  push('/pagesD/index/news_index')
+  await settle()
+  phone.replies['/login.php loginByPs'] = { status: 'success', data: { uid: 7 } }
+  await logIn({ act: 'loginByPs' }, { gourl: '/pagesD/index/news_index' })
+  await settle()
+  logOut()
+  await settle()
+  expect(line.sent.map(text => JSON.parse(text))).toMatchObject([0, 7, 0].map(uid => ({ page: 'index', uid })))
 })

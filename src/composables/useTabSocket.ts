@@ -26,10 +26,9 @@ export interface PageSocket {
 export function usePageSocket({ ping, onMessage, during = 'shown', onReturn }: PageSocket) {
   function bind() {
     const pingData = ping()
-    const heartbeat = pingData ? { pingData } : {}
-    socket.setHeartbeat(heartbeat)
+    if (pingData) socket.setHeartbeat({ pingData })
     // A line that is just being opened takes the new heartbeat by itself.
-    if (!socket.getConnectStatus()) socket.connect(settings.socketUrl, heartbeat).catch(() => {})
+    if (!socket.getConnectStatus()) socket.connect(settings.socketUrl).catch(() => {})
     else if (pingData) socket.startHeartbeat()
     socket.onMessage(onMessage)
   }

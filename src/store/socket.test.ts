@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { network } from '@/platform/http'
+import { showApp } from '@/platform/launch'
 import type { SocketTask } from '@/platform/socket'
 import { SocketClient } from './socket'
 
@@ -76,17 +78,31 @@ test('sends heartbeats at once and as they stood when started, and takes a minut
   expect(await nextAttempt()).toBe(2500)
 })
 
-test('tries ten times with growing pauses, then waits for a page to connect', async () => {
-  await client.connect(address)
+test('a dead line is found out, however often pages take it over meanwhile', async () => {
+  const first = await connected()
+  for (let page = 0; page < 3; page++) {
+    await vi.advanceTimersByTimeAsync(20_000)
+    client.startHeartbeat()
+  }
+  expect(first.closed).toBe(true)
+})
+
+/** No line can be opened: the pauses before new attempts, as many as there are, or as asked. */
+async function pausesOf(most = Infinity) {
   const pauses = []
-  for (let pause: number | undefined = 0; pause !== undefined; ) {
+  for (let pause: number | undefined = 0; pause !== undefined && pauses.length < most; pauses.push(pause)) {
     // A browser tells a failed opening by both events.
     line().onError?.('unreachable')
     line().onClose?.()
     pause = await nextAttempt()
-    pauses.push(pause)
   }
-  expect(pauses).toEqual([2500, 5000, 10_000, 20_000, ...Array(6).fill(30_000), undefined])
+  return pauses
+}
+const tenPauses = [2500, 5000, 10_000, 20_000, ...Array<number>(6).fill(30_000)]
+
+test('tries ten times with growing pauses, then waits for a page to connect', async () => {
+  await client.connect(address)
+  expect(await pausesOf()).toEqual([...tenPauses, undefined])
   expect(complaints.at(-1)).toContain('socket已达最大重连次数，终止重试')
 
   await connected()
@@ -96,6 +112,27 @@ test('tries ten times with growing pauses, then waits for a page to connect', as
   line().onClose?.()
   // A new attempt that succeeded doesn't start the count again.
   expect(await nextAttempt()).toBe(5000)
+})
+
+test('whoever listens gets ten more attempts after a rest, or as soon as the phone is back, until the line is given up', async () => {
+  client.onMessage(() => {})
+  await client.connect(address)
+  expect(await pausesOf(14)).toEqual([...tenPauses, 30_000, ...tenPauses.slice(0, 3)])
+
+  for (const isBack of [() => network.emit('back'), showApp]) {
+    line().onClose?.()
+    const before = lines.length
+    isBack()
+    expect(lines).toHaveLength(before + 1)
+  }
+
+  line().onOpen?.()
+  await vi.advanceTimersByTimeAsync(60_000)
+  const silent = line()
+  client.end()
+  silent.onClose?.()
+  network.emit('back')
+  expect([line(), await nextAttempt()]).toEqual([silent, undefined])
 })
 
 test('a line that has healed for a minute may break ten times again, a silent one may not', async () => {

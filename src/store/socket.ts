@@ -1,6 +1,10 @@
 import { getNowStr } from '@/common/format'
+import { loginUid } from '@/common/loginUser'
 import { osName } from '@/platform/device'
 import { emitter } from '@/platform/emitter'
+import { appEvents } from '@/platform/events'
+import { network } from '@/platform/http'
+import { onAppShow } from '@/platform/launch'
 import { openSocket, type SocketTask } from '@/platform/socket'
 import { settings } from '@/settings'
 
@@ -32,6 +36,8 @@ export const socketConfig = {
 
 /** A line on which something comes in after so many ms has healed for good. */
 const HEALED = 60_000
+/** How long a line that somebody listens to rests after its last attempt, in ms. */
+const REST = 30_000
 
 interface Waiting {
   message: Message
@@ -44,7 +50,10 @@ type Timer = ReturnType<typeof setTimeout> | undefined
 const textOf = (message: Message) => (typeof message === 'string' ? message : JSON.stringify(message))
 const complain = (...what: unknown[]) => console.error(getNowStr(), ...what)
 
-/** One line to the server: with a heartbeat, a queue for what is sent too early, and new attempts after a loss. */
+/**
+ * One line to the server: with a heartbeat, a queue for what is sent too early, and new attempts after a loss. As long as
+ * somebody listens they don't end, and the phone's return to its network or to the client brings the next one at once.
+ */
 export class SocketClient {
   status: State = socketStates.idle
   socketTask: SocketTask | undefined
@@ -56,8 +65,9 @@ export class SocketClient {
   heartbeatFailTimer: Timer
   messageQueue: Waiting[] = []
   messageCallback: ((text: string) => void) | undefined
-  /** A line has been opened: the first one, or one after a break. Or no attempt is left, and none is made until a page connects. */
+  /** A line has been opened: the first one, or one after a break. Or all attempts in a row have failed. */
   events = emitter<{ open: void; giveUp: void }>()
+  private alarms = [network.on('back', () => this.wake()), onAppShow(() => this.wake())]
 
   /** Fulfilled once opening has begun, not when the line is open; rejected with a text. */
   async connect(url: string, heartbeat: Partial<Heartbeat> = {}) {
@@ -79,8 +89,9 @@ export class SocketClient {
     if (heartbeat && typeof heartbeat === 'object') Object.assign(this.config.heartbeat, heartbeat)
   }
 
+  /** The wait for a sign of life goes on as it is: however often pages take the line over, a dead one is found out. */
   startHeartbeat() {
-    this.stopHeartbeat()
+    clearInterval(this.heartbeatTimer)
     const { interval, pingData } = this.config.heartbeat
     const beat = () => {
       if (!this.getConnectStatus()) return
@@ -89,7 +100,6 @@ export class SocketClient {
     // Nothing comes in for a user before the server knows whose line this is.
     beat()
     this.heartbeatTimer = setInterval(beat, interval)
-    this.resetHeartbeatTimeout()
   }
 
   /** There is one handler: a page that shows takes it over from the page before. */
@@ -109,10 +119,16 @@ export class SocketClient {
 
   /** Gives the line up for good, with all that still waits for it. */
   end() {
+    this.alarms.forEach(off => off())
     this.offMessage()
     this.messageQueue = []
     this.closeSocket()
     this.status = socketStates.idle
+  }
+
+  /** A new row of attempts for whoever listens. */
+  private wake() {
+    if (this.messageCallback) this.connect(this.config.wsUrl).catch(() => {})
   }
 
   private async sendNow({ message, success, failure }: Waiting) {
@@ -139,8 +155,8 @@ export class SocketClient {
     }
     const task = openSocket(this.config.wsUrl, { 'content-type': 'application/json' })
     this.socketTask = task
-    // A line that was given up still reports its end; once another one has replaced it, that means nothing.
-    const lost = () => (this.socketTask ?? task) === task && this.handleDisconnect()
+    // A line that was given up still reports its end. That means nothing once another one has replaced it, or nobody wants one.
+    const lost = () => this.status !== socketStates.idle && (this.socketTask ?? task) === task && this.handleDisconnect()
     let opened = 0
 
     task.onOpen = () => {
@@ -149,6 +165,7 @@ export class SocketClient {
       opened = Date.now()
       clearTimeout(this.reconnectTimer)
       this.startHeartbeat()
+      this.resetHeartbeatTimeout()
       for (const waiting of this.messageQueue.splice(0)) void this.sendNow(waiting)
       this.events.emit('open')
     }
@@ -205,6 +222,7 @@ export class SocketClient {
     const { baseDelay, maxDelay, maxRetry } = this.config.reconnect
     if (this.retryCount >= maxRetry) {
       complain('socket已达最大重连次数，终止重试')
+      this.reconnectTimer = setTimeout(() => this.wake(), REST)
       return this.events.emit('giveUp')
     }
     this.reconnectTimer = setTimeout(() => {
@@ -222,3 +240,15 @@ export class SocketClient {
 
 /** The line that all pages share. */
 export const socket = new SocketClient()
+
+/** The server hears at once whose line this is now, also when the page that had it last is covered. */
+function tellUser() {
+  const { pingData } = socket.config.heartbeat
+  const uid = loginUid()
+  if (typeof pingData === 'string' || pingData.uid === uid) return
+  socket.setHeartbeat({ pingData: { ...pingData, uid } })
+  if (socket.getConnectStatus()) socket.startHeartbeat()
+}
+
+// A login says so just before it is done.
+for (const event of ['user-update', 'user-exit'] as const) appEvents.on(event, () => queueMicrotask(tellUser))

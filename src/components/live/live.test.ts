@@ -71,7 +71,7 @@ test('a line of a room\'s own is found again after more losses than ten, and end
   for (let loss = 0; loss < 12; loss++) {
     const before = lines.length
     lines.at(-1)!.onClose?.()
-    await settle(2500)
+    await settle(30_000)
     expect(lines.length).toBe(before + 1)
     lines.at(-1)!.onOpen?.()
   }

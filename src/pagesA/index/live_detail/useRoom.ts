@@ -32,7 +32,7 @@ export const [openRoom, useRoom] = forSections(() => {
   })
   /** The round of red envelopes that was announced last. */
   const round = reactive({ enveid: 0, envetotal: 0, envenum: 0, serial: 0 })
-  const say = useRoomLine(id, 'live', {
+  const { say } = useRoomLine(id, 'live', {
     ...heard,
     live_send_enve({ enveid, envetotal, envenum, envecount }) {
       Object.assign(round, { enveid, envetotal, envenum, serial: round.serial + 1 })

@@ -175,8 +175,9 @@ test('red envelopes are checked, paid from what is there now, and not sent in qu
   appEvents.emit('sendRedEnve', { action: true })
   await page.settle()
   expect(page.said('live_send_enve')).toEqual([expect.objectContaining({ lid: 25, uid: 3, envenum: '200', envetotal: '21', timestr: expect.stringMatching(/^enve\d{13}$/) })])
+  await page.hear({ ac: 'live_send_enve', envecount: 1 }, 300)
+  expect(page.toasts().at(-1)).toBe('红包已发出!')
 
-  await page.settle(300)
   await page.tap('发红包')
   // Half a fen each, which rounds up.
   await page.type('填写个数', '402')
@@ -187,6 +188,8 @@ test('red envelopes are checked, paid from what is there now, and not sent in qu
   await page.settle(1000)
   await page.tap('塞钱进红包')
   expect(page.said('live_send_enve')).toHaveLength(2)
+  await page.settle(10_000)
+  expect(page.toasts().at(-1)).toBe('没有收到发送结果,请先查看余额')
 })
 
 test('a public message goes out once it is confirmed, within its length', async () => {
@@ -201,6 +204,12 @@ test('a public message goes out once it is confirmed, within its length', async 
   expect(page.toasts()).toEqual(['请输入公屏内容^_^', '公屏内容不得多于5个字!'])
   await write('五个字刚好')
   expect(page.said('live_public_msg')).toEqual([expect.objectContaining({ lid: 25, uid: 3, content: '五个字刚好' })])
+  await page.settle(10_000)
+  expect(page.toasts().at(-1)).toBe('网络异常,请稍后重试!')
+  expect(page.find('textarea')).toHaveProperty('value', '五个字刚好')
+  await write('五个字刚好')
+  await page.hear({ ac: 'live_public_msg', content: '五个字刚好' })
+  expect(page.toasts().at(-1)).toBe('发送成功!')
 })
 
 test('comments that came after the page are there when the anchor looks for them', async () => {

@@ -41,7 +41,7 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
     onCount: count => (comments.value = count),
     onTally: gifts => (info.value.giftReward = gifts),
   })
-  const say = useRoomLine(id, 'live_push', {
+  const { announce } = useRoomLine(id, 'live_push', {
     ...heard,
     live_send_enve: ({ envecount }) => (info.value.enveCount = envecount),
     live_send_enveuser: ({ enveuser }) => (info.value.enveGetUser = enveuser),
@@ -98,7 +98,7 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
     switchCamera: () => void pusher?.switchCamera(),
     say(ac: 'live_public_msg' | 'live_send_enve', fields: object) {
       saidAt = Date.now()
-      return say(ac, { uid: loginUid(), ...fields })
+      return announce(ac, { uid: loginUid(), ...fields })
     },
     saidWithin: (ms: number) => Date.now() - saidAt < ms,
   }
