@@ -7,6 +7,7 @@ import { settle } from '@/testing/page'
 import { noNetwork, ownPages, phone, silence } from '@/testing/phone'
 
 vi.mock('@/platform/phone', () => ({ vibrate: vi.fn(), dial: vi.fn() }))
+vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:photo'], imageSize: async () => ({ width: 100, height: 60 }) }))
 
 /** All that the two have said, as the portal has it. */
 let talk: ReturnType<typeof text>[] = []
@@ -138,18 +139,51 @@ test('what can\'t go out comes back, all of it', async () => {
   expect(page.written()).toBe('第20句')
 })
 
-test('who leaves the chat too early has said it all the same', async () => {
+/** The user leaves the chat for a page that takes the line over. */
+async function leave(page: Awaited<ReturnType<typeof open>>) {
+  const next = vi.fn()
+  ownPages.set('pagesD/index/topic_index', { setup: () => (socket.onMessage(next), () => '') })
+  await page.back()
+  push('/pagesD/index/topic_index')
+  await settle()
+  return { hasLine: () => socket.messageCallback === next }
+}
+
+test('who leaves the chat too early has said it all the same, although the portal doesn\'t answer at once', async () => {
   const page = await open()
   lineDies()
   await page.say('那就周六见')
-  ownPages.set('pagesD/index/topic_index', { setup: () => (socket.onMessage(() => {}), () => '') })
-  await page.back()
-  push('/pagesD/index/topic_index')
+  await leave(page)
+  const answers: unknown[] = [noNetwork]
+  const latest = phone.replies['/chat.php latestMsg']
+  phone.replies['/chat.php latestMsg'] = () => answers.shift() ?? (latest as () => unknown)()
   await settle(HEALED)
   expect(contents()).toEqual(['您好', '那就周六见'])
   line.task?.onClose?.()
   await settle(5000)
   expect(talk).toHaveLength(2)
+})
+
+test('a picture that is uploaded after its chat was left goes out over the next line, which belongs to the page in front', async () => {
+  let upload = (_: object) => {}
+  const page = await open({ '/chat.php uploadImg': () => new Promise(resolve => (upload = resolve)) })
+  phone.chooses = 1
+  await page.tap('更多')
+  await page.tap('相册')
+  const { hasLine } = await leave(page)
+  line.task?.onClose?.()
+  upload({ status: 'success', url: '/a.jpg' })
+  await settle(10_000)
+  expect([contents(), hasLine()]).toEqual([['您好', '/a.jpg'], true])
+})
+
+test('a chat that was left before it has opened leaves the line alone', async () => {
+  let answer = (_: object) => {}
+  const page = await open({ '/chat.php getChat': () => new Promise(resolve => (answer = resolve)) })
+  const { hasLine } = await leave(page)
+  answer({ status: 'success', data: opened })
+  await settle(1000)
+  expect([hasLine(), page.asked('/chat.php latestMsg')]).toEqual([true, []])
 })
 
 test('what the portal has refused isn\'t said again after each break', async () => {
@@ -162,11 +196,14 @@ test('what the portal has refused isn\'t said again after each break', async () 
   expect(said()).toHaveLength(1)
 })
 
-test('a text that the portal refuses with a word comes back', async () => {
+test.each([
+  ['with a word', [{ ac: 'sysTips', chatid: 9, to_uid: 1, content: '消息太长，请分开发送' }]],
+  ['without one', []],
+])('a text that the portal refuses %s comes back', async (_, tips) => {
   const page = await open()
   line.onSaid = () => {}
   await page.say('很长的话')
-  await hear({ ac: 'sysTips', chatid: 9, to_uid: 1, content: '消息太长，请分开发送' })
+  for (const tip of tips) await hear(tip)
   await settle(40_000)
   expect([page.written(), page.toasts()]).toEqual(['很长的话', []])
 })
@@ -174,6 +211,14 @@ test('a text that the portal refuses with a word comes back', async () => {
 test('the heartbeat names the chat also without a consultant\'s number', async () => {
   await open({ '/chat.php getChat': { status: 'success', data: { ...opened, cid: 0 } } })
   expect(said('micro_chat_keeps').at(-1)).toMatchObject({ keeptype: 'chat', chatid: 9, cid: 0 })
+})
+
+test('a line begins with one heartbeat: the echo of another would tell that what is said next has been heard', async () => {
+  await open()
+  line.sent = []
+  line.task?.onClose?.()
+  await settle(2500)
+  expect(said('micro_chat_keeps')).toHaveLength(1)
 })
 
 test('what arrives while the client is hidden is read once it is shown again', async () => {

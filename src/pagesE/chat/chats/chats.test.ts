@@ -92,6 +92,12 @@ test('messages come in once each, are read, and read marks follow the portal', a
   expect(page.find('.tip')).toBeNull()
 })
 
+test('messages that overtake one another stand in their order', async () => {
+  const page = await openChat()
+  for (const [id, words] of [[3, '三'], [2, '二'], [4, '四']] as const) await hear(text(id, words))
+  expect(page.all('.said .bubble').map(bubble => bubble.textContent?.trim())).toEqual(['您好', '二', '三', '四'])
+})
+
 test('the chat in front has the line, and catches up when it has it again', async () => {
   const page = await openChat()
   ownPages.set('pagesD/index/topic_index', { setup: () => (socket.onMessage(() => {}), () => '') })

@@ -27,7 +27,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
   const tip = useTip()
   const messages = useMessages(chat)
   const outbox = useOutbox({ newest: messages.newest, giveBack: texts => composer.takeBack(texts) })
-  const line = useLine(chat, { outbox, onMessage: raw => incoming.hear(raw), onReturn: () => goOn() })
+  const line = useLine(chat, { outbox, onMessage: raw => incoming.hear(raw), onReturn: () => goOn(), onLate: () => incoming.goOnWithoutPage() })
   const { state, goOn, say, waitingText } = useOpening(entry, { chat, line, catchUp: () => incoming.catchUp(), showTip: tip.show })
   const reads = useReadMarks(line)
   const panels = usePanels()

@@ -11,7 +11,13 @@ const PATIENCE = 400
  */
 export function useDrawerRoom(raised: () => boolean) {
   const full = ref(heightAboveKeyboard.value)
-  watch(heightAboveKeyboard, height => (full.value = Math.max(full.value, height)), { flush: 'sync' })
+  let width = innerWidth
+  function measure(height: number) {
+    // A phone that is turned is lower, too.
+    full.value = width === innerWidth ? Math.max(full.value, height) : height
+    width = innerWidth
+  }
+  watch(heightAboveKeyboard, measure, { flush: 'sync' })
   const keyboard = computed(() => {
     const height = full.value - heightAboveKeyboard.value
     return height > KEYBOARD ? height : 0

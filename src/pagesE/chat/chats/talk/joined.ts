@@ -12,7 +12,8 @@ export function joined(held: ChatMessage[], latest: ChatMessage[], whole: number
   const rest = held.filter(row => !came.has(row.id) && (meets || row.id > last))
   for (const { id, isread } of latest) {
     const row = known.get(id)
-    if (row) row.isread = isread
+    // A mark that has come on the line may be newer than the answer.
+    if (row) row.isread ||= isread
   }
   return {
     rows: [...rest, ...latest.map(row => known.get(row.id) ?? row)].sort((one, other) => one.id - other.id),

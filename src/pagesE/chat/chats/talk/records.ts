@@ -2,6 +2,8 @@ import { asCame, optional } from '@/common/fill'
 
 /** How long a chat waits for what it reads, in ms: the line may have come back long before a dead connection is given up. */
 export const PATIENCE = 15_000
+/** Between two attempts to learn what is missing, in ms. */
+export const PAUSE = 5000
 
 /** Something that is shared in a chat; which fields it has depends on its `type`. */
 const chatCard = {

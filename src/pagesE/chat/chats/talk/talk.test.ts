@@ -21,8 +21,8 @@ test.each([
   expect(list.since).toBe(since)
 })
 
-test('what has been read meanwhile is marked', () => {
-  expect(joined([row(1), row(2)], [row(1, 1), row(2)], 2).rows.map(({ isread }) => isread)).toEqual([1, 0])
+test('what has been read meanwhile is marked, and stays so', () => {
+  expect(joined([row(1), row(2), row(3, 1)], [row(1, 1), row(2), row(3)], 3).rows.map(({ isread }) => isread)).toEqual([1, 0, 1])
 })
 
 test('texts are taken apart at numbers and emoji', () => {

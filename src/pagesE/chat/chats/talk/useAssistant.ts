@@ -30,7 +30,7 @@ export function useAssistant(chatid: () => number, onAnswer: (answer: ChatMessag
       cutype: to.toUtype,
       user_query: message.contents,
       used_id: card?.type === 'usedhouse' ? card.id : undefined,
-    }, answered)
+    }, answered, fromAi)
     if (reply?.code === 0 && reply.data.id) onAnswer(reply.data)
     after(500, () => (asking = false))
   }

@@ -1,7 +1,7 @@
 import { fill } from '@/common/fill'
 import { vibrate } from '@/platform/phone'
 import { socket } from '@/store/socket'
-import { chatMessage, type ChatMessage, type conversation } from './records'
+import { chatMessage, PAUSE, type ChatMessage, type conversation } from './records'
 import { useAssistant } from './useAssistant'
 import type { Messages } from './useMessages'
 import type { Outbox } from './useOutbox'
@@ -68,28 +68,37 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
     return isWhole
   }
 
-  // What hasn't arrived when the chat is left goes on without it, unless somebody else logs in.
   const uid = loginUid()
-  onPageUnload(() => {
-    if (outbox.isEmpty()) return
-    const off = socket.events.on('open', async () => {
-      if (uid !== loginUid() || (await catchUp())) off()
-    })
-  })
+  let off: (() => void) | undefined
+  let again: ReturnType<typeof setTimeout>
+
+  async function deliver() {
+    clearTimeout(again)
+    if (uid === loginUid()) {
+      await catchUp()
+      if (!outbox.isTaken()) return void (again = setTimeout(() => socket.getConnectStatus() && deliver(), PAUSE))
+    }
+    off?.()
+    off = undefined
+  }
+
+  /** What hasn't arrived when the chat is left, or is said later still, goes out over the next line, unless somebody else logs in. */
+  function goOnWithoutPage() {
+    if (!outbox.isEmpty()) off ??= socket.events.on('open', deliver)
+  }
+  onPageUnload(goOnWithoutPage)
 
   return {
     toLast,
     catchUp,
+    goOnWithoutPage,
     hear(raw: unknown) {
       const { ac, chatid, readid, mySelf, to_uid, content } = fill(heard, raw)
       if (!chatid || chatid !== chat.chatid) return
       if (ac === 'micro_chat_keeps') outbox.beat()
       if (ac === 'micro_chats') take(fill(chatMessage, raw))
       if (ac === 'micro_chat_reads') messages.markRead(readid, mySelf)
-      if (ac === 'sysTips' && to_uid === loginUid()) {
-        outbox.tipped()
-        showTip(content)
-      }
+      if (ac === 'sysTips' && to_uid === loginUid()) showTip(content)
     },
   }
 }

@@ -1,4 +1,3 @@
-import { network } from '@/platform/http'
 import { parsed } from '@/platform/json'
 import { socket } from '@/store/socket'
 import type { conversation } from './records'
@@ -11,39 +10,29 @@ interface Parts {
   outbox: Outbox
   onMessage: (message: unknown) => void
   onReturn: () => void
+  /** Something was said after the chat had been left, such as a picture that took its time. */
+  onLate: () => void
 }
 
 /** The chat's way to the server. What it is told must belong to an open conversation. */
-export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn }: Parts) {
+export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn, onLate }: Parts) {
   const tail = () => ({ source: getPlatform(), version: 2, versioncode: apiVersionCode })
   const ping = () => ({ ac: 'micro_chat_keeps', keeptype: 'chat', uid: loginUid(), chatid: chat.chatid, cid: chat.cid, utype: chat.utype, ...tail() })
-
-  /** The first heartbeat goes out at once: by it the server knows who listens. */
-  const announce = () => chat.chatid && socket.getConnectStatus() && socket.send(ping())
 
   const { bind, isOurs } = usePageSocket({
     during: 'kept',
     ping: () => (chat.chatid || !socket.getConnectStatus() ? ping() : undefined),
     onMessage: text => onMessage(parsed(text)),
-    onReturn() {
-      announce()
-      onReturn()
-    },
+    onReturn,
   })
-
-  /** The client gives up after some attempts; an open chat doesn't. */
-  const wake = () => socket.getConnectStatus() || bind()
-  onUnmounted(network.on('back', () => isOurs() && wake()))
+  const { isClosed } = usePageTimers()
 
   /** What was said last. */
   let last = { text: '', time: 0 }
 
   return {
-    /** A conversation has been opened. */
-    begin() {
-      bind()
-      announce()
-    },
+    /** A conversation has been opened. By now another page may have the line; the chat gets it back with its return. */
+    begin: () => void (isOurs() && bind()),
     isBroken: () => !socket.getConnectStatus(),
     say(said: Said, { sent, failed }: Outcome = {}) {
       const { chatid, cid, utype } = chat
@@ -51,7 +40,8 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
       const text = JSON.stringify({ ac: 'micro_chats', chatid, cid, uid: loginUid(), type, mtype, iwidth, iheight, vlength, hid, content, utype, reply_type, ...tail() })
       if (!chatid || (text === last.text && Date.now() - last.time < REPEAT)) return
       last = { text, time: Date.now() }
-      wake()
+      // It doesn't wait for the next attempt.
+      if (isOurs() && !socket.getConnectStatus()) bind()
       outbox.add({
         said,
         text,
@@ -61,6 +51,7 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
           failed?.()
         },
       })
+      if (isClosed()) onLate()
     },
     tellRead(ids: number[], sent: () => void) {
       // The same message may follow.

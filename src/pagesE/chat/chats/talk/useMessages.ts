@@ -107,9 +107,11 @@ export function useMessages(chat: typeof conversation) {
     loadOlder,
     reach,
     has,
+    /** Messages may come in another order than they were said. */
     add(message: ChatMessage) {
-      if (message.mtype === 'text') suggestible.value = isOthers(message) ? message.id : 0
-      rows.value.push(prepared(message))
+      const place = rows.value.findLastIndex(({ id }) => id < message.id) + 1
+      if (message.mtype === 'text' && place === rows.value.length) suggestible.value = isOthers(message) ? message.id : 0
+      rows.value.splice(place, 0, prepared(message))
       total.value++
     },
     markRead(ids: number[], mySelf: boolean) {

@@ -1,14 +1,11 @@
 import type { Entry } from '../useEntry'
-import { conversation, PATIENCE } from './records'
+import { conversation, PATIENCE, PAUSE } from './records'
 import type { useLine } from './useLine'
 
 const begun = { ...outcome, data: conversation }
 /** The cards that a link may have the user send. */
 const shareable = ['newhouse', 'usedhouse', 'unitsdetail', 'live']
 const resumed = { ...conversation, message: '', alert_tips: '' }
-
-/** Between two attempts to learn what is missing, in ms. */
-const PAUSE = 5000
 
 interface Parts {
   chat: typeof conversation
@@ -55,7 +52,7 @@ export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts
     stop()
     if (!chat.chatid) {
       const record = await (entry.chatid ? resume() : openNew())
-      if (!record) return
+      if (!record || page.isClosed()) return
       Object.assign(chat, record)
       line.begin()
     }

@@ -29,8 +29,6 @@ interface Letter extends Outcome {
   line?: SocketTask
   /** What the portal says back comes after this message. */
   after: number
-  /** The portal has told the user something since, maybe why it refuses this. */
-  tipped?: boolean
 }
 
 interface Parts {
@@ -96,15 +94,16 @@ export function useOutbox({ newest, giveBack }: Parts) {
     go,
     giveUp,
     arrived,
-    /** A heartbeat has come back. The first may have gone out before the last letter; by the second the portal has had them all, and has refused what it doesn't say back. */
+    /** A heartbeat has come back. The first may have gone out before the last letter; by the second the portal has had them all, and doesn't want what it hasn't said back. */
     beat() {
       if (++beats < 2) return
       const refused = letters.filter(isOut)
       letters = letters.filter(letter => !isOut(letter))
-      giveBack(textsOf(refused.filter(({ tipped }) => tipped)))
+      giveBack(textsOf(refused))
     },
-    tipped: () => letters.filter(isOut).forEach(letter => (letter.tipped = true)),
     isEmpty: () => !letters.length,
+    /** The line has taken everything. */
+    isTaken: () => letters.every(isOut),
     /** What broken lines may have swallowed: `since` which message it has to be looked for, and what then sends the rest again. */
     doubts() {
       const doubtful = inDoubt()
