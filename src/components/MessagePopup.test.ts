@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { h } from 'vue'
 import { appEvents } from '@/platform/events'
+import { openWith } from '@/testing/page'
 import { openWidget } from '@/testing/widget'
 import MessagePopup from './MessagePopup.vue'
 
@@ -49,4 +51,13 @@ test.each([
   const reported = page.asked('/indexs.php clickPushOnline')
   expect(reported).toHaveLength(reports)
   if (reports) expect(reported[0]).toMatchObject({ msgid: '25', uid: '0' })
+})
+
+test('every page shows a message, until it is closed on one of them', async () => {
+  const { page } = await openWith(() => ({}), { view: () => [h(MessagePopup), h(MessagePopup)] })
+  appEvents.emit('messagepopup', { msgshow: 1, msgtext: '在吗' })
+  await page.settle()
+  expect(page.all('.message')).toHaveLength(2)
+  await page.tap('关闭')
+  expect(page.all('.message')).toHaveLength(0)
 })

@@ -1,15 +1,9 @@
-import { ask } from '@/common/ask'
 import { onPageSeen } from './onPageSeen'
+import { useReply } from './useReply'
 
 /** How many messages are unread, for pages that have a message button of their own: asked at every show, and by `refresh`. */
 export function useMessageCount() {
-  const state = reactive({ count: 0 })
-
-  async function refresh() {
-    const reply = await ask('/user.php', { ac: 'my_message_num' }, { totalCount: 0 })
-    if (reply) state.count = Math.trunc(reply.totalCount)
-  }
-
+  const { reply, refresh } = useReply('/user.php', { ac: 'my_message_num' }, { totalCount: 0 }, { auto: false })
   onPageSeen(refresh)
-  return reactive({ ...toRefs(state), refresh })
+  return reactive({ count: computed(() => Math.trunc(reply.value.totalCount)), refresh })
 }

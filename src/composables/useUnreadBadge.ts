@@ -2,11 +2,15 @@ import { ask } from '@/common/ask'
 import { setCustomerDot, setTabBarBadge } from '@/common/badges'
 import { onPageSeen } from './onPageSeen'
 
+/** The tabs that ask share one tab bar: only the newest answer counts. */
+let newest = 0
+
 /** Keeps the number of unread messages on the tab bar: asked at every show of the page, and by the function it gives. */
 export function useUnreadBadge() {
   async function refresh() {
+    const mine = ++newest
     const counts = await ask('/user.php', { ac: 'my_message_num' }, { totalCount: 0, customerBadge: 0 })
-    if (!counts) return
+    if (!counts || mine !== newest) return
     setTabBarBadge(counts.totalCount)
     setCustomerDot(counts.customerBadge)
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { push } from '@/platform/stack'
 import { tabBar } from '@/platform/tabBar'
 import { socket } from '@/store/socket'
 import { openPage } from '@/testing/page'
@@ -76,6 +77,29 @@ test('a chat that is deleted leaves the list by its id, whatever has come meanwh
   await page.settle()
   expect(page.asked('/chat.php delChat')).toMatchObject([{ id: '2', uid: '3' }])
   expect(page.all('.chat .name').map(name => name.textContent)).toEqual(['客户3', '客户1'])
+})
+
+test('a chat whose deletion got no answer leaves the list all the same', async () => {
+  const page = await openPage('/pages/index/message', replies())
+  await hold(page, '客户2')
+  phone.replies['/chat.php chatList'] = { list: [chat(1)], total_page: 1 }
+  phone.replies['/chat.php delChat'] = noNetwork
+  await page.tap('删除')
+  await page.settle()
+  expect(page.all('.chat .name').map(name => name.textContent)).toEqual(['客户1'])
+})
+
+test('cleared counts don\'t come back with a list that was asked for before', async () => {
+  const page = await openPage('/pages/index/message', replies())
+  const clear = () => (phone.replies['/chat.php chatList'] = { list: [{ ...chat(1), unread: 0 }], total_page: 1 })
+  phone.replies['/message.php clearAllMsgs'] = () => (clear(), { status: 'success' })
+  let answer = (_: unknown) => {}
+  phone.replies['/chat.php chatList'] = () => new Promise(resolve => (answer = resolve))
+  await page.tap('微聊')
+  await page.tap('清除未读')
+  answer({ list: [chat(1)], total_page: 1 })
+  await page.settle()
+  expect([page.text().includes('客户1'), page.all('.chat .unread-count')]).toEqual([true, []])
 })
 
 test('after a chat was deleted its messages no longer count, and the next page leaves none out', async () => {
@@ -161,6 +185,15 @@ test('who is logged out is asked to log in for notices', async () => {
   const page = await openPage('/pages/index/message', replies())
   await page.tap('楼盘1')
   expect(page.address()).toBe('/pagesF/my/login')
+})
+
+test('once the portal has ended a login, its chats are gone, also when no answer comes', async () => {
+  const page = await openPage('/pages/index/message', replies())
+  push('/pagesD/index/news_index')
+  localStorage.clear()
+  for (const operation of Object.keys(replies())) phone.replies[operation] = noNetwork
+  await page.back()
+  expect([page.all('.chat'), page.text().includes('楼盘1')]).toEqual([[], false])
 })
 
 test('a chat search ends when its field is emptied, in whatever way', async () => {

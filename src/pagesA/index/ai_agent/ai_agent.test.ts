@@ -137,6 +137,15 @@ test.each([
   expect(page.asked('/ai_agent.php info')[1]).toMatchObject({ type: 'used_house', querytext: '' })
 })
 
+test('the question of the address waits in the input when its user has been quicker', async () => {
+  let answer = (_: object) => {}
+  const page = await openAssistant('querytext=首付多少', { '/ai_agent.php info': () => new Promise(resolve => (answer = resolve)) })
+  await page.ask('云溪区三室')
+  answer({})
+  await page.settle()
+  expect([page.toasts(), page.find('textarea')]).toEqual([[], expect.objectContaining({ value: '首付多少' })])
+})
+
 test('attack: a link asks the assistant in the name of whoever follows it', async () => {
   const page = await openAssistant()
   openFromOutside(() => push('/pagesA/index/ai_agent?querytext=我的房子抵押了怎么卖'))

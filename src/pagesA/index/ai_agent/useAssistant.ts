@@ -31,8 +31,8 @@ export const [openAssistant, useAssistant] = forSections(() => {
       begun = true
       querytext = ''
       if (!question) return
-      // Anybody may have written an address that came from outside: what it asks waits in the input.
-      if (fromOutside) return void (exchange.state.text ||= question)
+      // Anybody may have written an address that came from outside: what it asks waits in the input, as it does behind another question.
+      if (fromOutside || exchange.state.busy) return void (exchange.state.text ||= question)
       exchange.send(question)
       // A browser that loads the page again doesn't ask again.
       page.rename({ ...own, querytext: undefined })

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { tabBar } from '@/platform/tabBar'
+import { openWith, settle } from '@/testing/page'
+
+test('a count of unread messages that comes late replaces no newer one', async () => {
+  tabBar.badges = {}
+  const answers: ((counts: object) => void)[] = []
+  const { made } = await openWith(() => ({ countAgain: useUnreadBadge(), messages: useMessageCount() }), {
+    replies: { '/user.php my_message_num': () => new Promise(resolve => answers.push(resolve)) },
+  })
+  made.countAgain()
+  made.messages.refresh()
+  expect(answers).toHaveLength(4)
+  for (const [at, totalCount] of [[3, 2], [2, 2], [1, 5], [0, 5]] as const) {
+    answers[at]?.({ totalCount })
+    await settle()
+  }
+  expect([tabBar.badges[2], made.messages.count]).toEqual(['2', 2])
+})
