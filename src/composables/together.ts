@@ -9,6 +9,7 @@ export const together = (...states: ReplyState[]) =>
       loaded: !missing.length,
       failed: missing.some(({ failed }) => failed),
       asking: missing.some(({ asking }) => asking),
+      reason: missing.find(({ reason }) => reason)?.reason,
       again: () => missing.forEach(({ again }) => again()),
     }
   })

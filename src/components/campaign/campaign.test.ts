@@ -67,6 +67,13 @@ test('while a home is being claimed others can be, but not the same again; one t
   expect(page.toasts()).toEqual(['该房源已抢购完!'])
 })
 
+test('a campaign that is over says so in the portal\'s words', async () => {
+  const over = { status: 'error', message: '活动已结束' }
+  const page = await openPage('/pagesI/919/home', Object.fromEntries(['home_base', 'home_enve', 'home_card', 'special_type', 'home_special'].map(ac => [`/2021919.php ${ac}`, over])))
+  expect(page.text()).toContain('活动已结束')
+  expect(page.text()).not.toContain('请检查网络')
+})
+
 test('a coupon of a recommended project is claimed by its own id, or else by the project\'s', async () => {
   const house = { id: 101, hname: '听澜府', salecard: [{ id: 5, title: '购房券' }, { title: '家电券' }] }
   const page = await openPage('/pagesI/fxzy2024/home', { '/fxzy2024.php home': { todayrecomend: [house] } })

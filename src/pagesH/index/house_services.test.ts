@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { push } from '@/platform/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
@@ -31,6 +32,16 @@ test.each([
   await page.settle(1000)
   expect(page.toasts()).toEqual(['网络异常,请稍后重试!', '已登记'])
   expect(page.asked('/userCollect.php userSave')).toEqual([1, 2].map(() => expect.objectContaining({ uid: '1', username: '小满', phone: '13912340099', objval: '101', objname: '望江云璟', ...what })))
+})
+
+test('a project that was touched while the points never came opens with those of the next visit', async () => {
+  const page = await openPage('/pagesH/index/house_pool_index', { '/house_pool.php index_base': () => new Promise(() => {}), '/house_pool.php index': list({ hname: '望江云璟', url: '/pagesD/index/news_index' }) })
+  await page.tap('望江云璟')
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  phone.replies['/house_pool.php index_base'] = { jifenlimit: 50, userjifen: 50 }
+  await page.back()
+  expect(page.address()).toBe('/pagesD/index/news_index')
 })
 
 test('a project opens for who has the points, as they are by then', async () => {

@@ -4,7 +4,10 @@ import { removeStorage } from '@/platform/storage'
 export function useRecentWords(kind: () => string | number) {
   const key = () => `search${kind()}_historyKeys`
   const words = ref<string[]>([])
-  watch(key, () => (words.value = getStorageList<string>(key(), getOwnText)), { immediate: true })
+  const read = () => (words.value = getStorageList<string>(key(), getOwnText))
+  watch(key, read, { immediate: true })
+  // Another search page may have changed them.
+  onPageShow(read)
 
   return {
     words,

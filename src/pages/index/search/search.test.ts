@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { logOut } from '@/common/logOut'
+import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -16,6 +17,40 @@ const base = ({ stype }: Record<string, unknown>) => ({
 
 const open = (query = '') => openPage(`/pages/index/search${query}`, { '/search.php base': base })
 const stored = (kind: number) => JSON.parse(localStorage[`search${kind}_historyKeys`] ?? '[]')
+
+test('a word that is searched right after another kind was chosen waits for that kind', async () => {
+  const page = await open()
+  const choose = async (kind: string) => (await page.tap('.kind'), await page.tap(kind))
+  let answer = () => {}
+  page.phone.replies['/search.php base'] = (fields: Record<string, unknown>) => new Promise(resolve => (answer = () => resolve(base(fields))))
+  await choose('二手房')
+  await page.type('.search-box input', '学区')
+  await page.enter('.search-box input')
+  await page.enter('.search-box input')
+  expect(page.address()).toBe('/pages/index/search')
+  answer()
+  await page.settle()
+  expect([page.address(), stored(1), stored(2)]).toEqual(['/pages/index/search_result?stype=esf&keys=学区', [], ['学区']])
+
+  await page.back()
+  await choose('资讯')
+  await page.enter('.search-box input')
+  await page.settle(5000)
+  expect([page.address(), page.toasts()]).toEqual(['/pages/index/search', ['网络异常,请稍后重试!']])
+})
+
+test('what was cleared on another search page stays cleared', async () => {
+  localStorage.search1_historyKeys = '["学区"]'
+  const page = await open()
+  push('/pages/index/search?keys=江')
+  await page.settle()
+  await page.tap('清空近期搜索')
+  await page.back()
+  expect(page.text()).not.toContain('学区')
+  await page.type('.search-box input', '新盘')
+  await page.enter('.search-box input')
+  expect(stored(1)).toEqual(['新盘'])
+})
 
 test('an empty kind is none', async () => {
   const page = await open('?stype=')

@@ -34,6 +34,16 @@ test('opened on a kind, it asks for all kinds when their tab is chosen, once a w
   expect(page.text()).toContain('问答共12条')
 })
 
+test('a word that is searched before the tabs have come chooses all kinds, and is asked for once', async () => {
+  let answer = (_: unknown) => {}
+  const page = await openPage('/pages/index/search_result?keys=江&stype=xf', { ...replies, '/search.php result_base': () => new Promise(resolve => (answer = resolve)) })
+  await page.type('.search-box input', '湖')
+  await page.enter('.search-box input')
+  answer({ tabGroup: tabs.map(tab => ({ ...tab, checked: tab.value === 'xf' })) })
+  await page.settle()
+  expect([page.find('[aria-selected=true]')?.textContent, page.asked('/search.php result_all').map(({ keys }) => keys), page.asked('/search.php result_list')]).toEqual(['标签zh', ['湖'], []])
+})
+
 test('"more" opens the address of a group, else its tab', async () => {
   const page = await open('?keys=江')
   await page.tap('更多问答')
