@@ -7,11 +7,13 @@ interface ActionOptions<Row> extends Telling {
   acts?: { status: string; refresh: string }
   /** It has gone through. `time` is that of its latest refresh, if there was one. */
   onDone: (row: Row, time: string) => void
+  /** It was refused, or nobody knows: the row may not be what it seems. */
+  renew: (row: Row) => unknown
 }
 
 /** What is done with a single listing of one's own: to put it up (1), take it down (2), delete it (4), or refresh it. */
-export function useListingActions<Row extends Listing>({ script = '/user.php', acts = { status: 'statusEsf', refresh: 'refreshEsf' }, onDone, ...telling }: ActionOptions<Row>) {
-  const write = useRowWrites(script, telling)
+export function useListingActions<Row extends Listing>({ script = '/user.php', acts = { status: 'statusEsf', refresh: 'refreshEsf' }, onDone, renew, ...telling }: ActionOptions<Row>) {
+  const write = useRowWrites(script, telling, renew)
   const alone = oneAtATime()
 
   return {

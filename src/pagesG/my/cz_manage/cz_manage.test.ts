@@ -26,8 +26,16 @@ test('a row changes in its place, and tells what can be done with it now', async
   expect(await act('下架', done)).toEqual(['好了', down, old])
   expect(page.text()).not.toContain('已预约刷新')
   expect(await act('上架', done)).toEqual(['好了', up, '刚刚昨天昨天昨天昨天'])
-  expect([page.asked(status).map(({ id, status }) => [id, status]).at(-1), page.asked('/esf_manage.php cz_house').length]).toEqual([['21', '1'], 1])
+  expect(page.asked(status).map(({ id, status }) => [id, status]).at(-1)).toEqual(['21', '1'])
   expect(new Set(phone.toasts.map(({ duration }) => duration))).toEqual(new Set([3000]))
+})
+
+test('a home that was taken down, but the answer got lost, reads so', async () => {
+  const desk = '/esf_manage.php cz_house'
+  const page = await openPage('/pagesG/my/cz_manage', { [desk]: { list: [{ id: 21, status: 1 }], total_page: 1 }, [status]: noNetwork })
+  phone.replies[desk] = { list: [{ id: 21, status: 2 }], total_page: 1 }
+  await page.tap('下架')
+  expect(page.find('上架')).not.toBeNull()
 })
 
 test('a keyword of blanks is searched as it is, nothing at all isn\'t', async () => {

@@ -6,7 +6,7 @@ import type { manageItem } from './records'
 import { useMenus } from './useMenus'
 
 type ShopItem = typeof manageItem
-type ShopList = Pick<PagedList, 'restart'> & { rows: ShopItem[] }
+type ShopList = Pick<PagedList, 'restart'> & { rows: ShopItem[]; renew: (row: ShopItem) => unknown }
 
 /** The kinds of shops, by the number that lists have for them. A batch goes by their place here. */
 export const tabs = [{ name: '出租商铺', value: '1' }, { name: '出售商铺', value: '0' }, { name: '转让商铺', value: '2' }]
@@ -27,6 +27,7 @@ export const [openMyShops, useMyShops] = forSections(() => {
     ms: 3000,
     failed: systemError,
     onDone: (row, time) => time && (row.refresh_time = time),
+    renew: row => list.value?.renew(row),
   })
 
   const kind = ref<BatchKind>()
