@@ -19,6 +19,12 @@ test('comes after half a second, stays for its time, and comes again only when i
   props.show = false
   await page.settle()
   props.show = true
-  await page.settle(6000)
+  await page.settle(5000)
+  expect(emitted).toHaveLength(1)
+  // A second one has a time of its own.
+  props.account = 8
+  await page.settle(5000)
+  expect([emitted.length, page.text()]).toEqual([1, expect.stringMatching(/\+8/)])
+  await page.settle(1000)
   expect(emitted).toHaveLength(2)
 })

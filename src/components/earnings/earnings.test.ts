@@ -60,7 +60,7 @@ it('tells of each reward for its own time, and what follows a like after that', 
 })
 
 it('an invitation is for who is logged in, and a code is asked for until there is one', async () => {
-  const info = { tipsMoney: 5, share: { title: '邀请' } }
+  const info = { tipsMoney: 5, share: { title: '邀请', wxapp: 1 } }
   const page = await openPage('/pagesH/index/enveinvite?suid=7&from=x', { '/enveinvite.php info': info, '/enveinvite.php sharecode': '' })
   expect(page.asked('/enveinvite.php info')).toMatchObject([{ suid: '7' }])
   await page.tap('我的邀请码')
@@ -68,6 +68,10 @@ it('an invitation is for who is logged in, and a code is asked for until there i
   await page.tap('我的邀请码')
   expect(page.toasts()).toEqual(['获取邀请码失败,请稍后重试'])
   expect(page.find('img[src="/code.png"]')).toBeTruthy()
+  await page.tap('立即邀请好友')
+  await page.tap('微信好友')
+  // Whoever shares it earns by it, not who had invited them.
+  expect(shareTo.mock.lastCall).toMatchObject(['wx', { miniProgram: { path: '/pagesH/index/enveinvite?suid=1' } }])
 
   localStorage.removeItem('loginUser')
   page.phone.confirms = false

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { cellOf, STEP, walkTo } from '@/pagesE/activity/gfj/lottery/walk'
+import { push } from '@/platform/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -31,6 +32,16 @@ test('one draw is on its way at a time, and its result comes once the light rest
   expect([page.toasts().at(-1), page.text().includes('剩余抽奖次数：0')]).toEqual(['系统错误,请稍后重试', true])
   await page.tap('中奖历史')
   expect(page.text()).toContain('抽中电饭煲')
+})
+
+test('left open overnight, the board has the draws of the new day', async () => {
+  const page = await open({ doCount: 0 })
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  vi.setSystemTime('2026-03-06T07:00:00')
+  page.phone.replies['/goufang717.php prize'] = board
+  await page.back()
+  expect(page.text()).toContain('剩余抽奖次数：2')
 })
 
 test.each([[{ lottery: 0 }, '活动已停止!'], [{ doCount: 0 }, '抽奖次数已用完,分享活动页面可增加抽奖次数哦!']])('with %o nothing is drawn', async (more, told) => {

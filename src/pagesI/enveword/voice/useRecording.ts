@@ -41,7 +41,7 @@ export function useRecording(send: (file: string, seconds: number) => Promise<un
     reset()
     const length = seconds
     if (length < 1) ended?.cancel()
-    const file = length < 1 ? undefined : await ended?.stop()
+    const file = length < 1 ? undefined : await ended?.stop().catch(() => undefined)
     if (file) await send(file, length)
     else showToastNone(length < 1 ? '时间太短,请重新操作' : noMicrophone, 3000)
     state.busy = false

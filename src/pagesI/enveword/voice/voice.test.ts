@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { noNetwork, silence } from '@/testing/phone'
 
 const microphone = vi.hoisted(() => ({ stop: vi.fn(async () => 'blob:1#voice.mp3'), cancel: vi.fn(), start: vi.fn() }))
 vi.mock('@/platform/recorder', () => ({ startRecording: microphone.start, prepareRecorder: () => {} }))
@@ -16,6 +16,22 @@ async function open(upload: unknown = { status: 'success', money: 1.88, helpid: 
   const finger = (type: string) => page.find('.speak button')?.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, button: 0 }))
   return { ...page, finger, hold: async (ms: number) => (finger('pointerdown'), await page.settle(ms)), uploads: () => page.phone.uploads.map(({ formData }) => formData) }
 }
+
+test('a friend helps once by a double touch, also while the record is on its way', async () => {
+  const page = await openPage('/pagesI/enveword/help?id=5', { '/enveword.php enveword_help': { status: 'success', user: { nickname: '小满' } }, '/enveword.php doHelp': { status: 'success', message: '助力成功' } })
+  page.phone.replies['/enveword.php enveword_help'] = silence
+  await page.tap('帮TA助力')
+  expect([page.find('.main-button'), page.text()]).toEqual([null, expect.stringContaining('已帮TA助力啦')])
+})
+
+test('an envelope that was won reads so on the way back', async () => {
+  const campaign = { word: '选对房子', joinid: 0 }
+  const page = await openPage('/pagesI/enveword/detail?id=1', { '/enveword.php enveword_detail': campaign, '/enveword.php enveword_voice': { word: '选对房子' } })
+  await page.tap('开红包')
+  page.phone.replies['/enveword.php enveword_detail'] = { ...campaign, joinid: 7, jointext: '查看我的红包' }
+  await page.back()
+  expect(page.text()).toContain('查看我的红包')
+})
 
 test.each([
   [0.9, '时间太短,请重新操作', undefined],
@@ -53,10 +69,13 @@ test('a microphone that cannot be had, and an upload that gets lost, leave the b
   page.finger('pointerup')
   await page.settle()
   expect(page.toasts()).toEqual(['录音失败,请确认开启了麦克风权限重试', '网络异常,请稍后重试'])
-  await page.hold(3000)
-  page.finger('pointerup')
-  await page.settle()
-  expect(page.uploads()).toHaveLength(2)
+  microphone.stop.mockRejectedValueOnce(new Error('no sound that can be read'))
+  for (let time = 0; time < 2; time++) {
+    await page.hold(3000)
+    page.finger('pointerup')
+    await page.settle()
+  }
+  expect([page.uploads().length, page.toasts()[2]]).toEqual([2, '录音失败,请确认开启了麦克风权限重试'])
 })
 
 test('somebody logged out sees the campaign first, and the phrase comes with the login', async () => {

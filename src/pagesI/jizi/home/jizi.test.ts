@@ -35,13 +35,25 @@ test('a double touch draws once; a lost answer leaves the chances; the last char
 
   page.phone.replies['/jizi.php getWord'] = { status: 'success', lotterycount: 1, win: { winvalue: '好' } }
   await page.tap('点击抽奖')
-  expect(page.text()).toContain('获得福卡 “好” 1张')
+  await page.tap('继续抽奖')
+  expect([page.asked('/jizi.php getWord').length, page.text()]).toEqual([2, expect.stringContaining('获得福卡 “好” 1张')])
+  await page.settle(500)
   page.phone.replies['/jizi.php getWord'] = { status: 'win', message: '集齐了', lotterycount: 0 }
   await page.tap('继续抽奖')
   await page.settle(300)
   expect(page.toasts().at(-1)).toBe('集齐了')
   expect(page.find('[role=dialog]')).toBeNull()
   expect(page.asked('/jizi.php home')).toHaveLength(4)
+})
+
+test('whoever has logged in on another page since gets the game anew, with their own chances', async () => {
+  const { loginUser } = localStorage
+  localStorage.removeItem('loginUser')
+  const page = await open({ lotterycount: 0 })
+  localStorage.loginUser = loginUser
+  page.phone.replies['/jizi.php home'] = game
+  await page.tap('点击抽奖')
+  expect([page.address(), page.text()]).toEqual(['/pagesI/jizi/home?id=1&suid=9', expect.stringContaining('还剩 2 次')])
 })
 
 test('a friend who has to log in first still helps whoever has sent the link', async () => {

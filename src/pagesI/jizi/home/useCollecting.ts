@@ -15,6 +15,8 @@ export function useCollecting() {
   const id = page.text('id')
   const count = ref(0)
   const logsIn = ref(!checkLogin())
+  const uid = useUid()
+  const player = loginUid()
   const result = reactive({ show: false, value: '' })
   const sharing = ref(false)
   /** The share sheet has been opened to ask for help. */
@@ -40,12 +42,15 @@ export function useCollecting() {
   const take = (told: unknown) => void (told && (count.value = Number.parseInt(String(told)) || 0))
 
   async function poll() {
+    const before = count.value
     const reply = await ask(script, { ac: 'infos', id }, { lotterycount: asCame })
-    take(reply?.lotterycount)
+    // A draw may have taken one meanwhile.
+    if (count.value === before) take(reply?.lotterycount)
   }
 
   const { submit: draw } = useSubmit(async () => {
-    if (!checkLogin()) return (logsIn.value = true)
+    if (!checkLogin()) return void (logsIn.value = true)
+    if (loginUid() !== player) return logInHere()
     const why = closed[info.value.stating] ?? (count.value > 0 ? '' : '抽奖次数已用完,去求助好友吧!')
     if (why) return showToastNone(why, 3000)
     const reply = await ask(script, { act: 'getWord', id, phone: getLoginUser().phone, deviceid: deviceUuid(), device: deviceText() }, { ...outcome, lotterycount: 0, win: { winvalue: '' } }, { busy: '...' })
@@ -58,7 +63,8 @@ export function useCollecting() {
     Object.assign(result, { show: reply.status === 'success', value: reply.win.winvalue })
     if (reply.status === 'win') showToastSuccess(reply.message, 3000)
     refresh()
-  }, { patient: true })
+    return true
+  }, { patient: true, empties: true })
 
   return reactive({
     id,
@@ -71,7 +77,7 @@ export function useCollecting() {
     draw,
     sharing,
     share: computed(() => ({ ...info.value.share, url: asksForHelp.value || helping.value ? info.value.share.helpurl : info.value.share.url })),
-    card: address('/pagesI/jizi/home', { id, suid: loginUid() || undefined }),
+    card: computed(() => address('/pagesI/jizi/home', { id, suid: uid.value || undefined })),
     askForHelp() {
       asksForHelp.value = true
       sharing.value = true
