@@ -63,7 +63,7 @@ export function useCustomers() {
         const reply = await ask('/user.php', { act: 'assignCustomerReceived', id: row.id }, outcome, { busy: '...' })
         if (!tellOutcome(reply, { ...telling, ms: { refusal: 4000, failed: 5000 } })) return
         await new Promise<void>(resolve => page.after(1000, resolve))
-        await list.renew(row)
+        if (type.value === 'assign') await list.renew(row)
       }),
     /** Whoever is first has the customer, be it by a touch whose answer got lost. */
     grab: (row: CustomerItem) =>
@@ -82,7 +82,9 @@ export function useCustomers() {
       alone(row.id, async () => {
         const done = tellOutcome(await ask('/user.php', { act: 'storeCustomerDel', id: row.id }, outcome), { ...telling, ms: 3500 })
         // The ids of another tab are others' by then.
-        if (done && type.value === 'store') list.remove(row)
+        if (type.value !== 'store') return
+        if (done) list.remove(row)
+        else await list.renew(row)
       }),
   }
 }
