@@ -1,8 +1,8 @@
 import { onPageScroll, usePageOfStack } from './pageEvents'
 
 /** Whether the user is on the way down: the page, or a part of it that scrolls by itself. */
-export function useReadingOn() {
-  const down = ref(false)
+export function useReadingOn(first = false) {
+  const down = ref(first)
   let last = 0
   function hear({ scrollTop }: { scrollTop: number }) {
     if (Math.abs(scrollTop - last) < 8) return

@@ -1,5 +1,5 @@
 import { firstChecked, optionIndex, singleChange, singleSelect } from '@/common/filterOptions'
-import { roomsText, saleTabs, type saleLists } from '@/components/filter/saleTabs'
+import { presetRooms, saleTabs, type saleLists } from '@/components/filter/saleTabs'
 import { onPageShow } from './pageEvents'
 import { useFilter } from './useFilter'
 import { usePageTools } from './usePageTools'
@@ -34,16 +34,7 @@ export function useSaleSearch(base: Ref<typeof saleLists>) {
   const keys = ref(presets.keys)
   const filter = useFilter(saleTabs(base))
   onPageShow(filter.close)
-  const { units } = filter.tabs
-  if (presets.units_num) {
-    const { confirm, clear } = units
-    /** The rooms of the address count until the user chooses some, or takes them away. */
-    const own = (run: () => void) => () => {
-      about.units_num = 0
-      run()
-    }
-    Object.assign(units, { text: roomsText(presets.units_num), chosen: true, confirm: own(confirm), clear: own(clear) })
-  }
+  presetRooms(filter.tabs.units, about)
 
   /** Chooses a feature by its value; one that isn't on offer changes nothing. */
   function chooseFeature(value: string) {

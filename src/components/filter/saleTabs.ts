@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import { filterOption, singleChange } from '@/common/filterOptions'
 import { priceRanges, type PriceRange } from '@/common/priceRange'
-import { choiceTab, groupsTab, schoolsTab, severalTab, type Choice } from './tabs'
+import { choiceTab, groupsTab, schoolsTab, severalTab, type Choice, type SeveralTab } from './tabs'
 
 /** The filter lists for homes at second hand, as base replies name them. A page that lacks some leaves them empty. */
 export const saleLists = {
@@ -68,4 +68,15 @@ export const agentTabs = (base: Ref<typeof saleLists>, { range = priceRanges.esf
 
 const numerals = [...'零一二三四五六七八九十']
 /** "三室"; more than ten have no numeral. */
-export const roomsText = (count: number) => `${numerals[count] ?? ''}室`
+const roomsText = (count: number) => `${numerals[count] ?? ''}室`
+
+/** The rooms that an address names count until the user chooses some, or takes them away. */
+export function presetRooms(tab: SeveralTab, wanted: { units_num: number }) {
+  if (!wanted.units_num) return
+  const { confirm, clear } = tab
+  const own = (run: () => void) => () => {
+    wanted.units_num = 0
+    run()
+  }
+  Object.assign(tab, { text: roomsText(wanted.units_num), chosen: true, confirm: own(confirm), clear: own(clear) })
+}

@@ -38,7 +38,8 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   const pane = map.createPane('labels')
   let places: readonly Place[] = []
   let points: Point[] = []
-  let tiles: GroundLayer | undefined
+  /** The last one is to be seen; those below it go when it is there. */
+  const grounds: GroundLayer[] = []
   let soon = 0
 
   const known = new WeakMap<Place, Point>()
@@ -89,9 +90,9 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     },
     /** Changes the ground; the old one stays until the new one is there. */
     setTiles(url: string) {
-      const old = tiles
-      tiles = new GroundLayer(url, { ...scales, updateWhenIdle: false, updateInterval: 100 }).addTo(map)
-      tiles.once('load', () => old?.remove())
+      const ground = new GroundLayer(url, { ...scales, updateWhenIdle: false, updateInterval: 100 }).addTo(map)
+      grounds.push(ground)
+      ground.once('load', () => grounds.splice(0, grounds.indexOf(ground)).forEach(old => old.remove()))
     },
     goTo(target: MapTarget) {
       announce()

@@ -1,3 +1,4 @@
+import { isElsewhere } from '@/common/openFile'
 import { downloadFile } from '@/platform/http'
 import { openOutside, saveFile } from '@/platform/saveFile'
 import { showModal } from '@/platform/dialog'
@@ -12,6 +13,11 @@ export async function downCaseFile(url = '') {
   const hide = showLoading('下载中...', { mask: true })
   const file = await downloadFile({ url, timeout: 600_000 }).catch(() => undefined)
   hide()
+  if (!file && isElsewhere(url)) {
+    // Another host may let people read its files, but not the client. By itself no page opens after a payment.
+    if (await showModal({ title: '提示', content: '文件已备好，打开后可保存到手机', confirmText: '打开文件' })) openOutside(url)
+    return
+  }
   if (file?.statusCode !== 200) return showToastNone('文件下载失败,请检查网络或稍后重试', 3000)
   const name = fileName(url)
   if (!checkIos()) saveFile(file.tempFilePath, name)

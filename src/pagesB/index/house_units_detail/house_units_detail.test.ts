@@ -172,6 +172,13 @@ it('drawings that were bought before need no payment', async () => {
   expect(vi.mocked(saveFile).mock.calls).toEqual([[expect.stringMatching('blob:'), '方案.pdf']])
   expect(phone.questions).toMatchObject([{ content: '文件已保存到：下载/方案.pdf' }])
   expect(openOutside).toHaveBeenCalledOnce()
+
+  // That host lets people read its files, but not the client.
+  vi.mocked(window.fetch).mockRejectedValue(new TypeError('Failed to fetch'))
+  await page.tap('下载方案')
+  await page.tap('支付9.9元')
+  await page.settle(300)
+  expect(openOutside).toHaveBeenLastCalledWith('https://files.test/a/%E6%96%B9%E6%A1%88.pdf?x=1')
 })
 
 it.each([['https://a.test/x/方案.pdf?v=2', '方案.pdf'], ['https://a.test/x/..%2F..%5Cevil.exe#a', '....evil.exe'], ['plan.dwg', 'plan.dwg']])('names a file by the end of %s', (url, name) =>

@@ -20,6 +20,13 @@ test.each([
   expect(page.text()).toContain('两室 | 98㎡ | 66万')
 })
 
+test('the rooms of the address go with "重置"', async () => {
+  const page = await open('?units_num=3')
+  await page.tap('三室')
+  await page.tap('重置')
+  expect(page.asked('/esf.php videolists').at(-1)).toMatchObject({ units_num: '0' })
+})
+
 test('a typed price range takes the place of the ready-made prices, and "更多" tells that it was used', async () => {
   const page = await open()
   await page.tap('总价')

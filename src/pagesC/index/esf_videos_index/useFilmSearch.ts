@@ -1,5 +1,5 @@
 import { choiceTab, groupsTab, severalTab } from '@/components/filter/tabs'
-import { roomsText, saleGroups, saleLists, saleTabs } from '@/components/filter/saleTabs'
+import { presetRooms, saleGroups, saleLists, saleTabs } from '@/components/filter/saleTabs'
 
 const { agent, area, face, age, floor, zx, pro, hot } = saleGroups
 
@@ -7,7 +7,6 @@ const { agent, area, face, age, floor, zx, pro, hot } = saleGroups
 export function useFilmSearch(base: Ref<typeof saleLists>) {
   const { text, number } = useQuery()
   const isWhole = Boolean(number('hid') && text('hname'))
-  const rooms = text('units_num')
   const presets = { agent_id: number('agent_id'), hid: isWhole ? number('hid') : 0, units_num: number('units_num'), units_id: number('units_id'), ldid: number('ldid') }
   const keys = ref(isWhole ? text('hname') : text('keys'))
 
@@ -27,7 +26,7 @@ export function useFilmSearch(base: Ref<typeof saleLists>) {
     more,
     order,
   })
-  if (Number(rooms) !== 0) Object.assign(filter.tabs.units, { text: roomsText(Number(rooms)), chosen: true })
+  presetRooms(filter.tabs.units, presets)
 
   return { keys, filter, request: () => ({ keys: keys.value, ...presets, phone: getCache('wxPhone'), deviceid: getDeviceId() }) }
 }
