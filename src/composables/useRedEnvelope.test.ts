@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import RedEnvelope from '@/components/RedEnvelope.vue'
+import { push } from '@/platform/stack'
 import { openWith } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 import { redEnves, useRedEnvelope, type EnvelopeClaim, type EnvelopeOptions } from './useRedEnvelope'
@@ -80,6 +81,39 @@ test('counts while a video plays, and anew for the next one', async () => {
   await page.settle(3000)
   expect(envelope.at).toBe('popup')
   envelope.offer(offered(5))
+  await page.settle(2000)
+  expect([envelope.at, envelope.second]).toEqual(['counting', 3])
+})
+
+test('the answer for one film\'s envelope takes nothing from the next; one that was claimed is gone for good', async () => {
+  const { page, envelope } = await open(article, { active: () => true })
+  const [first, second] = [offered(), offered(5)]
+  let answer = (_: object) => {}
+  phone.replies['/news.php getInterEnve'] = () => new Promise(resolve => (answer = resolve))
+  envelope.offer(first)
+  envelope.open()
+  await page.settle()
+  await page.tap('开红包')
+  envelope.offer(second)
+  answer({ status: 'error', message: '手慢了' })
+  await page.settle(2000)
+  expect([envelope.at, envelope.second]).toEqual(['counting', 3])
+
+  envelope.open()
+  await page.settle()
+  await page.tap('开红包')
+  answer({ status: 'success', enveid: 9 })
+  await page.settle()
+  expect([first.open, second.open]).toEqual([true, false])
+})
+
+test('a film that was opened logged out counts after the login', async () => {
+  localStorage.clear()
+  const { page, envelope } = await open(article, { active: () => true })
+  envelope.offer(offered(5))
+  push('/pagesF/my/login')
+  localStorage.loginUser = JSON.stringify({ uid: 7 })
+  await page.back()
   await page.settle(2000)
   expect([envelope.at, envelope.second]).toEqual(['counting', 3])
 })

@@ -34,22 +34,23 @@ export interface EnvelopeClaim {
 export interface EnvelopeOptions {
   /** When the seconds of a stay count, such as while a video plays; by default while the page is being scrolled. */
   active?: () => boolean
-  /** The user doesn't want it. */
-  onClose?: () => void
 }
 
 /**
  * The red envelope of a page, drawn by `<red-envelope :envelope>`. `offer()` takes it from a reply: for a review or an
  * answer it opens at once, for a stay it waits until its seconds have been counted. The home opens its own by `open()`.
  */
-export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }: EnvelopeOptions = {}) {
+export function useRedEnvelope(claimed: () => EnvelopeClaim, { active }: EnvelopeOptions = {}) {
   const page = usePageTools()
   const state = reactive({ at: 'idle' as 'idle' | 'counting' | 'popup' | 'over', offered: { ...redEnves }, second: 0, loggedIn: checkLogin() })
   const isStay = () => claimed().gettype === 'view'
   let stop = () => {}
+  /** The page's own record of what is offered. */
+  let source = redEnves
 
   function offer(offered: typeof redEnves) {
     stop()
+    source = offered
     Object.assign(state, { at: 'idle', offered: { ...offered }, second: offered.second, loggedIn: checkLogin() })
     if (!isStay()) return claimed().gettype !== 'onhour' && open()
     if (active) count()
@@ -63,11 +64,10 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }
   /** Hides the popup; the offer stays. */
   const end = () => void (state.at = 'over')
 
-  /** The user doesn't want it. */
+  /** The user has it, or doesn't want it: the page doesn't offer it again. */
   function close() {
     end()
-    state.offered.open = false
-    onClose?.()
+    state.offered.open = source.open = false
   }
 
   function count() {
@@ -90,29 +90,34 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active, onClose }
       count()
     })
   }
-  onPageShow(() => (state.loggedIn = checkLogin()))
+  onPageShow(() => {
+    state.loggedIn = checkLogin()
+    if (active) count()
+  })
 
   /** A touch of the waiting envelope, which only somebody who is logged in can earn. */
   const touch = () => void loggedIn('立即登录领取随机福利?')
 
-  let claiming = false
+  let claiming: typeof redEnves | undefined
   async function claim() {
-    if (claiming) return
+    const mine = source
+    if (claiming === mine) return
     const { gettype, objtype, objval, activity } = claimed()
     const atHome = gettype === 'onhour'
     if (atHome && !loggedIn('立即登录领取福利?')) return
 
-    claiming = true
+    claiming = mine
     const fields = { act: 'getInterEnve', gettype, objtype, objval, ...(!atHome && { deviceid: getDeviceId() }), ...(activity !== undefined && { activity }) }
     const reply = await ask(atHome ? '/indexs.php' : '/news.php', fields, { ...outcome, enveid: '' }, { busy: '...' })
-    claiming = false
+    if (claiming === mine) claiming = undefined
     if (reply?.status === 'success') {
-      end()
+      mine.open = false
+      if (mine === source) close()
       const results = address('/pagesA/index/enve_results', { ly: atHome ? 'index' : undefined, id: reply.enveid })
       return atHome ? page.after(300, () => push(results)) : push(results)
     }
     tellOutcome(reply, { failed: '网络异常,请稍后重试', ms: { refusal: gettype === 'comment' || gettype === 'reply' ? 3000 : 2000 } })
-    stop = page.after(1500, end)
+    if (mine === source) stop = page.after(1500, end)
   }
 
   return reactive({

@@ -103,6 +103,19 @@ test.each([
   expect(page.find('开红包')).not.toBeNull()
 })
 
+test('the late answer to one round leaves the envelope of the next as it is', async () => {
+  const page = await open()
+  const answers: ((reply: object) => void)[] = []
+  phone.replies['/live.php getEnve'] = () => new Promise(resolve => answers.push(resolve))
+  await page.tap('红包 1')
+  await page.tap('开红包')
+  await page.hear({ ac: 'live_send_enve', enveid: 92, envecount: 3 })
+  answers[0]?.({ status: 'fail', enveid: 91 })
+  await page.settle()
+  await page.tap('开红包')
+  expect(page.asked('/live.php getEnve').map(({ rid }) => rid)).toEqual(['90', '92'])
+})
+
 test('two touches claim one envelope', async () => {
   const page = await open()
   phone.replies['/live.php getEnve'] = silence
