@@ -161,6 +161,15 @@ test.each([[true, 'loginUser is bound'], [false, 'nothing is told']])('with the 
   expect(phone.requests.some(({ operation }) => operation === '/user.php client_update')).toBe(agreed)
 })
 
+test('the question for the privacy terms stays when the launch ad has gone', async () => {
+  vi.stubGlobal('navigator', { userAgent: phones.Android, maxTouchPoints: 5 })
+  await start({ keeps: { ...seen, privacyAgreed: '' } })
+  const { relaunch } = await import('./platform/stack')
+  relaunch('/pages/index/index')
+  await settle(1000)
+  expect(document.querySelector('[role="dialog"]')?.textContent).toContain('用户隐私政策')
+})
+
 test('the device is reported also when the code of the first page never arrives', async () => {
   code.comes = false
   await start()

@@ -3,6 +3,7 @@ import { h, reactive } from 'vue'
 import FilterBar from '@/components/filter/FilterBar.vue'
 import PagePanel from '@/components/PagePanel.vue'
 import PopupLayer from '@/components/PopupLayer.vue'
+import { locationBacks } from '@/common/navigation'
 import { openFromOutside } from '@/platform/outside'
 import { push } from '@/platform/stack'
 import { openWith } from '@/testing/page'
@@ -75,11 +76,15 @@ test('a question over a sheet can be answered, and is what the back key closes, 
   expect(outOfReach()).toEqual(['below'])
 })
 
-test('what lies over all pages closes for a page that opens from outside', async () => {
+test('a question closes for a page that opens from outside, and a no that leads back waits for its own page', async () => {
   const { page } = await openWithSheet()
-  const question = showModal({ content: '登录?' })
+  const question = showModal({ content: '登录?' }).then(yes => yes || locationBacks())
   openFromOutside(() => push('/pagesD/index/topic_detail'))
-  expect([await question, page.address()]).toEqual([false, '/pagesD/index/topic_detail'])
+  await question
+  await page.settle(1000)
+  expect(page.address()).toBe('/pagesD/index/topic_detail')
+  await page.back()
+  expect(page.address()).toBe('/pages/index/index')
 })
 
 test('what is no layer ends in that order, too', async () => {

@@ -82,9 +82,12 @@ export async function uploadFile({ url, filePath, name = 'file', formData, timeo
   })
 }
 
+/** How long a file is there for whoever has fetched it, in ms: a few large ones would fill the phone's memory. */
+const KEPT = 60_000
+
 export interface Download {
   statusCode: number
-  /** The local address of the file. */
+  /** The local address of the file, for a minute. */
   tempFilePath: string
 }
 
@@ -103,5 +106,7 @@ export async function downloadFile({ url, timeout = networkTimeout.downloadFile,
     if (total) onProgress?.(Math.round((got / total) * 100))
   }
   const file = new Blob(parts, { type: response.headers.get('content-type') ?? '' })
-  return { statusCode: response.status, tempFilePath: URL.createObjectURL(file) }
+  const tempFilePath = URL.createObjectURL(file)
+  setTimeout(() => URL.revokeObjectURL(tempFilePath), KEPT)
+  return { statusCode: response.status, tempFilePath }
 }

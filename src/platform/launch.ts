@@ -99,5 +99,5 @@ export const privacyAgreed = () => osName !== 'Android' || getStorage('privacyAg
 export async function askPrivacy() {
   if (privacyAgreed()) return
   const { default: sheet } = await import('./PrivacySheet.vue')
-  if (await openOverlay(sheet, {}, false)) setStorage('privacyAgreed', 'true')
+  if (await openOverlay(sheet, {}, false, { ofClient: true })) setStorage('privacyAgreed', 'true')
 }
