@@ -1,4 +1,4 @@
-import { blockAt, elements, names, numberOf } from '../../src/platform/live/webm'
+import { blockOf, elements, names, numberOf } from '../../src/platform/live/webm'
 
 const joined = (...parts: Uint8Array[]) => new Uint8Array(Buffer.concat(parts))
 
@@ -16,12 +16,13 @@ export function shifted(sent: Uint8Array, by: number, turned: boolean) {
   let done = 0
   let time = 0
   let end = 0
-  for (const { name, at, from, to } of elements(piece)) {
+  for (const element of elements(piece)) {
+    const { name, at, from, to } = element
     if (name === names.cluster) parts.push(piece.subarray(done, at))
-    if (name === names.block) {
-      const block = blockAt(piece, from)
+    const block = blockOf(piece, element)
+    if (block) {
       end = Math.max(end, time + block.time)
-      if (turned) piece[from] = 0x80 + 3 - block.track
+      if (turned) piece[block.from] = 0x80 + 3 - block.track
     }
     if (name !== names.time) continue
     time = numberOf(piece.subarray(from, to)) + by

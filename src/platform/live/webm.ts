@@ -1,11 +1,13 @@
 /** The parts of a WebM film that matter while it is made: a header that tells its tracks, and clusters of blocks with sound or pictures. */
-export const names = { segment: 0x18538067, info: 0x1549a966, tracks: 0x1654ae6b, track: 0xae, trackNumber: 0xd7, trackType: 0x83, cluster: 0x1f43b675, time: 0xe7, block: 0xa3 }
+export const names = { segment: 0x18538067, info: 0x1549a966, tracks: 0x1654ae6b, track: 0xae, trackNumber: 0xd7, trackType: 0x83, cluster: 0x1f43b675, time: 0xe7, block: 0xa3, group: 0xa0, blockOfGroup: 0xa1, reference: 0xfb }
 
 /** One reads on inside of these. */
 const containers = new Set([names.segment, names.tracks, names.track, names.cluster])
 
 /** How many bytes a name or a length has, as its first one tells. */
 const widthAt = (bytes: Uint8Array, at: number) => Math.clz32(bytes[at] ?? 0) - 23
+
+type Part = NonNullable<ReturnType<typeof elementAt>>
 
 export const numberOf = (bytes: Uint8Array) => bytes.reduce((value, byte) => value * 256 + byte, 0)
 
@@ -21,12 +23,21 @@ export function elementAt(bytes: Uint8Array, at: number) {
   return to > bytes.length ? undefined : { name, at, from, to }
 }
 
-/** A block's track, its time within the cluster, and whether it is a whole picture. */
-export const blockAt = (bytes: Uint8Array, from: number) => ({
+const blockAt = (bytes: Uint8Array, from: number) => ({
+  from,
   track: (bytes[from] ?? 0) & 0x7f,
   time: numberOf(bytes.subarray(from + 1, from + 3)),
   isWhole: ((bytes[from + 3] ?? 0) & 0x80) > 0,
 })
+
+/** What an element is as a block: its track, its time within the cluster, and whether it is a whole picture. One in a group is whole unless it refers to another. */
+export function blockOf(bytes: Uint8Array, { name, from, to }: Part) {
+  if (name === names.block) return blockAt(bytes, from)
+  if (name !== names.group) return
+  const parts = [...elements(bytes.subarray(0, to), from)]
+  const block = parts.find(part => part.name === names.blockOfGroup)
+  return block && { ...blockAt(bytes, block.from), isWhole: !parts.some(part => part.name === names.reference) }
+}
 
 export function* elements(bytes: Uint8Array, at = 0) {
   for (let element = elementAt(bytes, at); element; element = elementAt(bytes, element.to)) yield element
@@ -68,7 +79,7 @@ export function pieceCutter() {
 
     const pieces: Uint8Array<ArrayBuffer>[] = []
     for (let element = elementAt(bytes, at); element; element = elementAt(bytes, at)) {
-      const { name, from } = element
+      const { name } = element
       at = element.to
       if (name === names.cluster) {
         cluster = element.at
@@ -78,9 +89,8 @@ export function pieceCutter() {
           cut(pieces, cluster)
         }
       }
-      if (name !== names.block || cluster < 0) continue
-      const block = blockAt(bytes, from)
-      if (block.track !== video) continue
+      const block = cluster < 0 ? undefined : blockOf(bytes, element)
+      if (block?.track !== video) continue
       if (block.isWhole) cut(pieces, cluster)
       cluster = -1
     }

@@ -93,7 +93,8 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
     /** The picture that goes out is drawn on this canvas. */
     film(canvas: HTMLCanvasElement) {
       pusher = livePusher(canvas, look)
-      page.after(1000, broadcast.preview)
+      // Others are on their way to the login.
+      if (checkLogin()) page.after(1000, broadcast.preview)
     },
     switchCamera: () => void pusher?.switchCamera(),
     say(ac: 'live_public_msg' | 'live_send_enve', fields: object) {

@@ -29,7 +29,8 @@ export function useSurvey() {
   const given = () => chosen.value.map(index => `${index},`).join('')
   const current = ref(0)
 
-  const { submit: finish, state: sending } = useSubmit(async () => {
+  /** Answers that were changed meanwhile go out by themselves. */
+  const { submit: finish, state: sending } = useBoxForm({ shown: () => `${step.value} ${given()}`, close: () => (step.value = 'result') }, async () => {
     if (next() >= 0) return showToastNone('还有未回答的问题!', 6000)
     const answer = given()
     const answered = await ask('/house_survey.php', { ac: 'submit', answer, phone: getLoginUser().phone }, { ...outcome, answer: '', result_title: '' }, { timeout: 60_000 })
@@ -37,7 +38,7 @@ export function useSurvey() {
     if (answer !== given()) return
     if (!answered?.answer) return void tellOutcome(answered && { ...answered, status: 'error' })
     result.value = answered
-    step.value = 'result'
+    return true
   })
 
   onBackPress(() => step.value !== 'intro', () => {
