@@ -39,7 +39,7 @@ test('attack: a text draws a client over the client', async ({ page }) => {
   await page.setContent('<main></main>')
   await page.addScriptTag({ content: code })
   const shown = await page.evaluate(async () => {
-    const html = '<dialog open style="position: fixed; inset: 0">请登录</dialog><p popover="manual">请登录</p>'
+    const html = '<dialog open style="position: fixed; inset: 0">请登录</dialog><p popover="manual" data-v-5f3a91c2="">请登录</p>'
     document.querySelector('main')?.append((await richText.readRichText({ html, markdown: '' })).text)
     return document.querySelector('main')?.innerHTML
   })

@@ -136,7 +136,11 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     asking = true
     const came = await ask(received.at(-1))
     asking = false
-    if (!came) return void (stopRetrying = after(AGAIN, more, 'hide'))
+    if (!came) {
+      // A page that is covered asks again once it shows.
+      if (page === topPage()) stopRetrying = after(AGAIN, more, 'hide')
+      return
+    }
     if (!came.length) return tellEnd()
     take(came)
     more()

@@ -6,7 +6,7 @@ export interface VideoNode {
   attr: { src: string; poster?: string }
 }
 
-// A text can't ask for anything, and can't dress up as the client.
+// A text can't ask for anything, and can't dress up as the client, whose styles go by classes and `data-v-…`.
 const FORBID_TAGS = ['style', 'form', 'input', 'button', 'textarea', 'select', 'audio', 'dialog']
 const FORBID_ATTR = ['class', 'id', 'name', 'autoplay', 'popover']
 
@@ -43,7 +43,7 @@ function partsReader() {
 }
 
 function harmless(html: string) {
-  const text = DOMPurify.sanitize(html, { FORBID_TAGS, FORBID_ATTR, RETURN_DOM_FRAGMENT: true }) ?? new DocumentFragment()
+  const text = DOMPurify.sanitize(html, { FORBID_TAGS, FORBID_ATTR, ALLOW_DATA_ATTR: false, RETURN_DOM_FRAGMENT: true }) ?? new DocumentFragment()
 
   for (const element of text.querySelectorAll<HTMLElement>('[style]')) element.style.position = ''
   for (const picture of text.querySelectorAll('img')) {
