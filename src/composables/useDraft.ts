@@ -1,4 +1,5 @@
 import { fill, isRecord } from '@/common/fill'
+import { loginUid } from '@/common/loginUser'
 import { showToastNone } from '@/common/messages'
 import { getOwnText, setOwnText } from '@/common/ownTexts'
 import { showModal } from '@/platform/dialog'
@@ -22,42 +23,53 @@ const agreed = (content: string) => showModal({ title: '温馨提示', content, 
  * neither writes nor offers it.
  */
 export function useDraft<Draft extends object>(key: string, blank: Draft, { off = false } = {}) {
-  const text = off ? '' : getOwnText(key)
-  const offered = ref(Boolean(text) && text !== JSON.stringify(blank))
+  const owner = loginUid()
+  /** Whoever has logged in since, as in another window, has a draft of their own. */
+  const isOwn = () => !off && loginUid() === owner
+  const text = () => (isOwn() ? getOwnText(key) : '')
+  const offered = ref(Boolean(text()) && text() !== JSON.stringify(blank))
+  /** The draft as it was offered: what is changed on the form before it is taken mustn't cost a part of it. */
+  let old: Draft | undefined
   let files: string | undefined
 
+  function stored(): Draft | undefined {
+    const kept = parsed(text())
+    return isRecord(kept) ? { ...blank, ...kept } : undefined
+  }
+
+  function write(draft: Draft) {
+    if (!isOwn()) return
+    setOwnText(key, JSON.stringify(draft))
+    const named = filesIn([draft, old])
+    if (files !== named.join()) void keepFiles(key, named)
+    files = named.join()
+  }
+
   function forget() {
-    removeStorage(key)
     offered.value = false
-    files = undefined
+    old = files = undefined
+    if (!isOwn()) return
+    removeStorage(key)
     void keepFiles(key, [])
   }
 
-  function read(): Draft {
-    const kept = parsed(getOwnText(key))
-    return isRecord(kept) ? { ...blank, ...kept } : blank
-  }
+  // By then the form has noted for which estate it was opened.
+  onMounted(() => (old = offered.value ? stored() : undefined))
 
   return reactive({
     offered,
-    get: <Name extends keyof Draft>(name: Name) => read()[name],
-    set<Name extends keyof Draft>(name: Name, value: Draft[Name]) {
-      if (off) return
-      const draft = { ...read(), [name]: value }
-      setOwnText(key, JSON.stringify(draft))
-      const named = filesIn(draft)
-      if (files !== named.join()) void keepFiles(key, named)
-      files = named.join()
-    },
+    get: <Name extends keyof Draft>(name: Name) => (stored() ?? blank)[name],
+    set: <Name extends keyof Draft>(name: Name, value: Draft[Name]) => write({ ...(stored() ?? blank), [name]: value }),
     /** Gives the draft once the user agrees that it replaces what is on the form; a file that has gone reads as empty. */
     async take() {
       if (!(await agreed('导入草稿箱内容会覆盖当前填写内容,确定导入?'))) return
-      const text = getOwnText(key)
-      const draft = text ? parsed(text) : blank
-      if (!isRecord(draft)) {
+      const draft = old ?? stored() ?? blank
+      if (draft === blank && text()) {
         forget()
         return showToastNone('草稿已损坏，已清除')
       }
+      old = undefined
+      write(draft)
       const now = new Map<unknown, string>()
       for (const file of filesIn(draft)) now.set(file, await keptFile(key, file))
       return fill(blank, JSON.parse(JSON.stringify(draft), (_, value: unknown) => now.get(value) ?? value))

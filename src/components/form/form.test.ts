@@ -73,7 +73,7 @@ test('a wheel that swings past its end stands at it, and one that still turns go
 
 test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012'])('the number %s is pasted', async text => {
   const { page, made } = await openWith(() => reactive({ phone: '' }), {
-    view: made => h(TextField, { label: '手机', digits: 11, placeholder: '号码', modelValue: made.phone, 'onUpdate:modelValue': (to: string) => (made.phone = to) }),
+    view: made => h(TextField as never, { label: '手机', digits: 11, placeholder: '号码', modelValue: made.phone, 'onUpdate:modelValue': (to: string) => (made.phone = to) }),
   })
   await page.type('号码', text)
   expect(made.phone).toBe('13800000001')

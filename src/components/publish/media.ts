@@ -46,8 +46,8 @@ export type ListingPhotos = Pick<ReturnType<typeof useListingPhotos>, 'imgtype' 
 /** A single picture of a form for a listing. */
 export const singlePicture = { max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' }
 
-/** The panorama of a listing lies on another site; its cover, a single picture, leads there. `erased` is called once the portal has deleted it. */
-export function usePanorama({ erase, erased = () => {}, changed }: Pick<PicturesOptions, 'changed'> & { erase: NonNullable<PicturesOptions['erase']>; erased?: () => void }) {
+/** The panorama of a listing lies on another site; its cover, a single picture, leads there. */
+export function usePanorama({ erase, changed }: Pick<PicturesOptions, 'changed'> & { erase: NonNullable<PicturesOptions['erase']> }) {
   /** The one that the portal has. */
   const stored = reactive({ id: 0, url: '' })
   const cover = usePictures({
@@ -55,9 +55,7 @@ export function usePanorama({ erase, erased = () => {}, changed }: Pick<Pictures
     changed,
     async erase(id) {
       const reply = await erase(id)
-      if (reply?.status !== 'success') return reply
-      Object.assign(stored, { id: 0, url: '' })
-      erased()
+      if (reply?.status === 'success') Object.assign(stored, { id: 0, url: '' })
       return reply
     },
   })

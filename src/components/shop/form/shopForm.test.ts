@@ -115,8 +115,10 @@ test.each(kinds)('the draft of a new shop (%s) is offered again and laid over an
   await other.tap('适合经营')
   await other.tap('标签1')
   await other.tap('确定')
-  setStorage(key, saved)
+  await other.type('请输入商铺名称', '新铺子')
+  await other.tap('选项4')
   await other.tap('导入草稿箱内容')
+  expect(getStorage(key)).toBe(saved.replace('3,7', '1,3,7'))
   expect(other.all('[aria-checked="true"]').map(({ textContent }) => textContent)).toEqual(['选项5'])
   expect(other.text()).toContain('标签1,标签3,标签7')
   await other.tap('清空草稿箱')
@@ -211,12 +213,16 @@ test('a stored text that is too long leaves no room, and not less', async () => 
   expect(page.text()).toContain('还可输入0个字')
 })
 
-test('a login at the submit comes back to the shop that is edited, the one asked for at the start to an empty form', async () => {
+test('a login at the submit comes back to the shop that is edited', async () => {
   const page = await openPage(address('cz', true))
   setStorage('loginUser', '')
   await page.tap('确认修改')
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent(address('cz', true))}`)
-  await openPage(address('cz', true))
+})
+
+test('a login that is asked for at the start leads to an empty form; the one that asked lies below it, and has its lists then', async () => {
+  setStorage('loginUser', '')
+  const page = await openPage(address('cz', true))
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent(address('cz'))}`)
   // The form that asked lies below the empty one.
   setStorage('loginUser', JSON.stringify({ uid: 2 }))

@@ -40,6 +40,7 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
   const { draft: key, media } = formKinds[kind]
 
   const record = reactive({ ...blank })
+  const fillIn = untouched(record)
   const draft = useDraft(key, draftOf(kind), { off: editing || !loggedIn })
   const { reply, state, reload } = useReply('/shop.php', { ac: `${editing ? 'edit' : 'pub'}_${kind}_base`, ...(editing && { id }) }, { message: '', ...dataOrBare(shopBase) }, {
     auto: loggedIn,
@@ -50,7 +51,7 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
   })
   const base = computed(() => dataOf(reply.value))
   // The login that this page asks for leads to a new form, and from there back to this one.
-  if (editing && !loggedIn) onPageShow(() => checkLogin() && !state.loaded && reload())
+  if (!loggedIn) onPageShow(() => checkLogin() && !state.loaded && reload())
 
   const photos = useListingPhotos({ imgtype: 1, max: 12, quality: () => base.value.pressquality, erase: remove('delImg') })
   const panorama = usePanorama({ erase: remove('delVrImg'), changed: () => draft.set('vrImg', panorama.cover.list[0] ?? '') })
@@ -95,15 +96,17 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
   /** Shows what the portal tells: what is chosen from the start, and the shop that is edited. */
   function start() {
     const { info, districtList, ...lists } = base.value
+    const told: Partial<ShopDraft> = {}
     for (const field of fieldsOf(kind)) {
-      if ('several' in field) record[field.name] = itemChecked(lists[field.several].map(option => ({ ...option, checked: option.checked || info[field.name].includes(option.value) })))
+      if ('several' in field) told[field.name] = itemChecked(lists[field.several].map(option => ({ ...option, checked: option.checked || info[field.name].includes(option.value) })))
       else if (!editing) continue
-      else if ('place' in field) record[field.place] = lists[field.list].findIndex(({ id }) => id === info[field.name])
-      else record[field.name] = info[field.name]
+      else if ('place' in field) told[field.place] = lists[field.list].findIndex(({ id }) => id === info[field.name])
+      else told[field.name] = info[field.name]
     }
+    fillIn(told)
     if (!editing) return
     const distIndex = placeOf(districtList, info.district)
-    Object.assign(record, { hid: info.hid, vrUrl: info.vrUrl, distIndex, plateIndex: placeOf(platesAt(distIndex), info.plate) })
+    fillIn({ hid: info.hid, vrUrl: info.vrUrl, distIndex, plateIndex: placeOf(platesAt(distIndex), info.plate) })
     photos.keep(info.imgLists1)
     panorama.keep(info)
     video.keep(info.video1)
@@ -126,7 +129,7 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
       } else if (saved[field.name] && (field.name !== 'hname' || hid)) set(field.name, saved[field.name] ?? '')
     }
     if (vrUrl) set('vrUrl', vrUrl)
-    if (vrImg) panorama.cover.list = [vrImg]
+    if (vrImg) panorama.cover.replace([vrImg])
   }
 
   return { kind, id, editing, base, state, record, draft, photos, panorama, video, set, platesAt, moveTo, chooseEstate, optionsOf, importDraft }

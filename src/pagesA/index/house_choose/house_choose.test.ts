@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { appEvents } from '@/platform/events'
+import { push } from '@/platform/stack'
 import { openPage, openWith } from '@/testing/page'
 
 const sections = [
@@ -25,6 +26,18 @@ test('a page gets the project that was chosen, and keeps its own when none was',
   // What another page chooses afterwards is its own.
   appEvents.emit('house_list_choose', { hid: 9, hname: '别的' })
   expect(form.hid).toBe('0x')
+})
+
+test('a choice is for the form that asked for it last, not for one further below', async () => {
+  const form = { hid: 5 }
+  const { page, made } = await openWith(() => ({ choose: useHouseChoice(house => Object.assign(form, house)) }), { replies: { '/house.php houseIndex': sections } })
+  made.choose()
+  await page.settle()
+  push('/pagesD/index/video_pub')
+  await page.settle()
+  await page.tap('选择楼盘')
+  await page.tap('东湖天宸')
+  expect([page.text().includes('东湖天宸'), form]).toEqual([true, { hid: 5 }])
 })
 
 test('searches in small letters; the list of letters comes back when nothing is found or the box is emptied', async () => {

@@ -41,6 +41,7 @@ export function useRentForm() {
   const id = editing ? query.number('id') : 0
   const loggedIn = checkLogin()
   const form = ref(start())
+  const fillIn = untouched(form.value)
 
   const { reply: base, state } = useReply('/cz.php', { ac: editing ? 'edit_base' : 'pub_base', ...(editing && { id }) }, rentBase, {
     auto: loggedIn,
@@ -64,14 +65,15 @@ export function useRentForm() {
   const areaOf = (names: { district: number | string; plate: number | string }) => areaPlaces(base.value, names).map(place => Math.max(0, place))
 
   function begin(reply: RentBase) {
-    form.value.lift = reply.floorLiftIndex - 1
-    if (isPreset) form.value.place = areaOf({ district: preset.district ?? 0, plate: preset.plate ?? 0 })
+    fillIn({ lift: reply.floorLiftIndex - 1, ...(isPreset && { place: areaOf({ district: preset.district ?? 0, plate: preset.plate ?? 0 }) }) })
     if (!editing) return
     const { rtype, title, hid, hname, address, area, price, floor, total_floor, detail, facilities, units, imgs, video: film } = reply.info
     const chosen = (['htype', 'pdesc', 'hface', 'deposit'] as const).map(name => [name, reply[`${name}List`].findIndex(option => option.id === reply.info[name])])
-    Object.assign(form.value, { rtype, title, hid, hname, address, area, price, floor, total_floor, detail, facilities }, Object.fromEntries(chosen))
-    form.value.units = layout.map((names, wheel) => Math.max(0, names.findIndex(name => parseInt(name, 10) === Number(units[wheel] || NaN))))
-    form.value.place = areaOf(reply.info)
+    fillIn({
+      rtype, title, hid, hname, address, area, price, floor, total_floor, detail, facilities, ...Object.fromEntries(chosen),
+      units: layout.map((names, wheel) => Math.max(0, names.findIndex(name => parseInt(name, 10) === Number(units[wheel] || NaN)))),
+      place: areaOf(reply.info),
+    })
     pictures.keep(imgs)
     video.keep(film)
   }

@@ -151,6 +151,51 @@ test('the draft holds what the user does, and a floor plan only as long as the b
   expect(other.text()).toContain('选项11')
 })
 
+test('the draft comes back as it was offered, around the home that the form was opened for', async () => {
+  const old = { ...blank, hid: 301, hname: '江滨花园', loudong: '3', danyuan: '2', room: '501', area: '77', htype: 1, unitsId: 40 }
+  setStorage('esfEditCache', JSON.stringify(old))
+  const page = await openPage(NEW.replace('new_loudong=3', 'new_loudong=4'))
+  await page.type('请输入', '90')
+  await page.tap('选项1')
+  expect(draft()).toMatchObject({ area: '90', htype: 0 })
+  await page.tap('导入草稿箱内容')
+  expect(draft()).toEqual({ ...old, loudong: '4', unitsId: 0 })
+  expect([page.find('[placeholder=请输入]'), page.find('[aria-checked=true]')?.textContent, page.text().includes('4栋')]).toMatchObject([{ value: '77' }, '选项2', true])
+  await page.type('请输入', '91')
+  await page.tap('导入草稿箱内容')
+  expect([draft().area, page.find('[placeholder=请输入]')]).toMatchObject(['91', { value: '91' }])
+})
+
+test('whoever has been logged out in another window leaves the draft as it is', async () => {
+  const page = await openPage(NEW)
+  await page.type('请输入', '77')
+  logOut()
+  await page.type('请输入', '7')
+  setStorage('loginUser', JSON.stringify({ uid: 2, user_group: 5 }))
+  expect((await openPage(NEW), draft()).area).toBe('77')
+})
+
+test('a hidden room number stays hidden when the form is loaded anew', async () => {
+  const page = await openPage('/pagesC/index/esf_pub_house')
+  setStorage('esfEditCache', JSON.stringify({ ...blank, hid: 301, hname: '江滨花园', loudong: '3', danyuan: '2', room: '501' }))
+  openFromOutside(() => push(NEW.replace('room_show=1', 'room_show=2')))
+  await page.settle()
+  await page.tap('导入草稿箱内容')
+  await page.tap('3栋2单元501室')
+  expect(page.address()).toContain('room_show=2')
+})
+
+test('a new panorama link outlives the deletion of the old cover', async () => {
+  let deleted = (_: unknown) => {}
+  const page = await openPage(EDIT, { '/esf.php delVrImg': () => new Promise(resolve => (deleted = resolve)) })
+  await page.tap('编辑')
+  await page.tap(page.all('.page-panel.show .remove-mark')[0]!)
+  await page.type('http://或https://开头', 'https://vr.example/6')
+  deleted({ status: 'success' })
+  await page.settle()
+  expect([page.find('[placeholder="http://或https://开头"]'), page.all('.page-panel.show .remove-mark')]).toMatchObject([{ value: 'https://vr.example/6' }, []])
+})
+
 test('attack: a link writes its estate into the draft of somebody\'s listing', async () => {
   const mine = JSON.stringify({ ...blank, hid: 302, hname: '听澜府', area: '77' })
   setStorage('esfEditCache', mine)

@@ -30,7 +30,7 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
           found.push(src)
           if (ifface === 1) group.cover = src
         }
-        group.pictures.list = found
+        group.pictures.replace(found)
       },
     })
   }
@@ -40,8 +40,13 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
   const plan = usePictures({ ...singlePicture, erase: remove('delEsfImg'), changed: () => draft.set('unitsImg', plan.list[0] ?? '') })
 
   const panorama = usePanorama({
-    erase: remove('delVrImg'),
-    erased: () => (record.vrUrl = ''),
+    async erase(vrId) {
+      const link = record.vrUrl
+      const reply = await remove('delVrImg')(vrId)
+      // Another link may have been typed meanwhile.
+      if (reply?.status === 'success' && record.vrUrl === link) record.vrUrl = ''
+      return reply
+    },
     changed: () => draft.set('vrImg', panorama.cover.list[0] ?? ''),
   })
 
@@ -69,8 +74,8 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
     },
     async take(saved: Draft) {
       for (const group of photos) await group.take(saved[group.name])
-      if (await canBeSeen(saved.unitsImg)) plan.list = [saved.unitsImg]
-      if (await canBeSeen(saved.vrImg)) panorama.cover.list = [saved.vrImg]
+      if (await canBeSeen(saved.unitsImg)) plan.replace([saved.unitsImg])
+      if (await canBeSeen(saved.vrImg)) panorama.cover.replace([saved.vrImg])
     },
   }
 }

@@ -1,4 +1,4 @@
-import { appEvents, type AppEvents } from '@/platform/events'
+import type { AppEvents } from '@/platform/events'
 import { showLoading } from '@/platform/toast'
 import { useLayers } from './layers'
 import { useMedia } from './media'
@@ -20,6 +20,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
   const loggedIn = checkLogin()
 
   const record = reactive(startRecord())
+  const fillIn = untouched(record)
   const draft = useDraft('esfEditCache', blank, { off: editing || !loggedIn })
   const asked = { ac: editing ? 'edit_base' : 'pub_base', sfrom, pubver: 1, ...(editing && { id }) }
   const { reply: base, state } = useReply('/esf.php', asked, saleBase, {
@@ -57,11 +58,13 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     if (name !== 'title') noteHighlight(name)
   }
 
-  /** Takes the estate and the address that were chosen on another page. A floor plan belongs to one building. */
+  /** A floor plan belongs to one building. */
+  const building = (at: (name: 'hid' | 'hname' | 'loudong') => unknown) => [at('hid'), at('hname'), at('loudong')].join('|')
+
+  /** Takes the estate and the address that were chosen on another page. */
   function moveTo({ hid, hname, loudong, danyuan, room, room_show }: Place) {
     const [hasEstate, hasAddress] = [hid && hname, loudong && danyuan && room]
     if (!hasEstate && !hasAddress) return
-    const building = (at: (name: 'hid' | 'hname' | 'loudong') => unknown) => [at('hid'), at('hname'), at('loudong')].join('|')
     const [before, drafted] = [building(name => record[name]), building(draft.get)]
     if (hasEstate) {
       set('hid', Number(hid))
@@ -78,34 +81,33 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     if (now !== drafted) draft.set('unitsId', 0)
   }
 
-  /** The home that was chosen before the form opened. One that a link names would take the place of the one in somebody's draft. */
+  /**
+   * The home that was chosen before the form opened. One that a link names would take the place of the one in somebody's draft; but a
+   * room number that was hidden stays so, also when the page has been loaded anew.
+   */
   function takeChosen() {
+    if (!editing && query.number('new_room_show') === 2) record.room_show = 2
     if (fromOutside) return
     const [hname = '', loudong = '', danyuan = '', room = ''] = ['hname', 'loudong', 'danyuan', 'room'].map(name => query.text(`new_${name}`))
     moveTo({ hid: query.number('new_hid'), hname, loudong, danyuan, room, room_show: query.number('new_room_show') || 1 })
   }
   if (loggedIn && !editing) takeChosen()
 
-  let stopHearing = () => {}
-  onPageShow(() => stopHearing())
-  onPageUnload(() => stopHearing())
+  const openPlaces = useHandedBack('esf_pub_new_house', place => {
+    moveTo(place)
+    void plans.load()
+  })
   /** Lets the user choose the estate anew, or only the address in it. */
-  function choosePlace(fields: Record<string, string | number | ReturnType<typeof encoded>> = {}) {
-    stopHearing()
-    stopHearing = appEvents.on('esf_pub_new_house', place => {
-      moveTo(place)
-      void plans.load()
-    })
-    push(address('/pagesC/index/esf_pub_house', { ac: 'edit', ...fields }))
-  }
+  const choosePlace = (fields: Record<string, string | number | ReturnType<typeof encoded>> = {}) =>
+    openPlaces(() => push(address('/pagesC/index/esf_pub_house', { ac: 'edit', ...(id && { id }), ...fields })))
 
   /** Shows what the portal tells: its lists, and the listing that is edited. */
   function start({ info }: typeof saleBase) {
     const { districtList, plateList, buildList } = base.value
     const [distIndex, plateIndex] = areaPlaces({ districtList, plateList }, info)
-    Object.assign(record, { distIndex: Math.max(0, distIndex), plateIndex: Math.max(0, plateIndex), build: buildList.indexOf(info.build || '-'), floor_lift: info.floor_lift })
+    fillIn({ distIndex: Math.max(0, distIndex), plateIndex: Math.max(0, plateIndex), build: buildList.indexOf(info.build || '-'), floor_lift: info.floor_lift })
     if (editing) {
-      Object.assign(record, {
+      fillIn({
         ...Object.fromEntries(alike.map(name => [name, info[name]])),
         room_show: info.room_show || 1,
         unitsId: Math.trunc(info.unitsid),
@@ -126,8 +128,10 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     if (!saved) return
     const hide = showLoading('...', { mask: true })
     const { units_selected, distIndex, plateIndex, tese, floor_lift, ...rest } = saved
+    const before = building(name => record[name])
     const told = Object.entries(rest).filter(([name, value]) => name in record && !isEmptys(value, ['hid', 'hname', 'unitsId', 'address'].includes(name)))
     Object.assign(record, Object.fromEntries(told), tese.length && { tese }, floor_lift && { floor_lift })
+    if (building(name => record[name]) !== before) record.unitsId = saved.unitsId
     record.units_selected = layoutWheels.map((_, wheel) => units_selected[wheel] ?? 0)
     record.distIndex = base.value.districtList[distIndex] ? distIndex : 0
     record.plateIndex = areaIds(base.value, [record.distIndex, plateIndex]).plate ? plateIndex : 0

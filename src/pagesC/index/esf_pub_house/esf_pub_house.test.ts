@@ -1,5 +1,4 @@
-import { expect, test, vi } from 'vitest'
-import { appEvents } from '@/platform/events'
+import { expect, test } from 'vitest'
 import { back } from '@/platform/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
@@ -28,7 +27,7 @@ test.each<[Partial<typeof home>, string | undefined]>([
 
 test('the chosen home opens the form, or goes back to the one that asked', async () => {
   setStorage('loginUser', JSON.stringify({ uid: 2 }))
-  const page = await openPage(ROUTE, { '/esf.php pub_new': base })
+  const page = await openPage(ROUTE, { '/esf.php pub_new': base, '/esf.php pub_base': { htypeList: [{ id: 1, val: '住宅' }] } })
   await page.tap('江滨花园')
   await page.type('请输入,如:2', ' 3 ')
   await page.type('请输入,如:1', '2')
@@ -37,13 +36,18 @@ test('the chosen home opens the form, or goes back to the one that asked', async
   await page.tap('确定')
   expect(page.address()).toBe(`/pagesC/index/esf_pub?new_hid=301&new_hname=${encodeURIComponent('江滨花园')}&new_loudong=3&new_danyuan=2&new_room=501&new_room_show=2`)
 
-  const heard = vi.fn()
-  const off = appEvents.on('esf_pub_new_house', heard)
-  const edit = await openPage(`${ROUTE}?ac=edit&hid=301&hname=${encodeURIComponent('江滨花园')}&loudong=3&danyuan=2&room=501&room_show=1`)
-  await edit.type('请输入,如:503', '502')
-  await edit.tap('确定')
-  off()
-  expect(heard).toHaveBeenCalledWith({ ...home, room: '502' })
+  await page.tap('3栋2单元501室')
+  await page.type('请输入,如:503', '502')
+  await page.tap('确定')
+  expect([page.address().split('?')[0], page.text().includes('3栋2单元502室')]).toEqual(['/pagesC/index/esf_pub', true])
+})
+
+test.each([['', ''], ['&id=77', 'ac=edit&id=77&']])('an address page that was loaded anew in the browser opens the form that has gone (%s)', async (asked, form) => {
+  setStorage('loginUser', JSON.stringify({ uid: 2 }))
+  const page = await openPage(`${ROUTE}?ac=edit${asked}&hid=301&hname=${encodeURIComponent('江滨花园')}&loudong=3&danyuan=2&room=501&room_show=1`)
+  await page.type('请输入,如:503', '502')
+  await page.tap('确定')
+  expect(page.address()).toBe(`/pagesC/index/esf_pub?${form}new_hid=301&new_hname=${encodeURIComponent('江滨花园')}&new_loudong=3&new_danyuan=2&new_room=502&new_room_show=1`)
 })
 
 test('an estate that isn\'t found can be added, and is chosen then', async () => {

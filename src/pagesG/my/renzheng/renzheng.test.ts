@@ -190,14 +190,14 @@ test('one form of a kind is saved at a time, and one closed under its question i
   asked.mockRestore()
 })
 
-test('what is typed before the record comes stays where the record is empty', async () => {
+test('what is typed before the record comes stays', async () => {
   const page = await openForm('rz_sm')
   let arrive = (_: unknown) => {}
   phone.replies['/user.php renzheng'] = () => new Promise(resolve => (arrive = resolve))
   await page.back()
   await page.open()
   await page.type('您的真实姓名', '张小满')
-  arrive({ realname: '', id_number: '990000199003070' })
+  arrive({ is_sm: 2, realname: '陈思远', id_number: '990000199003070' })
   await page.settle()
   expect(page.all('input')).toMatchObject([{ value: '张小满' }, { value: '990000199003070' }])
 })

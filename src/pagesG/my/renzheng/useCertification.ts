@@ -33,11 +33,11 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
   goToLogin()
 
   const info = ref(fill(rules.record, {})) as Ref<Info>
+  const fillIn = untouched(info.value)
   const photo = usePictures({ max: 1, maxSize: 10, tooBig: () => '图片不能大于10M' })
   const { state: record } = useReply('/user.php', rules.ask, rules.record, {
     onReply(reply) {
-      // Where the record says nothing, what the user has filled in meanwhile stays.
-      info.value = { ...info.value, ...Object.fromEntries(Object.entries(reply).filter(([, value]) => !isEmptys(value, true))) }
+      fillIn(saidIn(reply))
       if (rules.photoOf) photo.keep([rules.photoOf(reply)])
     },
     onFail: rules.onFail,
