@@ -4,6 +4,7 @@ import { loggedIn } from '@/common/login'
 import { showToastNone, systemError, tellOutcome } from '@/common/messages'
 import type { Fields } from '@/platform/http'
 import { showLoading } from '@/platform/toast'
+import { useBoxForm } from './useBoxForm'
 import { usePageTimers } from './usePageTimers'
 import { usePictures } from './usePictures'
 
@@ -45,35 +46,24 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
     text: '',
     /** What the next comment answers. It stays until another target is taken. */
     target: noTarget,
-    /** A comment is on its way, or has been published and the box is about to close. */
-    sending: false,
-    sent: false,
   })
-  let opening = 0
   /** The portal decides whether somebody may write who isn't logged in. */
   let forAll = false
 
   const mayWrite = () => forAll || loggedIn(loginText)
 
-  function drop() {
+  function close() {
     pictures.clear()
-    state.text = ''
+    Object.assign(state, { show: false, text: '' })
   }
-
-  function begin(show: boolean) {
-    opening++
-    drop()
-    Object.assign(state, { show, sent: false })
-  }
-
-  const close = () => begin(false)
 
   /** Opens the box for another target, or again for the last one. `anybody` may do so without the login. */
   function open(target = state.target, anybody = false) {
     forAll = anybody
     if (!mayWrite()) return
-    state.target = target
-    begin(true)
+    // One that is still open begins anew.
+    close()
+    Object.assign(state, { target, show: true })
   }
 
   async function send(content: string, target: CommentTarget) {
@@ -84,30 +74,25 @@ export function useCommentBox<Shape extends object = object>(script: CommentScri
     return asked
   }
 
-  async function submit() {
-    const { text, target, sending, sent } = state
-    if (sending || sent || !mayWrite()) return
+  const { submit, state: sending } = useBoxForm({ shown: () => state.show, close, stays: closeAfter }, async () => {
+    const { text, target } = state
+    if (!mayWrite()) return
     if (text.length < rules.min) return showToastNone(rules.tooShort, readFor)
     if (text.length > rules.max) return showToastNone(rules.tooLong, readFor)
 
-    const mine = opening
-    state.sending = true
     const hide = showLoading('提交中...', { mask: true })
     const answer = await send(text, target)
     hide()
-    state.sending = false
     const published = tellOutcome(answer, { success, failed, ms: { success: successFor, refusal: readFor, failed: readFor } })
     if (answer) onAnswer?.(answer, target)
-    if (!published) return
-    state.sent = mine === opening
-    after(closeAfter, () => {
-      if (mine === opening) close()
-      onPublished?.(answer, target)
-    })
-  }
+    if (published) after(closeAfter, () => onPublished?.(answer, target))
+    return published
+  })
 
   return reactive({
     ...toRefs(state),
+    /** A comment is on its way, or has been published and the box is about to close. */
+    sending: toRef(sending, 'busy'),
     pictures,
     /** New comments take pictures, replies don't. */
     withPictures: computed(() => rules.pictures > 0 && !state.target.comment),
