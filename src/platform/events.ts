@@ -24,6 +24,7 @@ export interface AppEvents {
   /** A listing of this type may have been paid to the top meanwhile. */
   listing_top: Refresh & { type: number }
   esf_pub_new_house: { hid: number; hname: string; loudong: string; danyuan: string; room: string; room_show: number }
+  shop_update: Refresh & { id: number }
   ask_update: Refresh
   user_content_refresh: Refresh
   /** Nobody sees that post any more; `hide` is the script that has hidden it. */

@@ -1,12 +1,13 @@
 import { isPanoramaLink, uploadMedia } from '@/components/publish/media'
 import { showModal } from '@/platform/dialog'
+import { appEvents } from '@/platform/events'
 import { shopFields, wrongShop } from './fields'
 import { formKinds } from './kinds'
 import type { openShopForm } from './useShopForm'
 
 /** Publishes the shop, or changes it. */
 export function useShopSave({ kind, id, editing, base, record, photos, panorama, video, platesAt }: ReturnType<typeof openShopForm>) {
-  const page = usePageTools()
+  const goBack = useReturn(() => appEvents.emit('shop_update', { refresh: true, id }))
   const { photo, media } = formKinds[kind]
 
   /** A panorama has a link and a cover, or neither. */
@@ -38,7 +39,7 @@ export function useShopSave({ kind, id, editing, base, record, photos, panorama,
       ...shopFields(kind, record, base.value), vid1: video.film.id, facestr: photos.facestr, ...uploaded,
     }, outcome)
     if (!tellOutcome(reply, { success: editing ? '修改成功' : '发布成功', failed: systemError, ms: { success: 3000, refusal: 5000, failed: 5000 } })) return
-    page.leave(5000)
+    goBack(5000)
     return true
   }, { busy: '正在保存...', mask: true, once: true })
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { appEvents } from '@/platform/events'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -44,6 +45,14 @@ test('each kind of shop has a list of its own; one that was searched for somethi
   await page.tap('出售商铺')
   await page.tap('出租商铺')
   expect(page.lists()).toEqual(['1,江,0,0,0', '2,江,0,0,0', '0,江,0,0,0'])
+})
+
+test('a shop that has been edited reads so in its place', async () => {
+  const page = await open()
+  phone.replies['/shop.php my_shop'] = { list: rows.map(row => ({ ...row, title: `新${row.title}` })), total_page: 1 }
+  appEvents.emit('shop_update', { refresh: true, id: 12 })
+  await page.settle()
+  expect(page.all('.tick-row').map(row => row.textContent?.match(/新?[甲乙丙丁]/)?.[0])).toEqual(['甲', '新乙', '丙', '丁'])
 })
 
 test('the menus come with the first list; the time of publishing and that of the refresh exclude each other', async () => {
