@@ -64,3 +64,15 @@ test('a buyer pays for a price by its code, and sees it from then on', async ({ 
   await page.reload()
   await expect(deal.locator('.prices')).toHaveText(price ?? '')
 })
+
+test('the end of a list with homes below it brings one more page, not all of them', async ({ page }) => {
+  const asked: string[] = []
+  page.on('request', request => void (request.url().includes('ac=list_data') && asked.push(new URL(request.url()).searchParams.get('p') ?? '')))
+  await startAs(page, 1)
+  await page.goto('/#/pagesH/index/house_deal_list?hid=101')
+  await expect(front(page).getByText('热销楼盘推荐')).toBeVisible()
+  await front(page).locator('.page-scroll').evaluate(scroller => scroller.scrollTo(0, scroller.scrollHeight))
+  await expect.poll(() => asked).toEqual(['1', '2'])
+  await page.waitForTimeout(1500)
+  expect(asked).toEqual(['1', '2'])
+})

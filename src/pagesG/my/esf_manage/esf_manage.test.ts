@@ -55,7 +55,7 @@ test('each state has its actions', async () => {
   expect(page.all('button.row-link')).toHaveLength(2)
 })
 
-test('after an action the tabs and the homes are asked for again; a late answer for another tab is dropped', async () => {
+test('after an action the tabs and the homes are asked for again; a late answer for another tab leaves the choice', async () => {
   let answer = (_: unknown) => {}
   const page = await open({ '/user.php statusEsf': { status: 'error', message: '还在审核' }, [tabs]: () => new Promise(resolve => (answer = resolve)) })
   const act = async (name: string) => {
@@ -63,11 +63,11 @@ test('after an action the tabs and the homes are asked for again; a late answer 
     await page.tap(name)
     return [phone.questions.at(-1)?.content, phone.toasts.at(-1), page.asked(listed).length]
   }
-  expect(await act('下架房源')).toEqual(['确定要进行操作吗?', { message: '还在审核', icon: 'none', duration: 3000 }, 1])
+  expect(await act('下架房源')).toEqual(['确定要进行操作吗?', { message: '还在审核', icon: 'none', duration: 3000 }, 2])
   phone.replies['/user.php statusEsf'] = noNetwork
-  expect(await act('删除房源')).toEqual(['确定要删除该房源吗？删除之后不可恢复', { message: '系统错误,请稍后重试!', icon: 'none', duration: 3000 }, 1])
+  expect(await act('删除房源')).toEqual(['确定要删除该房源吗？删除之后不可恢复', { message: '系统错误,请稍后重试!', icon: 'none', duration: 3000 }, 3])
   phone.replies['/user.php refreshEsf'] = { status: 'success', message: '刷新成功' }
-  expect(await act('刷新房源')).toEqual([expect.anything(), { message: '刷新成功', icon: 'success', duration: 1500 }, 2])
+  expect(await act('刷新房源')).toEqual([expect.anything(), { message: '刷新成功', icon: 'success', duration: 1500 }, 4])
   // The second half of a double touch spends no other refresh of the day.
   await act('刷新房源')
   expect(page.asked('/user.php refreshEsf')).toHaveLength(1)
@@ -75,12 +75,12 @@ test('after an action the tabs and the homes are asked for again; a late answer 
   await page.tap('已上架(2)')
   answer(tabList(0, 9))
   await page.settle()
-  expect(page.find('[aria-selected="true"]')?.textContent).toBe('已上架(2)')
+  expect(page.find('[aria-selected="true"]')?.textContent).toBe('已上架(8)')
   await page.settle(500)
   await act('刷新房源')
-  answer(tabList(1, 9))
+  answer(tabList(1, 5))
   await page.settle()
-  expect(page.find('[aria-selected="true"]')?.textContent).toBe('已上架(8)')
+  expect(page.find('[aria-selected="true"]')?.textContent).toBe('已上架(4)')
 })
 
 test('an agent without homes has no batch, and a base reply that doesn\'t come can be asked for again', async () => {

@@ -29,11 +29,13 @@ export function useManageTabs(own: { uid?: string }) {
   }
 
   /** Asks for the tabs alone, which tell how many homes they hold. */
-  async function count() {
-    const stab = current.value
-    const tabs = await ask('/esf_manage.php', { ac: 'tab', ...own, stab }, [manageTab])
-    if (tabs?.length && stab === current.value) reply.value.tab = tabs
-  }
+  const { reload: count } = useReply('/esf_manage.php', () => ({ ac: 'tab', ...own, stab: current.value }), [manageTab], {
+    auto: false,
+    onReply(tabs) {
+      const now = current.value
+      if (tabs.length) reply.value.tab = tabs.map(tab => ({ ...tab, checked: tab.value === now }))
+    },
+  })
 
   return reactive({ tabs: computed(() => reply.value.tab), current, choose, count, filter, state, refresh })
 }
