@@ -82,9 +82,10 @@ test('blanks never overwrite a record that hasn\'t come, and a refusal keeps wha
   await page.enter('请输入客户姓名')
   expect(page.saved()).toEqual([])
 
-  phone.replies['/esf_customer.php chatCustomerInfo'] = record
-  await page.tap('加载失败，点击重试')
+  phone.replies['/esf_customer.php chatCustomerInfo'] = { ...record, nickname: 'Bob', remark: '想看江景' }
   await page.type('请输入客户姓名', '王先生')
+  await page.tap('加载失败，点击重试')
+  expect(page.find('textarea')).toMatchObject({ value: '想看江景' })
   for (const answer of [noNetwork, { status: 'error', message: '请稍后再试' }, { status: 'success', message: '保存成功' }]) {
     phone.replies['/esf_customer.php chatCustomerInfoSave'] = answer
     expect(page.address()).toContain('esf_customer_edit')
