@@ -151,7 +151,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     if (!openid) return alert('出现意外错误,请稍后重试')
     const reply = await getOrderInfo('app', thing, openid)
     if (!reply) return
-    const hide = texts.paying ? showLoading(texts.paying) : () => {}
+    const hide = texts.paying ? showLoading(texts.paying, { mask: true }) : () => {}
     const payment = await payByWeixin({ ...reply.data, signType: 'MD5' })
     if (isClosed()) return
     if (payment === 'paid' && checkAc) return checkOnce(reply.order).finally(hide)
