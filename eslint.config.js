@@ -52,5 +52,12 @@ export default ts.config(
       }],
     },
   },
+  {
+    files: ['src/**'],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.property.name=/^(with|toReversed|toSorted|toSpliced)$/]', message: 'The oldest browsers that the client runs in don\'t know it.' }],
+    },
+  },
   { files: ['scripts/**', 'bench/**'], rules: { 'no-console': 'off' } },
 )

@@ -71,6 +71,7 @@ export default defineConfig({
     target: 'es2022',
     chunkSizeWarningLimit: 900,
     rolldownOptions: {
+      checks: { pluginTimings: false },
       output: {
         // The home's first screen comes with the client. The rest of the home is one file, and so is what many pages share, so that a phone waits for few answers.
         codeSplitting: {

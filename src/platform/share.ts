@@ -57,7 +57,7 @@ async function shareBySystem({ title, img, miniProgram, url = miniProgram?.webUr
 
 async function pictureFile(path: string) {
   const file = await localFile(path)
-  return new File([file], `Veranto.${file.type.split('/')[1]}`, { type: file.type })
+  return new File([file], `Veranto.${file.type.replace(/.*\/|\+.*/g, '')}`, { type: file.type })
 }
 
 /** Opens the maker's mini program at one of its pages. It has the client's own pages, so one of them can stand in. */

@@ -14,7 +14,7 @@ let number = 100
 export const emojiPages = words.map(page => page.split(' ').map(word => ({ alt: `[${word}]`, url: `${staticUrl}/chat/emoji/${number++}.png` })))
 
 // Some words stand for several pictures: the first of a page counts, and that of a later page more.
-const pictures = new Map(emojiPages.flatMap(page => page.toReversed()).map(({ alt, url }) => [alt, url]))
+const pictures = new Map(emojiPages.flatMap(page => [...page].reverse()).map(({ alt, url }) => [alt, url]))
 
 /** The word of a picture, for those who hear the text. */
 export const wordOf = (url: string) => emojiPages.flat().find(emoji => emoji.url === url)?.alt
