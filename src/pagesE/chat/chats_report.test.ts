@@ -2,14 +2,18 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { openPage, settle } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
-const picked = vi.hoisted(() => ({ files: [] as string[], sizes: {} as Record<string, number> }))
+const picked = vi.hoisted(() => ({ files: [] as string[], sizes: {} as Record<string, number>, takes: 0 }))
 vi.mock('@/platform/media', async original => ({
   ...(await original<typeof import('@/platform/media')>()),
-  chooseImages: async ({ count }: { count: number }) => picked.files.slice(0, count),
+  async chooseImages({ count }: { count: number }) {
+    if (picked.takes) await new Promise(resolve => setTimeout(resolve, picked.takes))
+    return picked.files.slice(0, count)
+  },
   fileSize: async (path: string) => picked.sizes[path] ?? 1000,
 }))
 
 beforeEach(() => {
+  picked.takes = 0
   localStorage.loginUser = '{"uid":1}'
   phone.chooses = 1
 })
@@ -62,6 +66,16 @@ test('pictures that the portal doesn\'t keep are left out, and counted', async (
   await page.enter('请补充说明...')
   expect(page.toasts()).toEqual(['1张图片过大,请重新选择', '1张图片上传失败', '已收到'])
   expect(page.asked('/chats.php saveChatsReport')).toMatchObject([{ pics: '/b.jpg' }])
+})
+
+test('a report waits for the photos that are on their way from the album', async () => {
+  const page = await open({ '/chats.php saveChatsReportPic': { url: '/a.jpg' } })
+  picked.takes = 2000
+  await add(page, 'a')
+  await page.enter('请补充说明...')
+  expect(page.asked('/chats.php saveChatsReport')).toEqual([])
+  await settle(2000)
+  expect(page.asked('/chats.php saveChatsReport')).toMatchObject([{ pics: '/a.jpg' }])
 })
 
 test('without a network nothing is reported, and everything stays', async () => {
