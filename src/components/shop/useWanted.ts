@@ -37,6 +37,8 @@ export function useWanted(kind: WantedKind) {
     })
 
   const submission = useSubmit(async () => {
+    const text = wrong()
+    if (text) return showToastNone(text, 2500)
     const reply = await ask('/shop.php', {
       act,
       district: [...new Set(plates.value.map(({ parentvalue }) => parentvalue))].join(),
@@ -49,12 +51,5 @@ export function useWanted(kind: WantedKind) {
     return true
   }, { once: true })
 
-  function submit() {
-    if (!loggedIn('请登录之后发布信息!', { ...kindQuestion, filled: true })) return
-    const text = wrong()
-    if (text) showToastNone(text, 2500)
-    else submission.submit()
-  }
-
-  return { base, form, isLoggedIn, sending: { submit, state: submission.state, record } }
+  return { base, form, isLoggedIn, sending: { ...submission, record } }
 }
