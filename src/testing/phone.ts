@@ -1,6 +1,6 @@
 import { vi } from 'vitest'
 import type { Component } from 'vue'
-import { mayOpen, mayTell } from '@/platform/errand'
+import { forPage, mayOpen, mayTell } from '@/platform/errand'
 import type { HttpRequest, HttpResponse, UploadRequest } from '@/platform/http'
 import { topPage } from '@/platform/stackPage'
 
@@ -79,7 +79,8 @@ vi.mock('@/platform/dialog', () => ({
   showModal: async (question: { content?: string; showCancel?: boolean }) => {
     if (!(question.showCancel === false ? mayTell() : mayOpen())) return false
     phone.questions.push(question)
-    return typeof phone.confirms === 'function' ? phone.confirms(question) : phone.confirms
+    const answer = typeof phone.confirms === 'function' ? phone.confirms(question) : phone.confirms
+    return await forPage(Promise.resolve(answer))
   },
   showActionSheet: async (items: string[]) => {
     phone.sheets.push(items)
