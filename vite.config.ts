@@ -90,8 +90,8 @@ export default defineConfig({
     environment: 'happy-dom',
     // Pages come and go at once.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
-    // A busy machine takes its time.
-    testTimeout: 60_000,
+    // A busy machine takes its time, above all for the first test of a file, which compiles its pages.
+    testTimeout: 180_000,
     include: ['src/**/*.test.ts', 'portal/**/*.test.ts'],
     setupFiles: ['src/testing/setup.ts'],
     env: { TZ: 'Asia/Shanghai' },

@@ -17,7 +17,7 @@ export function codeLoader(): Plugin {
     generateBundle() {
       if (!replaced) this.error('The build tool loads further code by itself again, so pages that could not be had never come')
     },
-    /** Files whose names tell their content are kept, as the README asks every server to have it. */
+    /** Files whose names tell their content are kept, as docs/production.md asks every server to have it. */
     configurePreviewServer({ middlewares, config }) {
       middlewares.use('/assets', ({ url }, response, next) => {
         if (existsSync(`${config.build.outDir}/assets${url}`)) {

@@ -38,8 +38,7 @@ test('two people talk by text, picture and voice until both have read everything
   await expect(last(consultant).getByLabel('已读')).toBeVisible()
 
   await resident.getByRole('button', { name: '语音', exact: true }).click()
-  const button = (await resident.getByRole('button', { name: '按住 说话' }).boundingBox())!
-  await resident.mouse.move(button.x + 40, button.y + 20)
+  await resident.getByRole('button', { name: '按住 说话' }).hover()
   await resident.mouse.down()
   await expect(resident.getByText('手指上滑 取消发送')).toBeVisible()
   await resident.waitForTimeout(2500)

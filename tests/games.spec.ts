@@ -45,8 +45,7 @@ test('a resident draws until the phrase is complete, and a consultant hands the 
 
 test('a phrase is spoken, two friends help, and the money is in the wallet', async ({ browser }) => {
   const resident = await phoneOf(browser, 1, '/pagesI/enveword/voice?id=4')
-  const button = (await resident.getByRole('button', { name: '长按说话' }).boundingBox())!
-  await resident.mouse.move(button.x + button.width / 2, button.y + button.height / 2)
+  await resident.getByRole('button', { name: '长按说话' }).hover()
   await resident.mouse.down()
   await expect(resident.getByText('点击结束录音')).toBeVisible()
   await resident.waitForTimeout(2500)

@@ -1,11 +1,11 @@
 import { defineAsyncComponent, type Component } from 'vue'
 
 /**
- * A part of a page whose code is fetched right after the page's own, so that it is there before its content. Called when
- * the page's code loads, not when it is drawn.
+ * A part of a page whose code is fetched soon after the page's own, so that it is there before it is drawn. On a slow line the page's
+ * record goes first. Called when the page's code loads.
  */
 export function fetchAhead(load: () => Promise<{ default: Component }>) {
   // Without a network it is fetched again when it is drawn.
-  load().catch(() => {})
+  setTimeout(() => load().catch(() => {}), 1000)
   return defineAsyncComponent(load)
 }

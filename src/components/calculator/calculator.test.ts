@@ -58,6 +58,12 @@ test.each<[calculator: string, steps: string, toast: string, replies?: object]>(
   expect([page.toasts().at(-1), page.address()]).toEqual([toast, `/pagesI/${calculator}/index`])
 })
 
+test('a rate that changes does so a month after the first payment, in January after one in December', async () => {
+  vi.setSystemTime(new Date('2026-12-15T08:00:00+08:00'))
+  const page = await openPage('/pagesI/llxtjsq/index')
+  expect(page.text()).toContain('2027-01')
+})
+
 test('a late answer changes nothing that was chosen or typed', async () => {
   let answer = (_: unknown) => {}
   const page = await openPage('/pagesI/fdjsq/index', { '/jsq.php fdjsq_home': () => new Promise(resolve => (answer = resolve)) })

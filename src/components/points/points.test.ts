@@ -128,8 +128,8 @@ it('whoever has logged in on another page since gets the gift anew by a touch', 
   expect([page.address(), page.find('立即兑换')]).toEqual(['/pagesG/my/jifen_exchange?id=5', expect.anything()])
 })
 
-it('a gift is paid for once, after a question, and the way leads to the records', async () => {
-  const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({}))
+it('a gift is paid for once, after a question, also by the last points, and the way leads to the records', async () => {
+  const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({ jifen: 80 }))
   page.phone.confirms = false
   await page.tap('立即兑换')
   expect(page.phone.questions).toMatchObject([{ title: '操作提醒', content: '兑换该礼品需要消耗80.5积分,确定兑换吗?' }])

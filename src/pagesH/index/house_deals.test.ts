@@ -10,8 +10,8 @@ const SCRIPT = '/user_houses_prices.php'
 const login = (user: object = { uid: 1, nickname: '小满', phone: '13800000001' }) => setStorage('loginUser', JSON.stringify(user))
 beforeEach(() => login())
 
-/** Deals 1 and 2 are told by contract, 3 is on offer. */
-const deal = (id: number) => ({ datatype: 'data', id, pricetype: id === 3 ? 2 : 1, loudong: `${id}栋`, chengjiao_aver_price: `${id}8888元`, total_price: `${id}00万`, total_price_field: '总价', btn: '查看单价', remark: `附注${id}` })
+/** Deals 1 and 2 are told by contract, 3 is on offer: these have numbers of their own. */
+const deal = (place: number) => ({ datatype: 'data', ...(place === 3 ? { id: 1, pricetype: 2 } : { id: place, pricetype: 1 }), loudong: `${place}栋`, chengjiao_aver_price: `${place}8888元`, total_price: `${place}00万`, total_price_field: '总价', btn: '查看单价', remark: `附注${place}` })
 const info = { hname: '城市&之光', cateList: [{ name: '全部', value: 0, checked: 1 }, { name: '其他', value: 2 }], specialTips: '数量有限', pub: '晒成交价' }
 const pay = { money: 1, pay_money_msg: '用微信', pay_jifen_msg: '用积分', pay_assets_msg: '用余额' }
 

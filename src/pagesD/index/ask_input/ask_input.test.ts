@@ -5,6 +5,7 @@ import { openPage } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 
 vi.mock('@/platform/oneTap', () => ({ prepareOneTap: async () => false }))
+vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:1#1/a.jpg', 'blob:2#2/b.jpg'], fileSize: async () => 1000 }))
 
 const SEND = '/ask.php pubAsk'
 const kinds = [{ id: 1, category: '新房', childCate: [{ id: 3, category: '楼盘' }] }, { id: 2, category: '二手房', childCate: [{ id: 6, category: '过户' }, { id: 7, category: '房源' }] }, { id: 4, category: '装修', childCate: [{ id: 13, category: '预算' }] }]
@@ -55,8 +56,11 @@ test('only questions on homes may name a place, and one that was chosen goes alo
   await page.tap('预算')
   expect(page.text()).not.toContain('听澜府')
   await page.tap('匿名')
+  phone.chooses = 1
+  phone.replies['/user.php uploadImg'] = { url: '/1.jpg' }
+  await page.tap('添加图片')
   await page.send('铺地砖贵吗')
-  expect(page.asked(SEND)).toMatchObject([{ category: '13', hid: '102' }])
+  expect(page.asked(SEND)).toMatchObject([{ category: '13', hid: '102', photos: '/1.jpg|/1.jpg' }])
 })
 
 test('the kinds open once they are there when they were touched before', async () => {

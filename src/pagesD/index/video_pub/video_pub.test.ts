@@ -20,6 +20,7 @@ test('a film goes up with its words; whoever fails or is refused keeps them', as
     phone.replies['/video.php'] = phone.replies['/video.php pubVideo'] = reply
     await page.tap('发布')
   }
+  await page.tap('发布')
   expect(page.toasts()).toEqual(['给视频写点吸引人的内容吧^_^', '系统错误,请稍后重试', '今天已经发过了', '发布成功'])
   expect(phone.uploads).toHaveLength(3)
   expect(phone.uploads[0]?.formData).toMatchObject({ act: 'pubVideo', content: '阳台上看得到江', tid: 4, cate: 'work', class_id: 0, hid: 0, duration: 12, size: 4 })
