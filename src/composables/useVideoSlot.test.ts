@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { back, push } from '@/platform/stack'
 import { setStorage } from '@/platform/storage'
 import { openWith } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
@@ -47,4 +48,36 @@ test('a film of this form is deleted by its key, a stored one by its id; it stay
   await slot.remove()
   expect(page.asked('/esf.php delVideo').slice(1)).toMatchObject([{ vtype: '1', id: '7' }, { vtype: '1', event_key: expect.stringMatching(/^uid-1-2-\d+[a-z]{6}$/) }])
   expect(slot.film).toEqual({ id: 0, thumb: '', url: '' })
+})
+
+test('whoever comes back to the form while a film goes up neither sends a second one nor saves without the first', async () => {
+  let arrive = (_: unknown) => {}
+  phone.replies['/esf.php uploadVideo'] = () => new Promise(resolve => (arrive = resolve))
+  const saved: number[] = []
+  const { page, made } = await openWith(() => {
+    const slot = useVideoSlot({ script: '/esf.php', limit: 150 })
+    return { slot, save: useSubmit(async () => saved.push(slot.film.id)).submit }
+  })
+  made.slot.pick()
+  await page.settle(1500)
+  push('/pagesD/index/news_index')
+  back()
+  made.slot.pick()
+  made.save()
+  await page.settle()
+  expect([phone.uploads.length, page.toasts(), saved]).toEqual([1, ['视频上传中...'], []])
+  arrive(stored)
+  await page.settle()
+  expect(saved).toEqual([9])
+})
+
+test('a film that is removed twice on a slow line is deleted once', async () => {
+  phone.replies['/esf.php delVideo'] = async () => new Promise(resolve => setTimeout(resolve, 3000, { status: 'success' }))
+  const { page, made: slot } = await open()
+  slot.keep({ id: 7, thumb: '', url: '/7.mp4' })
+  void slot.remove()
+  await page.settle()
+  void slot.remove()
+  await page.settle(3000)
+  expect([page.asked('/esf.php delVideo').length, phone.questions.length, slot.film.url]).toEqual([1, 1, ''])
 })

@@ -93,7 +93,8 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     /** Shows what the portal has. */
     keep: (video: typeof storedVideo) => void (video.id > 0 && video.url && !film.url && Object.assign(film, video)),
     pick() {
-      if (film.url || isComing) return showAlert('只能上传1个视频,如需修改请删除重新上传')
+      if (film.url) return showAlert('只能上传1个视频,如需修改请删除重新上传')
+      if (isComing) return showToastNone('视频上传中...')
       adding = Promise.allSettled([adding, choose()])
     },
     remove: () => removing('', async () => {
