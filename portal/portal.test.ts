@@ -63,6 +63,77 @@ test('homes at second hand are found by the words that others look for, however 
   const three = await homes('南岭 3室2厅')
   expect(three).not.toEqual([])
   expect([await homes('南岭 三房两厅'), await homes('三居 南岭 二厅')]).toEqual([three, three])
+
+  const found = async (stype: string, keys: string) => (await ask('/search.php', { ac: 'result_list', stype, keys })).body.total_num
+  for (const kind of ['xf', 'esf']) {
+    expect(await found(kind, '三居室')).toBe(await found(kind, '三室'))
+    expect(await found(kind, '东湖新区三室两厅')).toBeGreaterThan(0)
+  }
+})
+
+test('a home without a price is no cheap one, and a price has no more than two decimals', async () => {
+  // The latest homes come first.
+  vi.useRealTimers()
+  const { estateId, rooms, id: other } = city.sales.rows.find(({ status, price }) => status === 1 && price > 0)!
+  const publish = async (price: number) => (await ask('/esf.php', { act: 'pub_esf', uid: 1, hid: estateId, units: `${rooms}|1|1|1`, area: 80, title: `价格${price}`, price })).body.id
+  await publish(0)
+  await publish(city.sales.must(other).price - 0.7)
+  const { body: { data } } = await ask('/esf.php', { ac: 'details', id: other })
+  expect(data.units_num_like.min_price).toBeGreaterThan(0)
+  expect(data.sameHouse.map(({ price_tip }: { price_tip: string }) => price_tip)).toContain('便宜0.7万')
+  for (const order of [1, 3]) expect((await ask('/esf2025.php', { ac: 'list_data', order, p: 1 })).body.list[0].price).toBeGreaterThan(0)
+})
+
+// Each of these once took a page down for everybody.
+test.each<[name: string, act: () => Promise<unknown>, page: () => Promise<{ status: number }>]>([
+  ['a coupon that was taken before the login is shown', async () => {
+    const { phone } = city.users.must(9)
+    await ask('/fxzy2024.php', { act: 'getCard', uid: 0, phone, card_id: city.coupons.rows[0]!.id })
+    return ask('/user.php', { ac: 'my_card_code', uid: 9, get_id: city.claims.rows[0]!.id })
+  }, async () => open('/trial/')],
+  ['a consultant posts a photo into a topic', () => ask('/topic.php', { act: 'pubContent', uid: 3, tid: 1, content: '样板间今天开放', photos: '/uploads/a' }), () => ask('/zygw.php', { ac: 'kanxianchang', p: 1 })],
+  ['somebody asks about an estate', () => ask('/ask.php', { act: 'pubAsk', uid: 1, content: '晚上好停车吗？', hid: 301 }), () => ask('/mjhx2024.php', { ac: 'home' })],
+  ['an agent is certified for no district', async () => {
+    await ask('/user.php', { act: 'saveAgent', uid: 8, used_store_id: 8101, service_district: '' })
+    return open('/trial/certificates', { method: 'POST', body: new URLSearchParams({ granted: String(city.certificates.rows[0]!.id) }) })
+  }, () => ask('/yanfang.php', { ac: 'yanfang_home' })],
+])('all pages stand after this: %s', async (_, act, page) => {
+  await act()
+  expect((await page()).status).toBe(200)
+})
+
+test('a room at a special price that is sold is offered nowhere', async () => {
+  const { id, projectId } = city.specials.rows.find(({ left }) => left > 0)!
+  const offers = async () => [
+    (await ask('/fxzy2026.php', { ac: 'special_list', p: 1 })).body.list.some((row: { id: number }) => row.id === id),
+    (await ask('/fxzy2025.php', { ac: 'special' })).body.speciallist.some(({ url }: { url: string }) => url.endsWith(`hid=${projectId}`)),
+  ]
+  expect(await offers()).toEqual([true, true])
+  for (const special of city.specials.where(special => special.projectId === projectId)) special.left = 0
+  expect(await offers()).toEqual([false, false])
+})
+
+test('a like of the contest whose answer got lost still brings its envelope, once', async () => {
+  const film = city.videos.rows.find(({ id }) => id % 6 === 0)!
+  const like = async () => (await ask('/svideo811.php', { act: 'doSupport', uid: 1, id: film.id, hid: film.projectId })).body
+  const { data } = await like()
+  expect(data.enve_id).toBeGreaterThan(0)
+  expect(await like()).toMatchObject({ status: 'success', data })
+  await ask('/svideo811.php', { act: 'getEnve', uid: 1, id: data.enve_id })
+  expect((await like()).status).toBe('error')
+})
+
+test('a second opinion of what was found takes the place of the first', async () => {
+  for (const comment of [1, 3]) await ask('/search.php', { act: 'comment_result', uid: 1, keys: '江景', comment })
+  const { result } = (await ask('/search.php', { ac: 'result_all', uid: 1, keys: '江景' })).body
+  expect(result.at(-1).search.map(({ checked }: { checked: boolean }) => checked)).toEqual([false, false, true])
+})
+
+test('free draws of a festival leave those of the wheel', async () => {
+  const left = async () => (await ask('/jifen.php', { ac: 'lottery_prize', uid: 1 })).body.doCount
+  const before = await left()
+  expect((await ask('/goufang717.php', { act: 'doPrize', uid: 1, hid: 0 })).body.status).toBe('success')
+  expect(await left()).toBe(before)
 })
 
 test('a red envelope is claimed once', async () => {

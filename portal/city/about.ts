@@ -2,7 +2,7 @@ import { estateOf, metroOf, schools } from './estates'
 import { allPointsOf, plansOf, type Floorplan } from './floorplans'
 import { floorText, hasLift } from './homeFacts'
 import type { Sale } from './listings'
-import { DOWN_PAYMENT, instalment, loanFor, rateOf, taxesOf } from './money'
+import { DOWN_PAYMENT, instalment, loanFor, rateOf, rounded, taxesOf } from './money'
 import { distance, plateOf } from './places'
 import { metroWalk, saleStates, type Project } from './projects'
 
@@ -44,7 +44,7 @@ export function aboutSale(sale: Sale): About {
       ...sale.tags, ...sale.facing.includes('南') ? ['南'] : [], sale.decoration, floorText(sale), hasLift(sale) ? '有电梯' : '无电梯', sale.empty ? '空着' : '住着', sale.unitPrice < estate.price ? '诚心' : '贵',
       ...sale.parking ? ['带车位'] : [], ...sale.only && sale.held >= 5 ? ['满五唯一'] : [], estate.built < 2005 ? '老' : estate.built > 2014 ? '新' : '',
     ],
-    told: some({ metro: metroOf(estate), metroWalk: walk(metroOf(estate)), held: sale.held, deed: deed.money, others: Number((added.money + income.money).toFixed(2)) }),
+    told: some({ metro: metroOf(estate), metroWalk: walk(metroOf(estate)), held: sale.held, deed: deed.money, others: rounded(added.money + income.money) }),
   }
 }
 

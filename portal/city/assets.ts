@@ -1,3 +1,4 @@
+import { rounded } from './money'
 import { Table } from './table'
 import { daysAgo } from './time'
 
@@ -21,7 +22,7 @@ export const movements = new Table<Movement>(99701)
 
 /** What somebody owns is the sum of what came in and went out. */
 export const balanceOf = (userId: number, kind: AssetKind) =>
-  Math.round(movements.where(movement => movement.userId === userId && movement.kind === kind).reduce((sum, { money }) => sum + money, 0) * 100) / 100
+  rounded(movements.where(movement => movement.userId === userId && movement.kind === kind).reduce((sum, { money }) => sum + money, 0))
 
 export const credit = (userId: number, money: number, text: string, { kind = 1 as AssetKind, label = '', time = Date.now() } = {}) =>
   movements.add({ userId, kind, money, text, label, time })

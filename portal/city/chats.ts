@@ -53,8 +53,8 @@ export function say(said: Said) {
 /** The user has read these messages of the other side; gives those that were new. */
 export function readMessages(userId: number, chatid: number, isMeant: (id: number) => boolean) {
   const chat = chatOf(userId, chatid)
-  const fresh = messagesOf(chatid).filter(({ id, read, userId: from }) => !read && from !== userId && isMeant(id))
-  fresh.forEach(message => (message.read = true))
+  const fresh = messagesOf(chatid).filter(({ id, readBy, userId: from }) => !readBy.includes(userId) && from !== userId && isMeant(id))
+  fresh.forEach(({ readBy }) => readBy.push(userId))
   if (chat) chat.unread = Math.max(0, chat.unread - fresh.length)
   return fresh.map(({ id }) => id)
 }
@@ -73,7 +73,7 @@ export function startChat(customerId: number, professionalId: number, { asked = 
   const latest = { chatid, projectId, time, text: said[0] ? inShort(said[0]) : '' }
   const inARow = said.findIndex(({ userId }) => userId !== said[0]?.userId)
   const unread = Date.now() - time < 20 * HOUR ? int(1, Math.max(1, inARow)) : 0
-  said.slice(0, unread).forEach(message => (message.read = false))
+  said.slice(0, unread).forEach(message => (message.readBy = []))
   chats.add({ ...latest, userId: customerId, withId: professionalId, unread: asked ? 0 : unread })
   chats.add({ ...latest, userId: professionalId, withId: customerId, unread: asked ? unread : 0 })
 

@@ -39,7 +39,8 @@ export interface Message {
   /** How long a clip is: "00:08". */
   length: string
   time: number
-  read: boolean
+  /** Who has read it; what the portal says both have to read. */
+  readBy: number[]
 }
 
 export const conversations = new Table<Conversation>(1)
@@ -51,7 +52,7 @@ export const messagesOf = (chatid: number) => messages.where(message => message.
 export type Said = Pick<Message, 'chatid' | 'userId' | 'content'> & Partial<Message>
 
 export const addMessage = (said: Said) =>
-  messages.add({ type: 'user', mtype: 'text', width: 0, height: 0, length: '', time: Date.now(), read: false, ...said })
+  messages.add({ type: 'user', mtype: 'text', width: 0, height: 0, length: '', time: Date.now(), readBy: [], ...said })
 
 const others: Record<string, string> = { img: '[图片]', voice: '[语音]', card: '[卡片]', home_report: '[楼盘分析报告]', people_service: '[转人工服务]', change_consultant: '[转其他置业顾问]' }
 
@@ -105,7 +106,7 @@ function write(chatid: number, askerId: number, otherId: number, lines: Line[], 
   lines.forEach(([who, content, more], place) => {
     if (place) time += gaps[place] ?? 0
     const userId = who === 'asker' ? askerId : otherId
-    addMessage({ chatid, userId, content, time, read: true, ...more })
+    addMessage({ chatid, userId, content, time, readBy: [askerId, otherId], ...more })
   })
 }
 

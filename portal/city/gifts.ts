@@ -1,5 +1,6 @@
 import type { Gift as Art } from '../pictures/kit/gifts'
 import { photo } from '../photo'
+import { rounded } from './money'
 import { Table, table } from './table'
 import { daysAgo } from './time'
 
@@ -38,14 +39,14 @@ export const drives = new Table<{ userId: number, giftId: number, ends: number, 
 
 export type Drive = typeof drives.rows[number]
 
-export const cutOf = ({ cuts }: Drive) => Math.round(cuts.reduce((sum, { money }) => sum + money, 0) * 100) / 100
+export const cutOf = ({ cuts }: Drive) => rounded(cuts.reduce((sum, { money }) => sum + money, 0))
 
 /** Cuts something off for a friend, or for the owner, who comes first: less each time, and all that is left at the end. */
 export function cut(drive: Drive, userId: number, time = Date.now()) {
   const { price, helpers } = freeGifts.must(drive.giftId)
-  const left = Math.round((price - cutOf(drive)) * 100) / 100
+  const left = rounded(price - cutOf(drive))
   const more = helpers + 1 - drive.cuts.length
-  const money = more <= 1 ? left : Math.round(left * Math.min(1, 1.3 / more) * 100) / 100
+  const money = more <= 1 ? left : rounded(left * Math.min(1, 1.3 / more))
   drive.cuts.unshift({ userId, money, time })
   return money
 }

@@ -1,3 +1,6 @@
+/** A sum, an area or a difference as people read it, with two decimals at most: 18.3, not 18.299999999999997. */
+export const rounded = (amount: number) => Math.round(amount * 100) / 100
+
 /** What loans cost a year, in percent, by how many years they run at most. */
 export const rates = {
   /** The prime rate that banks go by, for loans over five years. */

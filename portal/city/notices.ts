@@ -95,9 +95,9 @@ const HOUR = 3600000
 
 for (const userId of [1, 2, 3]) {
   for (const [type, count] of [[1, 14], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
-    // The latest come first, and are those that nobody has read.
+    // The latest come first, and are those that nobody has read. No list leads to private letters.
     const ages = times(count).map(place => (place + 0.3) * int(9, 30) * HOUR).sort((a, b) => a - b)
-    ages.forEach((age, place) => notify(userId, type, makers[type](place, userId), { read: place > 2, time: awake(Date.now() - age) }))
+    ages.forEach((age, place) => notify(userId, type, makers[type](place, userId), { read: place > 2 || type === 2, time: awake(Date.now() - age) }))
   }
 }
 

@@ -52,3 +52,6 @@ export const specials = table(98001, [...onSale.flatMap(project => plansOnSale(p
     left: id % 7 === 5 ? 0 : int(1, 3),
   }
 })
+
+/** Those of a project that can still be had. */
+export const specialsLeft = (projectId: number) => specials.where(special => special.projectId === projectId && special.left > 0)

@@ -1,4 +1,5 @@
 import { sales, type Sale } from './listings'
+import { rounded } from './money'
 import { Table } from './table'
 
 const DAY = 86400000
@@ -22,5 +23,5 @@ for (const { id: saleId, price, created, refreshed } of sales.rows) {
 /** By how many 万 yuan a home has become cheaper at last, and when; 0 for one that hasn't. */
 export function cutOf(sale: { id: number }) {
   const [last] = pricesOf(sale)
-  return last && last.from > last.to ? { by: +(last.from - last.to).toFixed(2), time: last.time } : { by: 0, time: 0 }
+  return last && last.from > last.to ? { by: rounded(last.from - last.to), time: last.time } : { by: 0, time: 0 }
 }

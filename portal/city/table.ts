@@ -48,6 +48,9 @@ export class Table<R extends object> {
 export const table = <T, R extends object>(first: number, from: readonly T[], make: (id: number, item: T) => R) =>
   new Table<R>(first).fill(from, make)
 
+/** The cheapest first; what has no price comes last. */
+export const byPrice = (a: { price: number }, b: { price: number }) => (a.price || Number.MAX_VALUE) - (b.price || Number.MAX_VALUE)
+
 /** The most seen first. */
 export const byHits = (a: { hits: number }, b: { hits: number }) => b.hits - a.hits
 

@@ -74,7 +74,7 @@ function spoken(time: number) {
 
 /** A message as one of the two sees it. */
 export function chatMessage(message: Row, viewerId: number) {
-  const { id, chatid, userId, type, mtype, content, width, height, length, time, read } = message
+  const { id, chatid, userId, type, mtype, content, width, height, length, time, readBy } = message
   const speaker = city.users.get(userId)
   const { headimg = '/static/img/logoc2025.png', group = 0 } = speaker ?? {}
   const mySelf = userId === viewerId
@@ -84,7 +84,7 @@ export function chatMessage(message: Row, viewerId: number) {
     id, chatid, type, mtype, mySelf, uid: userId, cuid: userId, content, contents: isText ? content : '',
     ...card && { card },
     iwidth: width, iheight: height, vlength: length,
-    isread: !read ? 0 : mySelf ? 1 : 2,
+    isread: mySelf ? Number(readBy.length > 0) : readBy.includes(viewerId) ? 2 : 0,
     pubtime: spoken(time),
     headimg, nickname: speaker ? nameFor(viewerId, speaker) : '系统消息',
     /** Whoever advises can have answers to a customer's question suggested. */

@@ -60,7 +60,7 @@ export const hubSale = (row: Sale) => ({
 })
 
 /** How much less a home costs than its estate on average, in percent. */
-export const saving = (row: Sale) => row.price ? Math.round((1 - row.unitPrice / estateOf(row).price) * 100) : 0
+export const saving = (row: Sale) => row.price && estateOf(row).price ? Math.round((1 - row.unitPrice / estateOf(row).price) * 100) : 0
 
 /** What is said of a home for sale before its title, in lists and on its page. */
 export const saleMarks = (row: Sale) => [
@@ -109,7 +109,7 @@ export function estateItem(estate: Estate) {
     hname: estate.name,
     url: link.estate(estate.id),
     thumb: estate.thumb,
-    aver_price: estate.price,
+    aver_price: estate.price || '',
     proper_type: estate.kind,
     distText: distText(estate),
     build_time: `${estate.built}年`,

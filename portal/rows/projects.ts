@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { albumPhotos, planStates, type Floorplan } from '../city/floorplans'
+import { specialsLeft } from '../city/offers'
 import { districtOf, plateOf } from '../city/places'
 import { saleStates, type Project } from '../city/projects'
 import { byHits } from '../city/table'
@@ -122,7 +123,7 @@ export function hubHouse(project: Project, index: number) {
     num: index + 1,
     saleText: saleStates[project.saleState],
     saleState: project.saleState,
-    spe_tag: city.specials.rows.some(({ projectId }) => projectId === project.id) && index % 4 === 1 ? '特价房源' : '',
+    spe_tag: specialsLeft(project.id).length && index % 4 === 1 ? '特价房源' : '',
     aroundPrice: project.price ? '' : project.aroundPrice,
     distText: distText(project),
     areaText: areaText(project),

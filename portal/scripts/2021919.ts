@@ -1,11 +1,12 @@
 import { city } from '../city'
+import { specialsLeft } from '../city/offers'
 import type { Project } from '../city/projects'
 import { link } from '../links'
 import { script, type Ask } from '../script'
 import { asBanner, campaign, wordEnvelopes } from '../shared/campaign'
 
 const festival = campaign({ folder: '919', title: '919超级淘房节', slogan: '口令红包、优惠券、特价房', days: 1 })
-const { withSpecials, specials, coupons, card, head } = festival
+const { withSpecials, coupons, card, head } = festival
 
 const types: { type: number, name: string, fits: (project: Project) => boolean }[] = [
   { type: 0, name: '全部', fits: () => true },
@@ -13,8 +14,8 @@ const types: { type: number, name: string, fits: (project: Project) => boolean }
   { type: 2, name: '洋房别墅', fits: ({ kind }) => kind === '洋房' || kind === '别墅' },
   { type: 3, name: '公寓', fits: ({ kind }) => kind === '公寓' },
 ]
-const ofType = (ask: Ask) => withSpecials.filter(types[ask.number('type')]?.fits ?? (() => false))
-const project = ({ id, name, thumb }: Project) => ({ url: `/pagesI/919/special_list?hid=${id}`, thumb, hname: name, count: specials.filter(({ projectId }) => projectId === id).length })
+const ofType = (ask: Ask) => withSpecials().filter(types[ask.number('type')]?.fits ?? (() => false))
+const project = ({ id, name, thumb }: Project) => ({ url: `/pagesI/919/special_list?hid=${id}`, thumb, hname: name, count: specialsLeft(id).length })
 
 function live() {
   const room = city.lives.rows.find(({ state }) => state === 'living')

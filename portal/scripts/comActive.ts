@@ -11,8 +11,10 @@ export default script({
     },
     /** Names the object, or the collection itself by its number in the user's list. */
     delCollect: (ask) => {
-      const [type, id] = ask.number('id') ? collectedBy(ask.number('id')) : [ask.text('obj_type'), ask.number('obj_id')]
-      return city.collects.remove(ask.member.id, type, id) ? done('已取消收藏') : refused('您还没有收藏')
+      const number = ask.number('id')
+      const [type, id] = number ? collectedBy(number) : [ask.text('obj_type'), ask.number('obj_id')]
+      // Whoever got no answer gives an object up again.
+      return city.collects.remove(ask.member.id, type, id) || !number ? done('已取消收藏') : refused('您还没有收藏')
     },
     doSupport: ask => support(ask, ask.text('obj_type'), ask.number('obj_id')),
     setShareLog: (ask) => {

@@ -1,6 +1,7 @@
 import { city } from '../city'
 import { claimedToday } from '../city/activity'
 import { credit } from '../city/assets'
+import { rounded } from '../city/money'
 import { ago, isToday } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
@@ -13,7 +14,7 @@ const label = { share: '分享得红包', zan: '点赞得红包' }
 const MOST = { share: 5, zan: 10 }
 
 const route = (way?: Way) => `/pagesH/index/dayenve${way ? `_${way}` : ''}`
-const money = (sum: number) => (Math.round(sum * 100) / 100).toFixed(2)
+const money = (sum: number) => rounded(sum).toFixed(2)
 const sum = (list: readonly { money: number }[]) => money(list.reduce((total, { money }) => total + money, 0))
 
 const earned = (userId: number, way: Way) => city.envelopes.where(one => one.userId === userId && one.occasion.startsWith(`dayenve_${way} `))

@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ask } from '../testing'
 
 const write = async (act: string, uid: number, fields: Record<string, string | number> = {}) => (await ask('/esf_dujia.php', { act, uid, ...fields })).body
 const read = async (ac: string, uid: number, fields: Record<string, string | number> = {}) => (await ask('/esf_dujia.php', { ac, uid, ...fields })).body
 
 test('what an agent does in the library shows in every list; others change nothing of it', async () => {
+  // The latest sheets come first.
+  vi.useRealTimers()
   const { list: [home] } = await read('house', 2, { tab: 2 })
   const colleague = 34
   expect((await write('save_join', 1, { id: home.id })).status).toBe('error')
@@ -21,11 +23,18 @@ test('what an agent does in the library shows in every list; others change nothi
   // Whoever opens a home from there gets to its sender as well.
   const { data: { houses: [{ url }] } } = await read('share_base', 0, { id })
   const fields = Object.fromEntries(new URLSearchParams(url.split('?')[1]))
-  expect((await ask('/esf.php', { ac: 'details', ...fields })).body.data).toMatchObject({ uid: colleague })
+  const [shown, { house }] = [(await ask('/esf.php', { ac: 'details', ...fields })).body.data, (await ask('/esf.php', { ac: 'details', id: home.id })).body.data]
+  expect(shown).toMatchObject({ uid: colleague, house: { ecount: house.ecount } })
   await write('patch_share_action', 1, { id, type: 'call' })
   expect((await read('share_list', colleague)).list).toMatchObject([{ title: share_title, hits_total: 1, phones: [{ phone: '13800000001' }] }])
 
+  const library = async () => {
+    await write('share_all_list', 2, { agent_id: 2 })
+    return (await read('share_list', 2)).list.find(({ title }: { title: string }) => title === '我的独家房源库').share_count
+  }
+  const before = await library()
   await write('have_deal', 2, { id: home.id })
+  expect(await library()).toBe(before - 1)
   const everywhere = [await read('house', 2, { tab: 2 }), await read('house', colleague, { tab: 3 }), await read('share_all_list', 0, { agent_id: 2 })]
   expect(everywhere.map(({ list }) => list.some((one: typeof home) => one.url === home.url))).toEqual([false, false, false])
   expect((await read('share_base', 0, { id })).data.houses).toEqual([])

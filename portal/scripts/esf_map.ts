@@ -31,7 +31,7 @@ function found(ask: Ask) {
 }
 
 const house_list = (ask: Ask) => answer({
-  house: found(ask).map(({ id, name, lng, lat, price }) => ({ mid: labelOf.house(id), mapx: lng, mapy: lat, hid: id, hname: name, esf_count: salesIn({ id }).length, aver_price: price })),
+  house: found(ask).map(({ id, name, lng, lat, price }) => ({ mid: labelOf.house(id), mapx: lng, mapy: lat, hid: id, hname: name, esf_count: salesIn({ id }).length, aver_price: price || '' })),
 })
 
 const listing = (sale: Sale) => ({
@@ -56,7 +56,7 @@ function estate(id: number, uid: number) {
     hname: it.name,
     disttext: districtOf(it),
     esf_count: salesIn({ id }).length,
-    aver_price: it.price,
+    aver_price: it.price || '',
     proper_type: it.kind,
     build_time: `${it.built}年建成`,
     collect: city.subscriptions.has(uid, 'estate', id),

@@ -7,12 +7,12 @@ import { campaign } from '../shared/campaign'
 import { priceTold } from '../shared/contractPrice'
 
 const festival = campaign({ folder: 'fxzy2024', title: '返乡置业', slogan: '回家过年，顺路把房看了', days: 12 })
-const { projects, coupons, specials, card, tile, tour, house, home } = festival
+const { projects, coupons, withSpecials, card, tile, tour, house, home } = festival
 const fixed = { show: true, bottom: 20, icon: '/static/fxzy2024/fixed_icon.png', img: '/static/fxzy2024/ewm_det.jpg' }
 const withCode = <Reply extends object>(page: Reply) => ({ ...page, fixed })
 
 /** The projects of the day have a coupon and a home at a special price. */
-const recommended = projects.filter(({ id }) => coupons.some(({ projectId }) => projectId === id) && specials.some(({ projectId }) => projectId === id)).slice(0, 3)
+const recommended = () => withSpecials().filter(({ id }) => coupons.some(({ projectId }) => projectId === id)).slice(0, 3)
 
 /** What homes of a project were sold for. A price that the user hasn't paid for shows its first digit. */
 const sold = (userId: number) => ({ id, name, thumb }: Project) => {
@@ -47,7 +47,7 @@ export default script({
       usergetlist: festival.notices(),
       news: festival.news().slice(0, 4),
       newsmore: '/pagesD/index/news_index',
-      todayrecomend: recommended.map(project => ({
+      todayrecomend: recommended().map(project => ({
         ...house(project),
         id: project.id,
         salecard: coupons.filter(({ projectId }) => projectId === project.id).map(({ id, title, amount }) => ({ id, title, desc: `抵${amount}元` })),
@@ -56,7 +56,7 @@ export default script({
       })),
       salecard: coupons.slice(0, 3).map(card),
       ...festival.chips,
-      speciallist: festival.withSpecials.slice(0, 6).map(tile),
+      speciallist: withSpecials().slice(0, 6).map(tile),
       vrlist: festival.tours.slice(0, 6).map(tour),
       housedeal: projects.filter(({ id }) => contractDealsOf(id).length > 1).slice(0, 2).map(sold(ask.number('uid'))),
       housedealurl: '/pagesH/index/house_deal_index',

@@ -26,7 +26,7 @@ const offer = ({ id, projectId, floorplanId, thumb, room, layout, area, price, b
     sale_price: Math.round(price * 10000 / area), original_price: Math.round(before * 10000 / area), remark: `${layout} ${area}㎡，总价${price}万`, phone: reach(city.projects.must(projectId)).phone,
   }
 }
-const offers = specials.filter(({ left }) => left).map(offer)
+const offers = () => specials.filter(({ left }) => left).map(offer)
 
 export default script({
   read: {
@@ -39,7 +39,7 @@ export default script({
       goodhouse_more: '/pagesA/index/house_index',
       hothouse_more: '/pagesA/index/house_hot_list',
       xqhouse_more: '/pagesA/index/house_index',
-      special: [offers.slice(0, 3), offers.slice(3, 6), offers.slice(6, 8)],
+      special: [[0, 3], [3, 6], [6, 8]].map(part => offers().slice(...part)),
       special_inter: 4000,
       usedhouse: festival.homes().slice(0, 3).map(festival.home(ask)),
       usedhouse_more: '/pagesC/index/esf_index',
@@ -48,7 +48,7 @@ export default script({
         { img: photo('banner', 9, { w: 702, h: 180, text: '首付月供算清楚 公积金商贷一键测算' }), url: '/pagesI/fdjsq/index' },
       ],
     }),
-    special_list: ask => ({ ...festival.head('special', '特价房'), ...ask.page(offers, row => row) }),
+    special_list: ask => ({ ...festival.head('special', '特价房'), ...ask.page(offers(), row => row) }),
   },
   write: festival.claims,
 })

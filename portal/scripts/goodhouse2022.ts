@@ -42,12 +42,12 @@ export default script({
       },
       salecard: kinds.map(({ name, value }, index) => ({ name, checked: !index, data: ofKind(value).slice(0, 3).map(card(ask)) })),
       ...chips,
-      speciallist: festival.withSpecials.slice(0, 6).map(tile),
+      speciallist: festival.withSpecials().slice(0, 6).map(tile),
       articlelist: articles.slice(0, 4).map(article),
     }),
     card_info: () => ({ ...head('coupon', '优惠券'), cate: [{ name: '全部', value: '' }, ...kinds].map(({ name, value }) => ({ name, value, checked: !value })) }),
     card_list: ask => ask.page(ofKind(ask.text('ctype')), card(ask)),
-    special: () => ({ ...head('special', '特价房'), ...chips, speciallist: festival.withSpecials.map(tile) }),
+    special: () => ({ ...head('special', '特价房'), ...chips, speciallist: festival.withSpecials().map(tile) }),
     special_house: ask => festival.narrowed(ask).map(tile).slice(0, ask.text('source') ? undefined : 6),
     special_info: (ask) => {
       const { title, topimg, share, hname, total } = festival.unitsPage(ask)

@@ -1,6 +1,8 @@
 import { city } from '../city'
 import { earn } from '../city/activity'
+import { specialsLeft } from '../city/offers'
 import { prizes } from '../city/prizes'
+import type { Project } from '../city/projects'
 import { random } from '../city/random'
 import { isToday, minute } from '../city/time'
 import { link, share } from '../links'
@@ -37,7 +39,7 @@ const card = (coupon: typeof coupons[number]) => {
   const { hname, getcount, prefix, mtext, time_desc, desc } = festival.card(coupon)
   return { id: coupon.id, hname, getcount, prefix, mtext, time_desc, desc }
 }
-const special = (project: typeof withSpecials[number]) => ({ hid: project.id, url: `${at('special_list')}?hid=${project.id}&hname=${project.name}`, thumb: project.thumb, scount: specials.filter(({ projectId }) => projectId === project.id).length, hname: project.name })
+const special = (project: Project) => ({ hid: project.id, url: `${at('special_list')}?hid=${project.id}&hname=${project.name}`, thumb: project.thumb, scount: specialsLeft(project.id).length, hname: project.name })
 
 function prize(ask: Ask) {
   const project = city.projects.get(ask.number('hid'))
@@ -58,7 +60,7 @@ function doPrize(ask: Ask) {
   won.left--
   const time = Date.now()
   drawn.unshift({ userId, hid: ask.number('hid'), prizeId: won.id, time })
-  city.draws.add({ userId, prizeId: won.id, time })
+  city.draws.add({ userId, prizeId: won.id, time, free: true })
   if (won.points) earn(userId, won.points, `购房节抽中${won.name}`)
   return done(won.worth ? `恭喜您抽中${nameOf(won.id)}！` : '很遗憾没有抽中，再接再厉！', { prize: board().findIndex(({ id }) => id === won.id), doCount: left(userId) })
 }
@@ -68,15 +70,15 @@ export default script({
     base: () => ({ title: '7月购房节', banner: [photo('tool', 'towers', { w: 750, h: 420, text: '7月购房节 抽大奖，抢特价' })], endTime, share: passedOn('home', '7月购房节'), adinfo: { url: '/pagesA/index/house_activity', img: photo('banner', 14, { w: 702, h: 180, text: '专车看房 周末出发 全程陪同' }) } }),
     recomPrize: () => givers().slice(0, 4),
     recomCard: () => coupons.slice(0, 3).map(card),
-    recomSpecial: () => withSpecials.slice(0, 4).map(special),
+    recomSpecial: () => withSpecials().slice(0, 4).map(special),
     prize,
     prize_user: () => city.draws.rows.filter(({ prizeId }) => prizes.must(prizeId).worth).slice(0, 8).map(({ userId, prizeId }) => `恭喜${city.users.must(userId).nickname.slice(0, 1)}**抽中${nameOf(prizeId)}`),
     prize_his: ask => drawn.filter(({ userId, prizeId }) => userId === ask.user?.id && prizes.must(prizeId).worth).map(({ prizeId, time }) => `${minute(time)} 抽中${nameOf(prizeId)}`),
     lotterList: ask => ({ title: '精品大奖区', share: passedOn('dajiang', '精品大奖区'), ...ask.page(givers(), row => row) }),
     recommendCard: () => ({ title: '购房优惠券', recommend: coupons.slice(0, 3).map(card), share: passedOn('coupon', '购房优惠券') }),
     cardList: ask => ask.page(coupons.filter(({ id }) => !ask.numbers('ids').includes(id)), card),
-    recommendSpecial: () => ({ title: '特价房', endTime, recommend: withSpecials.slice(0, 2).map(special), share: passedOn('special', '特价房') }),
-    specialHouseList: ask => ask.page(withSpecials.filter(({ id }) => !ask.numbers('ids').includes(id)), special),
+    recommendSpecial: () => ({ title: '特价房', endTime, recommend: withSpecials().slice(0, 2).map(special), share: passedOn('special', '特价房') }),
+    specialHouseList: ask => ask.page(withSpecials().filter(({ id }) => !ask.numbers('ids').includes(id)), special),
     specialList: (ask) => {
       const project = city.projects.get(ask.number('hid'))
       const own = specials.filter(({ projectId }) => projectId === project?.id)

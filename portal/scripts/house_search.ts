@@ -2,7 +2,7 @@ import { city } from '../city'
 import { plansOf } from '../city/floorplans'
 import type { Project } from '../city/projects'
 import { subjects } from '../city/subjects'
-import { byHits } from '../city/table'
+import { byHits, byPrice } from '../city/table'
 import { offeredSales } from '../city/tops'
 import { link, share } from '../links'
 import { banner, consultantCard, hubHouse, hubSale } from '../rows'
@@ -26,7 +26,7 @@ const kinds = [
 const labels = ['地铁口', '现房', '江景房', '精装修', '低密度']
 
 const orders: ((a: Project, b: Project) => number)[] = [
-  (a, b) => (a.price || Infinity) - (b.price || Infinity),
+  byPrice,
   (a, b) => b.price - a.price,
   (a, b) => b.opened - a.opened,
   byHits,

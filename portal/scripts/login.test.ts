@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { balanceOf } from '../city/assets'
 import { sent } from '../server/codes'
+import { REWARD } from '../shared/invites'
 import { ask, open } from '../testing'
 
 const login = async (act: string, fields: Record<string, string | number>) => (await ask('/login.php', { act, ...fields })).body
@@ -27,6 +29,18 @@ test('a code serves once, for its number and purpose, and makes a new user who h
   expect(await login('loginByPs', { username: phone, password: '' })).toMatchObject({ status: 'error' })
 })
 
+test('whoever brings new users is paid for each of them, however many there are', async () => {
+  // Its page knows whom residents have brought before.
+  await ask('/enveinvite.php', { ac: 'info', uid: 0 })
+  const before = balanceOf(1, 1)
+  for (let friend = 0; friend < 60; friend++) {
+    const phone = `139123500${friend + 10}`
+    await open('/cloud/getPhoneNumber', { method: 'POST', body: new URLSearchParams({ access_token: phone }) })
+    await login('phoneUniverifyLogin', { phone, invite_uid: 1 })
+  }
+  expect(balanceOf(1, 1)).toBe(before + 60 * REWARD)
+})
+
 test('an outside account logs in only when its service has vouched for it, and belongs to whom it is bound', async () => {
   expect(await login('wxLogin', { openid: 'weixin-openid-1' })).toMatchObject({ status: 'error' })
   await signIn('weixin1')
@@ -47,6 +61,7 @@ test('a new number takes the proof of the old one', async () => {
   expect(await change('checkPhone', '13800000001', 'app_check_phone')).toBe('error')
   expect(await change('checkPhone', '13800000002', 'app_check_phone')).toBe('success')
   expect(await change('bindNewPhone', '13800000001', 'app_bind_phone')).toBe('error')
-  expect(await change('bindNewPhone', '13912340013', 'app_bind_phone')).toBe('success')
+  // The answer to the first one may have got lost.
+  for (let i = 0; i < 2; i++) expect(await change('bindNewPhone', '13912340013', 'app_bind_phone')).toBe('success')
   expect(await login('loginByPs', { username: '13912340013', password: 'norvale2026' })).toMatchObject({ data: { uid: 2 } })
 })

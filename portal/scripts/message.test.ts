@@ -8,6 +8,9 @@ const list = async (path: string, fields: Record<string, string | number>) => (a
 test('one count stands behind every badge, and falls with what is read', async () => {
   const before = await counts(1)
   expect((await ask('/user.php', { ac: 'my_message_num', uid: 1 })).body.totalCount).toBe(before.totalUnRead)
+  // Whatever counts stands in some list.
+  const ofProjects = city.notices.where(({ userId, projectId, read }) => userId === 1 && projectId > 0 && !read).length
+  expect(before.sysUnRead + before.stcUnRead + before.askUnRead + before.activityUnRead + ofProjects).toBe(before.msgUnRead)
 
   const unread = (await list('/message.php', { ac: 'myMessageSys', type: 3, hid: 0 })).filter((notice: { isread: boolean }) => !notice.isread)
   const ids = unread.map(({ id }: { id: number }) => id)
@@ -58,4 +61,6 @@ test('who signs up at a project is a new customer of its consultant, once', asyn
   const before = await waiting()
   for (const objtype of ['gjj_notice', 'house_tuangou', 'dt_notice']) await ask('/userCollect.php', { act: 'userSave', uid: 1, objtype, objval: 101, phone: '13800000001' })
   expect(await waiting()).toEqual([before[0], before[1] + 1, before[2]])
+  const known = city.customers.rows.find(({ userId, customerId }) => userId === 3 && customerId === 1)
+  expect((await ask('/user.php', { ac: 'chatCustomerInfo', uid: 3, cid: known!.id })).body.status).toBe('success')
 })

@@ -1,7 +1,9 @@
 import { city } from '../city'
+import { specialsLeft } from '../city/offers'
 import type { Project } from '../city/projects'
 import type { Question } from '../city/talk'
 import { link } from '../links'
+import { subjectOf } from '../rows/questions'
 import { script } from '../script'
 import { campaign } from '../shared/campaign'
 
@@ -17,12 +19,12 @@ const coupon = (projectId: number) => fair.coupons.filter(one => one.projectId =
 })
 
 function house(project: Project) {
-  const own = fair.specials.filter(({ projectId }) => projectId === project.id)
+  const own = specialsLeft(project.id)
   return { ...fair.house(project), salecard: coupon(project.id), special: own.slice(0, 2).map(fair.unit), specialgo: own.length > 2 ? `全部${own.length}套特价房` : '', specialurl: `${fair.at('special_list')}?hid=${project.id}` }
 }
 
-/** Whether a question can be understood by itself: it is a general one, or names its project. */
-const isWhole = ({ saleId, projectId, text }: Question) => !saleId && (!projectId || text.includes(city.projects.must(projectId).name))
+/** Whether a question can be understood by itself: it is a general one, or names its project or estate. */
+const isWhole = (question: Question) => !question.saleId && question.text.includes(subjectOf(question))
 
 /** Questions with answers that are worth reading whole, the general ones first. */
 const questions = () => city.asks.where(isWhole).sort((a, b) => Number(a.projectId > 0) - Number(b.projectId > 0)).flatMap((ask) => {

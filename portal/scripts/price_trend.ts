@@ -4,12 +4,12 @@ import { banner } from '../rows'
 import { script, type Ask } from '../script'
 import { cityPrices, lastMonths, yearTo } from '../shared/cityPrices'
 
-const month = `${new Date().getMonth() + 1}月`
+const thisMonth = () => `${new Date().getMonth() + 1}月`
 
 /** Average prices of new homes and of those at second hand. */
 const info = () => ({
-  newhouse: { title: `${month}新房均价`, price: cityPrices.new().price, percent1: cityPrices.new().percent, percent2: 2.4 },
-  usedhouse: { title: `${month}二手房均价`, price: cityPrices.used().price, percent1: cityPrices.used().percent, percent2: -3.1 },
+  newhouse: { title: `${thisMonth()}新房均价`, price: cityPrices.new().price, percent1: cityPrices.new().percent, percent2: 2.4 },
+  usedhouse: { title: `${thisMonth()}二手房均价`, price: cityPrices.used().price, percent1: cityPrices.used().percent, percent2: -3.1 },
   adSlide: [banner(6, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia', 168)],
   share: share('/pagesD/index/price_trend', 'Norvale房价走势', '新房、二手房，每个区的均价和涨跌'),
 })

@@ -1,11 +1,11 @@
-import { Marks } from '../city/marks'
 import { share } from '../links'
 import { done, own, script, type Ask } from '../script'
 import { entry } from './search/entry'
 import { kinds } from './search/kinds'
 
-/** What users think of the results of a word. */
-const opinions = new Marks()
+/** What users think of the results of a word, the last opinion of each. */
+const opinions = new Map<string, number>()
+const asker = (ask: Ask) => `${ask.number('uid')} ${ask.text('keys')}`
 const answers = [
   { text: '很满意', value: 1, img: '/static/chat/emoji/121.png' },
   { text: '一般', value: 2, img: '/static/chat/emoji/100.png' },
@@ -23,7 +23,7 @@ function all(ask: Ask) {
   })
   if (!found.length) return { result: [] }
   const hot = { ...heading('hotkeys', '大家还在搜'), search: ['江景房', '现房', '学区房', '地铁口', '低密度'].map(skeys => ({ skeys })) }
-  const opinion = { ...heading('comment', '对搜索结果还满意吗？'), search: answers.map(answer => ({ ...answer, checked: opinions.has(ask.number('uid'), keys, answer.value) })) }
+  const opinion = { ...heading('comment', '对搜索结果还满意吗？'), search: answers.map(answer => ({ ...answer, checked: opinions.get(asker(ask)) === answer.value })) }
   return { result: [...found.slice(0, 2), hot, ...found.slice(2), opinion] }
 }
 
@@ -40,7 +40,7 @@ export default script({
   },
   write: {
     comment_result: (ask) => {
-      opinions.set(ask.member.id, ask.text('keys'), ask.number('comment'))
+      if (ask.member) opinions.set(asker(ask), ask.number('comment'))
       return done('感谢您的反馈')
     },
   },

@@ -60,12 +60,13 @@ export default script({
     doSupport: (ask) => {
       const { id: userId } = ask.member
       const id = ask.number('id')
-      if (city.likes.has(userId, 'svideo', id)) return refused('您已经点过赞了')
+      const occasion = `svideo ${id}`
+      // An envelope whose answer got lost still waits.
+      const waiting = city.envelopes.rows.find(envelope => envelope.userId === userId && envelope.occasion === occasion && !envelope.time)
+      if (city.likes.has(userId, 'svideo', id) && !waiting) return refused('您已经点过赞了')
       city.likes.set(userId, 'svideo', id)
-      const pays = id % 3 === 0 && !claimedToday(userId, `svideo ${id}`)
-      const money = pays ? 0.66 : 0
-      const enve_id = pays ? city.envelopes.add({ userId, occasion: `svideo ${id}`, money, time: 0 }).id : 0
-      return done('点赞成功', { data: { show_enve: pays, enve_id, money } })
+      const envelope = waiting ?? (id % 3 === 0 && !claimedToday(userId, occasion) ? city.envelopes.add({ userId, occasion, money: 0.66, time: 0 }) : undefined)
+      return done('点赞成功', { data: { show_enve: envelope !== undefined, enve_id: envelope?.id ?? 0, money: envelope?.money ?? 0 } })
     },
     getEnve: (ask) => {
       const envelope = city.envelopes.get(ask.number('id'))

@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { isBareLand, landStates, landUses, type Land } from '../city/land'
+import { rounded } from '../city/money'
 import { districtOf } from '../city/places'
 import { day } from '../city/time'
 import { link, share } from '../links'
@@ -10,7 +11,6 @@ import { finds } from '../shared/finds'
 const option = (name: string, value: string | number = name) => ({ name, value, checked: false })
 const any = option('不限', '')
 const yearOf = ({ begins }: Land) => day(begins).slice(0, 4)
-const squares = (yuan: number) => Math.round(yuan * 100) / 100
 
 const list = (ask: Ask) => {
   const [year, district, use, state, keys] = [ask.text('year'), ask.number('district'), ask.text('usetype'), ask.number('tradestatus'), ask.text('keys')]
@@ -52,7 +52,7 @@ function detail(ask: Ask) {
     disttext: districtOf(plot),
     address: plot.address,
     area,
-    area_mu: squares(area / 666.67),
+    area_mu: rounded(area / 666.67),
     usetype: plot.use,
     use_year: `${plot.years}年`,
     ...!isBareLand(plot) && { density: `≤${plot.density}`, green_rate: `≥${plot.greenRate}` },
@@ -70,7 +70,7 @@ function detail(ask: Ask) {
     vd_list: film && id % 2 ? pictures.slice(0, 1).map(() => ({ url: link.video(film.id), thumb: film.thumb, title: '带你看现场' })) : [],
     photos_title: '地块图片',
     photos_list: pictures,
-    ...deal && { dj1: squares(deal.price * 10000 / area), lmj: squares(deal.price * 10000 / area / plotRatio), yjl: squares((deal.price - start) / start * 100) },
+    ...deal && { dj1: rounded(deal.price * 10000 / area), lmj: rounded(deal.price * 10000 / area / plotRatio), yjl: rounded((deal.price - start) / start * 100) },
     share: share(link.land(id), `${plot.number} ${plot.use}`, `${districtOf(plot)} ${plot.address}`, pictures[0]),
   }
 }

@@ -2,6 +2,8 @@ import { city } from '../city'
 import { entrust } from '../city/customerPool'
 import { checkCode } from '../server/codes'
 import { keepLead } from '../shared/lead'
+import { openActivity } from '../shared/liveActivity'
+import { sentBefore } from '../shared/sentBefore'
 import { take } from '../shared/take'
 import { done, own, refused, script } from '../script'
 
@@ -36,9 +38,9 @@ export default script({
       const about = ask.text('objtype', 'house_tuangou')
       // A number that was typed comes with a code.
       if (ask.text('code') && !checkCode(ask.text('phone'), about, ask.text('code'))) return refused('验证码错误或已失效')
-      const { phone } = keepLead(ask, { about, objectId: ask.number('activityid', ask.number('objval')), phone: ask.text('phone'), text: ask.text('objmark') })
-      const source = own(calls, about)
-      if (source) entrust(ask.number('objval'), phone, source)
+      const [objectId, phone, source] = [ask.number('activityid', ask.number('objval')), ask.text('phone'), own(calls, about)]
+      if (about === 'live_activity' && !sentBefore(ask, city.leads.rows)) openActivity(objectId, { userId: ask.number('uid'), phone })
+      keepLead(ask, { about, objectId, phone, text: ask.text('objmark') }, () => source && entrust(ask.number('objval'), phone, source))
       return done(own(messages, about) ?? '提交成功')
     },
     getCard: ask => ({

@@ -47,7 +47,7 @@ for (const [index, userId] of [8, 22, 13, 7, 16, 10].entries()) bookings.add({ u
 
 const agents = () => city.agents.rows.slice(0, 4).map(({ userId, plateIds }) => {
   const user = city.users.must(userId)
-  return { url: link.agent(userId), headimg: user.headimg, rz_img: badgeOf(user), nickname: user.nickname, desc: `负责${city.plates.must(plateIds[0]!).name}`, phone: user.phone, chaturl: link.chat(userId) }
+  return { url: link.agent(userId), headimg: user.headimg, rz_img: badgeOf(user), nickname: user.nickname, desc: `负责${city.plates.some(plateIds)[0]?.name ?? '全城'}`, phone: user.phone, chaturl: link.chat(userId) }
 })
 const steps = (...all: [title: string, desc: string][]) => all.map(([title, desc], index) => ({ num: index + 1, title, desc }))
 

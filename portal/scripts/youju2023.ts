@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { specialsLeft } from '../city/offers'
 import type { Project } from '../city/projects'
 import { day } from '../city/time'
 import { link } from '../links'
@@ -12,7 +13,7 @@ const lead = (button: string, dataobjtype: string, dataobjval: number, dataobjms
 
 function house(project: Project) {
   const { saletext, salestate, disttext, areatext, ...rest } = plan.house(project)
-  const own = plan.specials.filter(({ projectId }) => projectId === project.id).length
+  const own = specialsLeft(project.id).length
   return {
     ...rest, saleText: saletext, saleState: salestate, distText: disttext, areaText: areatext, tags: project.tags,
     udata: lead('预约看房', 'house', project.id, `预约参观${project.name}`),

@@ -14,7 +14,7 @@ class Broadcast {
   private header = new Uint8Array()
   private pieces: Uint8Array[] = []
   private run = ''
-  private latest = new Uint8Array()
+  private latest: Uint8Array = new Uint8Array()
   /** What of this run is still on its way comes too late. */
   private ended = ''
   /** What the times of this run's pieces begin from: after a break they go on where the last run has ended. */

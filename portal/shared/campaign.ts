@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { estateOf } from '../city/estates'
+import { specialsLeft } from '../city/offers'
 import { consultantsOf } from '../city/people'
 import { saleStates, type Project } from '../city/projects'
 import { day, second } from '../city/time'
@@ -38,7 +39,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
   const taking = new Set(projects.map(({ id }) => id))
   const coupons = city.coupons.where(({ projectId }) => taking.has(projectId))
   const specials = city.specials.where(({ projectId }) => taking.has(projectId))
-  const withSpecials = projects.filter(({ id }) => specials.some(special => special.projectId === id))
+  const withSpecials = () => projects.filter(({ id }) => specialsLeft(id).length)
   const at = (page: string) => `/pagesI/${folder}/${page}`
 
   /** What every page has around it; lists come soon below a lower picture. */
@@ -57,7 +58,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
   }
 
   const tile = (project: Project) => {
-    const own = specials.filter(({ projectId }) => projectId === project.id)
+    const own = specialsLeft(project.id)
     const saved = Math.max(...own.map(({ before, price }) => before - price))
     return { url: `${at('special_list')}?hid=${project.id}`, thumb: project.thumb, hname: project.name, text: `${own.length}套 最高省${saved}万`, btn: '立即抢购' }
   }
@@ -82,13 +83,13 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     }
   }
 
-  const zones = city.districts.rows.filter(({ id }) => withSpecials.some(({ districtId }) => districtId === id))
+  const zones = city.districts.rows.filter(({ id }) => withSpecials().some(({ districtId }) => districtId === id))
   const prices = [{ name: '1万以下', from: 0, to: 10000 }, { name: '1-1.3万', from: 10000, to: 13000 }, { name: '1.3万以上', from: 13000, to: Infinity }]
   const all = { name: '不限', val: 0 }
   const chips = { zonetype: [all, ...zones.map(({ id, name }) => ({ name, val: id }))], pricetype: [all, ...prices.map(({ name }, index) => ({ name, val: index + 1 }))] }
   const narrowed = (ask: Ask) => {
     const [zone, step] = [ask.number('ztype'), prices[ask.number('stype') - 1]]
-    return withSpecials.filter(({ districtId, price }) => (!zone || districtId === zone) && (!step || (price >= step.from && price < step.to)))
+    return withSpecials().filter(({ districtId, price }) => (!zone || districtId === zone) && (!step || (price >= step.from && price < step.to)))
   }
 
   /** Who has claimed something lately, as far as the portal knows; their names are told in part. */
@@ -110,14 +111,14 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
   return {
     title, projects, coupons, specials, withSpecials, tours, homes, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed, news,
     /** What most festivals have on their home. */
-    homePage: () => ({ ...head('home'), ...lasts(), usergetlist: notices(), salecard: coupons.slice(0, 3).map(card), ...chips, speciallist: withSpecials.slice(0, 6).map(tile) }),
+    homePage: () => ({ ...head('home'), ...lasts(), usergetlist: notices(), salecard: coupons.slice(0, 3).map(card), ...chips, speciallist: withSpecials().slice(0, 6).map(tile) }),
     /** The special homes of one project, and the project as a heading. */
     unitsPage(ask: Ask) {
       const own = specials.filter(({ projectId }) => projectId === ask.number('hid'))
       return { ...head(`special_list?hid=${ask.number('hid')}`, '特价房'), ...lasts(), hname: city.projects.get(ask.number('hid'))?.name ?? '', total: own.length, ...ask.page(own, unit) }
     },
     cardsPage: (ask: Ask) => ({ ...head('card_list', '优惠券'), ...ask.page(coupons, card) }),
-    tilesPage: () => ({ ...head('special', '特价房'), ...chips, speciallist: withSpecials.map(tile) }),
+    tilesPage: () => ({ ...head('special', '特价房'), ...chips, speciallist: withSpecials().map(tile) }),
     toursPage: (ask: Ask) => ({ ...head('vr_list', '3D看楼市'), ...ask.page(tours, tour, 6) }),
     salesPage: (ask: Ask) => ({ ...head('esf_list', '二手好房'), ...ask.page(homes(), home(ask)) }),
     newsPage: (ask: Ask) => ({ ...head('news_list', '楼市资讯'), ...ask.page(news(), row => row) }),

@@ -2,10 +2,14 @@ import { city } from '../city'
 
 export const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / (prices.length || 1))
 
+/** Of those whose price is known. */
+const averageIn = (places: readonly { price: number, districtId: number }[], districtId: number) =>
+  average(places.filter(place => place.price > 0 && (!districtId || place.districtId === districtId)).map(({ price }) => price))
+
 /** What homes cost in the city or in one of its districts, and how that has moved in a month, in percent. */
 export const cityPrices = {
-  new: (districtId = 0) => ({ price: average(city.projects.where(row => row.price > 0 && (!districtId || row.districtId === districtId)).map(({ price }) => price)), percent: 0.6 }),
-  used: (districtId = 0) => ({ price: average(city.estates.where(row => !districtId || row.districtId === districtId).map(({ price }) => price)), percent: -0.4 }),
+  new: (districtId = 0) => ({ price: averageIn(city.projects.rows, districtId), percent: 0.6 }),
+  used: (districtId = 0) => ({ price: averageIn(city.estates.rows, districtId), percent: -0.4 }),
 }
 
 /** The last months by name, up to this one. */

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { WebSocket } from 'ws'
 import { greet } from '../server'
 import { ask } from '../testing'
+import { speak } from './conversation'
 
 beforeEach(() => void vi.useFakeTimers())
 
@@ -38,6 +39,20 @@ test('both sides hear what is said and what has been read; the list counts it un
   three.read(message?.id)
   expect(one.heard('micro_chat_reads')).toMatchObject([{ readid: [message?.id], mySelf: false }])
   expect(await unread(3)).toBe(before)
+  one.close()
+  three.close()
+})
+
+test('what the portal says is new to each side until that side has read it', async () => {
+  const { data: { chatid } } = await open(1, 3)
+  const [one, three] = [lineOf(1, chatid), lineOf(3, chatid)]
+  const before = [await unread(1), await unread(3)] as const
+  speak({ chatid, userId: 0, type: 'sys', mtype: 'people_service', content: '' })
+  const [message] = one.heard('micro_chats')
+  one.read(message?.id)
+  expect([await unread(1), await unread(3), three.heard('micro_chat_reads')]).toEqual([before[0], before[1] + 1, []])
+  three.read(message?.id)
+  expect(await unread(3)).toBe(before[1])
   one.close()
   three.close()
 })

@@ -51,11 +51,14 @@ export function speak(said: Said) {
   return message
 }
 
-/** Marks messages as read and lets both sides know. */
+/** Marks messages as read and lets both sides know; what the portal has said the other one still has to read. */
 export function read(chatid: number, userId: number, isMeant: (id: number) => boolean = () => true) {
   const sides = sidesOf(chatid, userId)
-  const readid = sides ? readMessages(userId, chatid, isMeant) : []
-  if (readid.length) for (const id of [userId, sides?.other.id ?? 0]) tell(id, { ac: 'micro_chat_reads', chatid, readid, mySelf: id === userId })
+  if (!sides) return
+  const said = city.messages.some(readMessages(userId, chatid, isMeant))
+  for (const [id, messages] of [[userId, said], [sides.other.id, said.filter(message => message.userId > 0)]] as const) {
+    if (messages.length) tell(id, { ac: 'micro_chat_reads', chatid, readid: messages.map(message => message.id), mySelf: id === userId })
+  }
 }
 
 /** A line of text over the conversation, for one of the two. */

@@ -31,4 +31,4 @@ export const formLists = () => ({
 })
 
 /** The years in which a home may have been built. */
-export const buildList = Array.from({ length: 41 }, (_, index) => new Date().getFullYear() - index)
+export const buildList = () => Array.from({ length: 41 }, (_, index) => new Date().getFullYear() - index)

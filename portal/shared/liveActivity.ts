@@ -32,13 +32,22 @@ export function activityOf({ id, projectId, start }: Live) {
   }
 }
 
+/** The activity of a room, for somebody who doesn't take part yet, as long as there are places. */
+export function openActivity(liveId: number, guest: { userId: number, phone: string }) {
+  const live = city.lives.get(liveId)
+  if (!live) throw new Refusal('活动已结束')
+  if (joined(live.id).some(({ userId, phone }) => (userId > 0 && userId === guest.userId) || (phone && phone === guest.phone))) throw new Refusal('您已经报过名了', { status: 'exist' })
+  const activity = activityOf(live)
+  if (!activity.gethave) throw new Refusal('来晚一步，名额已满')
+  return activity
+}
+
 /** A place in an activity that costs something. */
 export const liveActivity: Goods = {
   price(order) {
-    const live = city.lives.get(order.number('objval'))
-    if (!live || !activityOf(live).money) throw new Refusal('活动已结束')
-    if (joined(live.id).some(({ userId }) => userId === order.member.id)) throw new Refusal('您已经报过名了', { status: 'exist' })
-    return activityOf(live).money
+    const { money } = openActivity(order.number('objval'), { userId: order.member.id, phone: order.text('phone') })
+    if (!money) throw new Refusal('活动已结束')
+    return money
   },
   deliver: ({ userId, order }) => void leads.add({ kind: 'userSave', about: 'live_activity', objectId: order.number('objval'), userId, name: '', phone: order.text('phone'), text: '', time: Date.now() }),
   tell: () => ({}),

@@ -59,8 +59,6 @@ export const wan = (amount: number) => Math.round(amount / 10000) / 100
 export const atLeast = (amount: number) => Math.floor(amount / 10000) / 100
 export const exactWan = (amount: number) => amount / 1000000
 export const yuan = (amount: number) => (amount / 100).toFixed(2)
-/** What two sums in 万 yuan differ by, as they are shown beside it. */
-export const difference = (more: number, less: number) => Math.round((more - less) * 100) / 100
 
 /** The rows of a schedule as pages show them, after so many that are paid: what remains is all that is still to be paid, interest included. */
 export function rowsOf(months: readonly Month[], before = 0) {

@@ -3,6 +3,7 @@ import { estateOf } from '../city/estates'
 import { floorText, hasLift } from '../city/homeFacts'
 import { isOffered, type Sale } from '../city/listings'
 import { distance, districtOf, plateOf } from '../city/places'
+import { byPrice } from '../city/table'
 import { inOrder } from '../city/tops'
 import type { Ask } from '../script'
 import { finds, roomWords } from './finds'
@@ -12,7 +13,7 @@ const { range, word, filterOf } = wishesFor<Sale>()
 
 /** The words by which a home is found. */
 export const aboutSale = (sale: Sale) =>
-  [sale.title, estateOf(sale).name, districtOf(sale), plateOf(sale), roomWords[sale.rooms] ?? '', ...sale.tags]
+  [sale.title, estateOf(sale).name, districtOf(sale), plateOf(sale), ...roomWords(sale), ...sale.tags]
 
 const words = (sale: Sale) => [
   ...sale.tags, sale.urgent && '急售', sale.exclusive && '独家房源', sale.has.vr && 'VR看房', sale.has.video && '视频看房',
@@ -50,9 +51,9 @@ const { options, wanted } = filterOf({
 })
 
 const orders: Record<string, (a: Sale, b: Sale) => number> = {
-  总价从低到高: (a, b) => (a.price || Infinity) - (b.price || Infinity),
+  总价从低到高: byPrice,
   总价从高到低: (a, b) => b.price - a.price,
-  单价从低到高: (a, b) => a.unitPrice - b.unitPrice,
+  单价从低到高: (a, b) => byPrice({ price: a.unitPrice }, { price: b.unitPrice }),
   面积从大到小: (a, b) => b.area - a.area,
   最新发布: (a, b) => b.created - a.created,
 }

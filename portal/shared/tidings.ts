@@ -1,5 +1,6 @@
 import { city } from '../city'
 import type { Sale } from '../city/listings'
+import { rounded } from '../city/money'
 import { notify } from '../city/notices'
 import { link } from '../links'
 import type { Ask } from '../script'
@@ -41,6 +42,6 @@ export function tellOfHome(sale: Sale & { id: number }) {
 /** Whoever has collected a home hears that it costs less or more than before. */
 export function tellOfPrice({ id, title, thumb, price }: Sale & { id: number }, before: number) {
   if (!before || !price || price === before) return
-  const change = `${price < before ? '降价' : '涨价'}${+Math.abs(price - before).toFixed(2)}万`
+  const change = `${price < before ? '降价' : '涨价'}${rounded(Math.abs(price - before))}万`
   for (const reader of city.collects.users(3, id)) notify(reader, 1, { text: `您收藏的房源${change}，现在${price}万`, url: link.sale(id), about: { kind: 0, title, thumb } })
 }

@@ -47,8 +47,8 @@ export const lapsed = (actype: string) => trades.where(trade => trade.order.text
 export function settle(number: string) {
   const trade = withNumber(number)
   if (!trade || !isOpen(trade)) return false
-  trade.paid = true
   goodsOf(trade.order).deliver(trade)
+  trade.paid = true
   return true
 }
 

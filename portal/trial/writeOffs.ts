@@ -12,8 +12,8 @@ export const writeOffs: Panel = {
   show: () => {
     const shown = city.claims.where(claim => claim.code !== '' && isOpen(claim))
     return shown.length
-      ? html`<table>${shown.map(({ id, userId, kind, offerId }) => html`<tr>
-          <td>${city.users.must(userId).nickname}<br>${kinds[kind]} ${projectOf(kind, offerId).name}</td>
+      ? html`<table>${shown.map(({ id, userId, phone, kind, offerId }) => html`<tr>
+          <td>${city.users.get(userId)?.nickname ?? phone}<br>${kinds[kind]} ${projectOf(kind, offerId).name}</td>
           <td><button name="id" value="${id}">核销</button></td></tr>`)}</table>`
       : html`<p>没有出示中的核销码。</p>`
   },

@@ -3,6 +3,7 @@ import { estateOf } from '../../city/estates'
 import { homeFilms, homeForms } from '../../city/homeForms'
 import { floorText } from '../../city/homeFacts'
 import { isBareRent, isOffered } from '../../city/listings'
+import { rounded } from '../../city/money'
 import { districtOf } from '../../city/places'
 import { ago } from '../../city/time'
 import { offeredRents } from '../../city/tops'
@@ -29,7 +30,7 @@ function others(rent: Home) {
   const open = offeredRents().filter(({ id }) => id !== rent.id)
   return {
     sameHouse: open.filter(({ price }) => price > 0 && Math.abs(price - rent.price) <= 300).slice(0, 6)
-      .map(home => ({ ...card(home), price_tip: home.price < rent.price ? `便宜${rent.price - home.price}元` : '' })),
+      .map(home => ({ ...card(home), price_tip: home.price < rent.price ? `便宜${rounded(rent.price - home.price)}元` : '' })),
     agentHouse: open.filter(({ userId }) => userId === rent.userId).slice(0, 6).map(card),
     loveHouse: open.filter(({ districtId }) => districtId === rent.districtId).slice(0, 8).map(home => ({ ...card(home), units: home.layout })),
   }

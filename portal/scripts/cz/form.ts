@@ -31,7 +31,7 @@ export function edit_base(ask: Ask) {
   const film = homeFilms.rows.find(({ homeId }) => homeId === rent.id)
   return {
     ...base(),
-    floorLiftIndex: Number(fields.floor_lift),
+    floorLiftIndex: Number(fields.floor_lift) || 0,
     info: {
       ...fields,
       title: rent.title, hid: rent.estateId, hname: estateOf(rent).name, district: rent.districtId, plate: rent.plateId,

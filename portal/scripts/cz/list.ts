@@ -3,6 +3,7 @@ import { estateOf } from '../../city/estates'
 import { homeForms } from '../../city/homeForms'
 import { isByAgent, isOffered, type Rent } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
+import { byPrice } from '../../city/table'
 import { inOrder } from '../../city/tops'
 import { share } from '../../links'
 import { czItem } from '../../rows'
@@ -24,7 +25,7 @@ const decorations = ['毛坯', '简装', '中装', '精装', '豪装']
 const lettings = ['整套出租', '单间出租', '床位出租']
 
 const orders: ((a: Rent, b: Rent) => number)[] = [
-  (a, b) => (a.price || Infinity) - (b.price || Infinity),
+  byPrice,
   (a, b) => b.price - a.price,
   (a, b) => a.area - b.area,
   (a, b) => b.area - a.area,
@@ -61,7 +62,7 @@ function listedRent(rent: Home) {
 
 export function list(ask: Ask) {
   const fits = wanted(ask)
-  const words = (rent: Home) => [rent.title, estateOf(rent).name, districtOf(rent), plateOf(rent), roomWords[rent.rooms] ?? '', ...rent.tags]
+  const words = (rent: Home) => [rent.title, estateOf(rent).name, districtOf(rent), plateOf(rent), ...roomWords(rent), ...rent.tags]
   const found = city.rents.where(rent => fits(rent) && finds(ask.text('keys'), words(rent)))
   const order = orders[ask.number('order') - 1]
   return { data: { ...ask.page(order ? found.sort(order) : inOrder(found), listedRent), share: share('/pagesC/index/cz_index', 'Norvale租房', '真实房源，随时看房') } }

@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { isOffered, type Sale } from '../../city/listings'
-import { taxesOf } from '../../city/money'
+import { rounded, taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
 import { day } from '../../city/time'
@@ -33,7 +33,7 @@ const lines: Line<Sale>[] = [
   ['单价', ({ unitPrice }) => `${unitPrice}元/㎡`],
   ['税费', (sale) => {
     const { deed, added, income } = taxesOf(sale)
-    const total = Number((deed.money + added.money + income.money).toFixed(2))
+    const total = rounded(deed.money + added.money + income.money)
     return income.rate
       ? { name: `约${total}万`, desc: `<p>持有${sale.held}年，契税${deed.money}万元，增值税${added.money}万元，个人所得税${income.money}万元。以税务部门核定为准。</p>` }
       : { name: `约${total}万`, prefix: '省', desc: '<p>满五年且为业主唯一住房，免征增值税和个人所得税，只有契税。</p>' }

@@ -66,7 +66,7 @@ export function house_detail(ask: Ask) {
     bottom_housecount: sales.length,
     bottom_righturl: page('esf_index', estate),
     haveCollect: city.collects.has(ask.number('uid'), 5, estate.id),
-    share: share(link.estate(estate.id), `${estate.name}，均价${estate.price}元/㎡`, estate.tags.join('、'), estate.thumb),
+    share: share(link.estate(estate.id), `${estate.name}${estate.price ? `，均价${estate.price}元/㎡` : ''}`, estate.tags.join('、'), estate.thumb),
     ...isBareEstate(estate) ? {} : more(estate),
   }
 }

@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { byLetter, isNamed } from '../../city/letters'
 import type { Estate } from '../../city/estates'
 import { districtOf, plateOf } from '../../city/places'
+import { byPrice } from '../../city/table'
 import { share } from '../../links'
 import { estateItem } from '../../rows'
 import type { Ask } from '../../script'
@@ -28,7 +29,7 @@ const { options, wanted } = filterOf({
 
 const orders: [name: string, order: (a: Estate, b: Estate) => number][] = [
   ['默认排序', (a, b) => b.hits - a.hits],
-  ['均价从低到高', (a, b) => a.price - b.price],
+  ['均价从低到高', byPrice],
   ['均价从高到低', (a, b) => b.price - a.price],
   ['房龄从新到旧', (a, b) => b.built - a.built],
 ]

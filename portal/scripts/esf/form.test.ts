@@ -1,12 +1,18 @@
 import { expect, test } from 'vitest'
 import { city } from '../../city'
+import { cityPrices } from '../../shared/cityPrices'
 import { optionId } from '../../shared/homeOptions'
 import { ask } from '../../testing'
 
 test('whoever finds no estate adds it, and finds it then', async () => {
   const find = async () => (await ask('/esf.php', { ac: 'pub_new', uid: 2, keys: '银河湾' })).body
   expect(await find()).toMatchObject({ status: 'success', searchhouse: [] })
-  const { body: { hid } } = await ask('/esf.php', { act: 'addNewCell', uid: 2, district: 1, plate: 11, hname: '银河湾', address: '银河路88号' })
+  const average = cityPrices.used()
+  const add = async (uid = 2) => (await ask('/esf.php', { act: 'addNewCell', uid, district: 1, plate: 11, hname: '银河湾', address: '银河路88号' })).body
+  const { hid } = await add()
+  // The answer may have got lost, but others learn that it is there.
+  expect([await add(), await add(1)]).toMatchObject([{ status: 'success', hid }, { status: 'error' }])
+  expect(cityPrices.used()).toEqual(average)
   expect(await find()).toMatchObject({ status: 'success', searchhouse: [{ hid, hname: '银河湾' }] })
 })
 

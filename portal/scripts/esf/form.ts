@@ -47,7 +47,7 @@ const base = (ask: Ask) => ({
   protypeList: optionsOf('protype'),
   proageList: optionsOf('proage'),
   hfeatureList: optionsOf('hfeature'),
-  buildList,
+  buildList: buildList(),
   show_ai_titles: true,
   show_ai_desc: true,
   ai_desc_point_group: topics,

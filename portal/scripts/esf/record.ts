@@ -5,7 +5,7 @@ import { floorText } from '../../city/homeFacts'
 import { isKept } from '../../city/library'
 import { isBareSale, isByAgent, isOffered } from '../../city/listings'
 import { offeredFilms } from '../../city/media'
-import { instalment, rateOf, rates, taxesOf } from '../../city/money'
+import { instalment, rateOf, rates, rounded, taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
 import { offeredSales } from '../../city/tops'
@@ -114,7 +114,7 @@ function others(sale: Home) {
   const open = offeredSales().filter(({ id }) => id !== sale.id)
   return {
     sameHouseOther: open.filter(({ estateId }) => estateId === sale.estateId).slice(0, 6).map(listed),
-    sameHouse: open.filter(({ price }) => Math.abs(price - sale.price) < 8).slice(0, 6).map(home => ({ ...listed(home), price_tip: home.price < sale.price ? `便宜${sale.price - home.price}万` : '' })),
+    sameHouse: open.filter(({ price }) => Math.abs(price - sale.price) < 8).slice(0, 6).map(home => ({ ...listed(home), price_tip: home.price && home.price < sale.price ? `便宜${rounded(sale.price - home.price)}万` : '' })),
     agentHouse: open.filter(({ userId }) => userId === sale.userId).slice(0, 6).map(listed),
   }
 }
@@ -206,7 +206,7 @@ export function detail_pricehis(ask: Ask) {
   const list = [
     ...sale.sold ? [{ title: '已成交', desc: '', pub_date: day(sale.sold) }] : isOffered(sale) ? [] : [{ title: '房源下架', desc: '', pub_date: day(sale.refreshed) }],
     { title: `${isByAgent(sale) ? '经纪人' : '业主'}更新了房源`, desc: '', pub_date: day(sale.refreshed) },
-    ...changes.map(({ from, to, time }) => ({ title: `${from > to ? '降价' : '涨价'}${+Math.abs(from - to).toFixed(2)}万`, desc: `报价由${from}万调整为${to}万`, pub_date: day(time) })),
+    ...changes.map(({ from, to, time }) => ({ title: `${from > to ? '降价' : '涨价'}${rounded(Math.abs(from - to))}万`, desc: `报价由${from}万调整为${to}万`, pub_date: day(time) })),
     { title: '房源上架', desc: `首次报价${first}万`, pub_date: day(sale.created) },
   ]
   return { data: { list: list.map((event, index) => ({ ...event, iscurrent: index === 0 })), total: list.length } }

@@ -1,5 +1,6 @@
 import { isBare, type Project } from '../../city/projects'
 import { plateOf } from '../../city/places'
+import { byPrice } from '../../city/table'
 import { offeredSales } from '../../city/tops'
 import { saleCard } from '../../rows'
 import type { Ask } from '../../script'
@@ -7,7 +8,7 @@ import { projectOf } from './facts'
 
 /** Homes for sale in the estates around a project. */
 export const homesNear = (project: Project) =>
-  isBare(project) ? [] : offeredSales().filter(({ plateId }) => plateId === project.plateId).sort((a, b) => a.price - b.price)
+  isBare(project) ? [] : offeredSales().filter(({ plateId }) => plateId === project.plateId).sort(byPrice)
 
 export const allNear = (project: Project) => `/pagesC/index/esf_index?keys=${plateOf(project)}`
 

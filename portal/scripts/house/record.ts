@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { claimedToday } from '../../city/activity'
 import { plansOf } from '../../city/floorplans'
+import { specialsLeft } from '../../city/offers'
 import { consultantsOf } from '../../city/people'
 import { districtOf, plateOf } from '../../city/places'
 import { isBare, saleStates, type Project } from '../../city/projects'
@@ -85,7 +86,7 @@ function top(project: Project) {
     ...prices(project),
     tags: project.tags,
     hot_heater: project.heating === '集中供暖',
-    spe_tag: city.specials.rows.some(({ projectId }) => projectId === project.id) ? '特价房源' : '',
+    spe_tag: specialsLeft(project.id).length ? '特价房源' : '',
     albumTotal: albumList(project).reduce((total, { photoCount }) => total + photoCount, 0),
     areaTitle: '建筑面积',
     areaText: `${project.areas.from}-${project.areas.to}㎡`,
@@ -115,7 +116,7 @@ function top(project: Project) {
     used_count: near.length,
     used_url: allNear(project),
     used_jltit: '周边二手房',
-    used_minprice: near.length ? Math.min(...near.map(({ price }) => price)) : '',
+    used_minprice: near[0]?.price || '',
     used_house_total: near.length,
     used_chaturl: near.length ? link.chat(near[0]?.userId ?? 0) : '',
     topright_used_deal: { text: near.length ? '查成交价' : '', url: '/pagesC/index/esf_deal_index' },

@@ -1,12 +1,13 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
+import { rounded } from '../../city/money'
 import { offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { consultantCard, usedhouseIcons } from '../../rows'
 
 /** How much less than usual in its estate a home costs, in 万 yuan. */
-const saving = ({ estateId, area, price }: Sale) => Math.round(city.estates.must(estateId).price * area / 10000) - price
+const saving = ({ estateId, area, price }: Sale) => rounded(Math.round(city.estates.must(estateId).price * area / 10000) - price)
 
 /** Homes that must be sold soon, as cards. */
 export const urgentSales = () => offeredSales().filter(sale => sale.urgent && saving(sale) > 0).slice(0, 8).map(sale => ({

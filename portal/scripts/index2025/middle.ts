@@ -20,7 +20,7 @@ export const middle = ({ user }: Ask) => {
     status: 'success',
     latestNews: articles.rows.slice(0, 6).map(({ id, thumb, title }) => ({ url: link.article(id), thumb, title })),
     specialHouses: [
-      { titimg: photo('banner', 21, { w: 690, h: 90, text: '本周特价房' }), data: specials.rows.slice(0, 3).map(special) },
+      { titimg: photo('banner', 21, { w: 690, h: 90, text: '本周特价房' }), data: specials.where(({ left }) => left > 0).slice(0, 3).map(special) },
       { titimg: photo('banner', 22, { w: 690, h: 90, text: '最新动态' }), data: projects.where(project => newsOf(project) !== '').slice(3, 6).map(news) },
     ],
     newHouseTrend: cityPrices.new(),
@@ -29,7 +29,7 @@ export const middle = ({ user }: Ask) => {
       url: '/pagesC/index/esf_deal_index',
       title: '小区均价榜',
       desc: '本月涨跌一眼看清',
-      data: estates.rows.slice(0, 3).map(({ id, name, price }) => ({ url: link.estate(id), hname: name, desc: `${price}元/㎡` })),
+      data: estates.where(({ price }) => price > 0).slice(0, 3).map(({ id, name, price }) => ({ url: link.estate(id), hname: name, desc: `${price}元/㎡` })),
     },
     videoliveMore: '/pagesA/index/live_index',
     videoliveLatest: [...lives.rows.slice(0, 3).map(stripLive), ...city.videos.rows.slice(0, 3).map(stripVideo)],

@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { cut, cutOf, startDrive, type Drive, type FreeGift } from '../../city/gifts'
+import { rounded } from '../../city/money'
 import { minute, second } from '../../city/time'
 import { share } from '../../links'
 import { newHouseItem } from '../../rows'
@@ -19,7 +20,7 @@ const stateOf = (drive: Drive) => {
 function progress(drive: Drive) {
   const { price } = city.freeGifts.must(drive.giftId)
   const cutPercent = Math.floor(cutOf(drive) / price * 100)
-  return { haveCut: cutOf(drive), syCut: Math.round((price - cutOf(drive)) * 100) / 100, cutPercent, syPercent: 100 - cutPercent, expireTime: second(drive.ends) }
+  return { haveCut: cutOf(drive), syCut: rounded(price - cutOf(drive)), cutPercent, syPercent: 100 - cutPercent, expireTime: second(drive.ends) }
 }
 
 const shareOf = (gift: FreeGift, driveId = 0) => ({ ...share(detail(gift.id, driveId), `帮我砍一刀，${gift.name}免费拿`, '点一下就能帮我，你也可以免费拿', gift.thumb), mini: true })

@@ -11,7 +11,7 @@ import { reach } from '../../shared/campaign'
 
 const DRAWS = 5
 
-const drawnToday = (userId: number) => city.draws.where(draw => draw.userId === userId && isToday(draw.time))
+const drawnToday = (userId: number) => city.draws.where(draw => draw.userId === userId && !draw.free && isToday(draw.time))
 const left = (userId: number) => Math.max(0, DRAWS + city.extraDraws.where(extra => extra.userId === userId && isToday(extra.time)).length - drawnToday(userId).length)
 
 const project = (project: Parameters<typeof newHouseItem>[0]) => ({ ...newHouseItem(project), distText: newHouseItem(project).disttext, areaText: `${areaText(project)}㎡`, phone: reach(project).phone })

@@ -1,5 +1,6 @@
+import { rounded } from '../../city/money'
 import { type Ask, done, Refusal } from '../../script'
-import { atLeast, difference, exactWan, interestOf, principalOf, rowsOf, schedule, together, wan } from '../../shared/loan'
+import { atLeast, exactWan, interestOf, principalOf, rowsOf, schedule, together, wan } from '../../shared/loan'
 import { amountOf, methodOf, monthOf, monthValue, rateOf, thisMonth, yearsOf } from './asked'
 import { formFrame, rateLists, resultFrame } from './frame'
 
@@ -40,7 +41,7 @@ export function szgjsq_result(ask: Ask) {
     status: 'success',
     ...resultFrame('szgjsq', ask.origin),
     info: {
-      saveInterest: difference(SDInterest, newInterest),
+      saveInterest: rounded(SDInterest - newInterest),
       SDTotal: exactWan(loan),
       SDRate: rate,
       SDYear: years,

@@ -1,5 +1,6 @@
+import { rounded } from '../../city/money'
 import { type Ask, Refusal } from '../../script'
-import { difference, exactWan, interestOf, type Method, type Month, paid, principalOf, rowsOf, schedule, together, total, wan, yuan } from '../../shared/loan'
+import { exactWan, interestOf, type Method, type Month, paid, principalOf, rowsOf, schedule, together, total, wan, yuan } from '../../shared/loan'
 import { amountOf, monthOf, monthText, rateOf, yearsOf } from './asked'
 import { formFrame, resultFrame } from './frame'
 
@@ -36,7 +37,7 @@ function changed(loans: Loan[], months: number, method: Method) {
   return {
     payTotal,
     newPayTotal,
-    saveTotal: difference(payTotal, newPayTotal),
+    saveTotal: rounded(payTotal - newPayTotal),
     ...method === 'debx'
       ? { monthPay, newMonthPay, monthSave }
       : { firstMonthPay: monthPay, newFirstMonthPay: newMonthPay, firstMonthSave: monthSave, lastMonthPay, newLastMonthPay, lastMonthSave },

@@ -88,7 +88,7 @@ export function house_top(ask: Ask) {
   if (!school) throw new Refusal('学校不存在或已删除')
   return {
     data: estatesOf(school).slice(0, ask.number('num')).map((estate, index) => ({
-      url: link.estate(estate.id), no: index + 1, hname: estate.name, aver_price: estate.price, ...change(index === 2 ? 0 : estate.change), total: estateItem(estate).ecount,
+      url: link.estate(estate.id), no: index + 1, hname: estate.name, aver_price: estate.price || '', ...change(index === 2 ? 0 : estate.change), total: estateItem(estate).ecount,
     })),
   }
 }

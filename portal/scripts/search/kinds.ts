@@ -14,7 +14,7 @@ import { aboutSale } from '../../shared/sales'
 
 const aboutProject = (project: Project) => [
   project.name, districtOf(project), plateOf(project), project.kind, ...project.tags,
-  ...plansOf(project.id).map(({ rooms }) => roomWords[rooms] ?? ''),
+  ...plansOf(project.id).flatMap(roomWords),
 ]
 
 /** Whether a project is meant by the words that somebody searches for. */

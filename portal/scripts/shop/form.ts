@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { isUsedUp, limits } from '../../city/desk'
 import { photoKinds } from '../../city/homeForms'
-import { newListing } from '../../city/listings'
+import { isDeleted, newListing } from '../../city/listings'
 import { shopFeatures, shopWords, type ShopKind } from '../../city/shops'
 import { done, refused, Refusal, type Ask } from '../../script'
 import { storedMedia, takeMedia } from '../../shared/listingMedia'
@@ -39,6 +39,7 @@ const known = (value: number) => value || ''
 export const editBase = (kind: ShopKind) => (ask: Ask) => {
   const shop = city.shops.get(ask.number('id'))
   if (!shop || shop.kind !== kind || shop.userId !== ask.member.id) throw new Refusal('商铺不存在，或不是您发布的')
+  if (isDeleted(shop)) throw new Refusal('该商铺已删除')
   const { photos, ...media } = storedMedia(shop, ask.origin)
   return {
     ...lists(kind),
@@ -47,7 +48,7 @@ export const editBase = (kind: ShopKind) => (ask: Ask) => {
       htype: placesOf(shopWords.type, [shop.type])[0], hnature: placesOf(shopWords.nature, [shop.nature])[0],
       operate_state: placesOf(shopWords.state, [shop.state])[0], hdec: placesOf(shopWords.decoration, [shop.decoration])[0],
       pay_type: placesOf(shopWords.payment, [shop.payment])[0] ?? 0,
-      area: shop.area, transfer_fee: known(shop.transferFee), transfer_remark: shop.transferNote, price: known(shop.price),
+      area: shop.area, transfer_fee: kind === 2 ? shop.transferFee : known(shop.transferFee), transfer_remark: shop.transferNote, price: known(shop.price),
       rent_time: known(shop.leaseMin), free_rent_time: known(shop.leaseFree), remain_time: known(shop.leaseLeft), floor: shop.floor, total_floor: shop.floors,
       hwidth: known(shop.width), hheight: known(shop.depth), floor_height: known(shop.height),
       property_fee: known(shop.managerFee), power_fee: known(shop.powerFee), water_fee: known(shop.waterFee), property_name: shop.manager,
@@ -100,6 +101,7 @@ export const publish = (kind: ShopKind) => (ask: Ask) => {
 export const edit = (kind: ShopKind) => (ask: Ask) => {
   const shop = city.shops.get(ownListing(ask).id)
   if (shop?.kind !== kind) return refused('商铺不存在')
+  if (isDeleted(shop)) return refused('该商铺已删除')
   Object.assign(shop, shopOf(ask))
   takeMedia(ask, shop)
   return done('修改成功')

@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { shopFeatures, shopWords, type Shop, type ShopKind } from '../../city/shops'
+import { byPrice } from '../../city/table'
 import { offeredShops } from '../../city/tops'
 import { share } from '../../links'
 import { shopItem } from '../../rows'
@@ -56,7 +57,7 @@ export const base = (kind: ShopKind) => () => {
 }
 
 /** Those whose price is to be agreed come last. */
-const sorts: Record<number, (a: Shop, b: Shop) => number> = { 1: (a, b) => (a.price || Infinity) - (b.price || Infinity), 2: (a, b) => b.price - a.price, 3: (a, b) => b.area - a.area }
+const sorts: Record<number, (a: Shop, b: Shop) => number> = { 1: byPrice, 2: (a, b) => b.price - a.price, 3: (a, b) => b.area - a.area }
 
 export const list = (kind: ShopKind) => (ask: Ask) => {
   const wanted = filters[kind]!.wanted(ask, { dist: 'district', price: 'price', area: 'area', htype: 'type', operatetype: 'trade', hfeature: 'feature' })

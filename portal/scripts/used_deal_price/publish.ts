@@ -4,6 +4,7 @@ import { estateOf } from '../../city/estates'
 import { deals } from '../../city/deals'
 import { layout } from '../../city/floorplans'
 import { done, refused, type Ask } from '../../script'
+import { cityPrices } from '../../shared/cityPrices'
 import { addOnce } from '../../shared/sentBefore'
 import { costOf } from './deals'
 
@@ -33,9 +34,10 @@ export function pub_save(ask: Ask) {
   if (!ask.text('loudong') || !photos.length || !time) return refused('成交信息不完整')
   if (!estate) return done('提交成功，小区核实后展示')
   const area = city.sales.rows.find(({ estateId }) => estateId === estate.id)?.area ?? 90
+  const unitPrice = estate.price || cityPrices.used(estate.districtId).price
   addOnce(ask, deals, {
     estateId: estate.id, userId: member.id, building: ask.text('loudong'), floor: '', decoration: '', layout: layout(area).text,
-    area, price: Math.round(estate.price * area / 10000), unitPrice: estate.price, photos, time,
+    area, price: Math.round(unitPrice * area / 10000), unitPrice, photos, time,
   })
   return done('上传成功，感谢您的分享')
 }

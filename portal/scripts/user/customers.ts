@@ -2,10 +2,10 @@ import { noteWords, stepsFor } from '../../city/customers'
 import { done, refused, type Ask } from '../../script'
 import { noteAsked, wheelOptions, wordOptions, writeNote } from '../../shared/customerNotes'
 
-/** What an agent or a consultant has noted about a customer. */
+/** What an agent or a consultant has noted about a customer. Whoever was entrusted to them and hasn't written yet has to be received first. */
 export function customerInfo(ask: Ask) {
   const { id, userId, chatid, nickname, phone, level, yiyuan, jindu, units, area, price, dealchannel, given } = noteAsked(ask)
-  if (given && !given.received) return refused('请先查看该客户')
+  if (given && !given.received && !chatid) return refused('请先查看该客户')
   return {
     ...done(),
     id,

@@ -15,6 +15,8 @@ export function checkPhone(ask: Ask) {
 export function bindNewPhone(ask: Ask) {
   const { member } = ask
   const phone = ask.text('phone')
+  // Whoever got no answer sends it again.
+  if (phone === member.phone) return done('更换成功')
   if (!isProven(`owner ${member.id}`)) return refused('请先验证旧手机号码')
   if (userByPhone(phone)) return refused('该手机号码已绑定其他账号')
   if (!checkCode(phone, 'app_bind_phone', ask.text('code'))) return refused('验证码错误或已失效')

@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { contractDeals, contractDealsOf } from '../../city/contractDeals'
 import { deals, dealsIn } from '../../city/deals'
+import { specialsLeft } from '../../city/offers'
 import { districtOf, plateOf } from '../../city/places'
 import type { Project } from '../../city/projects'
 import { ago, day } from '../../city/time'
@@ -11,13 +12,13 @@ import { average } from '../../shared/cityPrices'
 import { finds } from '../../shared/finds'
 import { otherServices } from '../../shared/services'
 import { agentOnDuty, dealtEstates, newestDeals } from '../used_deal_price/estates'
-import { barOfPrices, specialsOf } from './deals'
+import { barOfPrices } from './deals'
 
 const isNew = (time = 0) => time > Date.now() - 2 * 86400000
 
 function projectRow(project: Project) {
   const { id, name, thumb, price } = project
-  const [told, specials] = [contractDealsOf(id), specialsOf(id)]
+  const [told, specials] = [contractDealsOf(id), specialsLeft(id)]
   return {
     url: `/pagesH/index/house_deal_list?hid=${id}`,
     thumb,

@@ -1,5 +1,4 @@
-import { DOWN_PAYMENT, instalment, loanFor, rateOf } from '../../city/money'
-import { difference } from '../loan'
+import { DOWN_PAYMENT, instalment, loanFor, rateOf, rounded } from '../../city/money'
 
 /** What a loan costs a month: the one that a question names, or those for a home at this price; both in 万 yuan. */
 export function loanText(question: string, total: number) {
@@ -12,7 +11,7 @@ export function loanText(question: string, total: number) {
     ? [['贷款', '月供'], ['---', '---'], costs(asked)]
     : [['首付比例', '首付', '贷款', '月供'], ['---', '---', '---', '---'], ...[DOWN_PAYMENT, 30, 50].map((part) => {
         const loan = loanFor(total, part)
-        return [`${part}%`, `${difference(total, loan)}万`, ...costs(loan)]
+        return [`${part}%`, `${rounded(total - loan)}万`, ...costs(loan)]
       })]
   return `按${asked ? '' : `总价**${total}万**、`}${byFund ? '公积金' : '商业'}贷款${years}年、年利率${rate}%、等额本息估算：
 

@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { plansOf } from '../../city/floorplans'
 import { districtOf } from '../../city/places'
 import { isBare, type Project } from '../../city/projects'
-import { byHits } from '../../city/table'
+import { byHits, byPrice } from '../../city/table'
 import { houseCard } from '../../rows/projects'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
@@ -11,7 +11,7 @@ const plansFor = (project: Project, { rooms, budget }: Wish) => plansOf(project.
 
 /** What fits best: without a match for everything the place goes first. */
 function found(wish: Wish) {
-  const open = city.projects.where(project => project.saleState === 1 && !isBare(project)).sort(byHits)
+  const open = city.projects.where(project => project.saleState === 1 && !isBare(project)).sort(wish.cheapest ? byPrice : byHits)
   const near = open.filter(wish.isIn)
   return [near.filter(project => plansFor(project, wish).length), open.filter(project => plansFor(project, wish).length), near, open].find(rows => rows.length) ?? []
 }

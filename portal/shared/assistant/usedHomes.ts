@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
 import { districtOf } from '../../city/places'
-import { byHits } from '../../city/table'
+import { byHits, byPrice } from '../../city/table'
 import { offeredSales } from '../../city/tops'
 import { homeOf, link } from '../../links'
 import { saving } from '../../rows'
@@ -10,7 +10,7 @@ import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
 function found(wish: Wish) {
-  const open = offeredSales().filter(({ price }) => price > 0).sort(byHits)
+  const open = offeredSales().filter(({ price }) => price > 0).sort(wish.cheapest ? byPrice : byHits)
   const near = open.filter(wish.isIn)
   const fits = (sale: Sale) => (!wish.rooms || sale.rooms === wish.rooms) && (!wish.budget || sale.price <= wish.budget)
   return [near.filter(fits), open.filter(fits), near, open].find(rows => rows.length) ?? []

@@ -14,10 +14,11 @@ export function wishOf(question: string) {
     rooms: Number(rooms) || (rooms ? digits.indexOf(rooms.replace('两', '二')) + 1 : 0),
     /** The budget in 万 yuan; 0 when nothing is said of it. */
     budget: Number(/(\d{2,4})\s*万/.exec(question)?.[1] ?? 0),
+    cheapest: /最低|最便宜/.test(question),
   }
 }
 
 export type Wish = ReturnType<typeof wishOf>
 
 /** The wish in a few words, to show that it was understood. */
-export const wishText = ({ place, rooms, budget }: Wish) => [place, rooms && `${rooms}室`, budget && `预算${budget}万以内`].filter(Boolean).join('、')
+export const wishText = ({ place, rooms, budget, cheapest }: Wish) => [place, rooms && `${rooms}室`, budget && `预算${budget}万以内`, cheapest && '价格最低'].filter(Boolean).join('、')

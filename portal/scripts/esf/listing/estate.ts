@@ -15,7 +15,7 @@ const tiers = { 市重点: 1, 区重点: 2, 普通: 3 } as const
 const tierOf = (level: string) => tiers[level as keyof typeof tiers] ?? 3
 const tierName = (level: string) => tierOf(level) < 3 ? `第${tierOf(level)}梯队` : ''
 
-const inEstate = (sale: Home) => salesIn(estateOf(sale)).filter(other => other !== sale)
+const inEstate = (sale: Home) => salesIn(estateOf(sale)).filter(({ id }) => id !== sale.id)
 
 /** What living in an estate costs, each with its explanation. */
 export const fees = (estate: Estate) => ({
@@ -29,7 +29,7 @@ export const fees = (estate: Estate) => ({
 export function estateBlock(sale: Home, uid: number) {
   const estate = estateOf(sale)
   const { id, name } = estate
-  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price, percent1: estate.change, ecount: inEstate(sale).length + 1, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?hid=${id}&keys=${name}` }
+  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price || '', percent1: estate.change, ecount: inEstate(sale).length + 1, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?hid=${id}&keys=${name}` }
   if (isBareSale(sale)) return basics
   const areas = [...inEstate(sale), sale].map(({ area }) => area)
   const levels = kinds.flatMap(kind => {
@@ -40,7 +40,7 @@ export function estateBlock(sale: Home, uid: number) {
     ...basics,
     chaturl: link.chatAbout(sale),
     area_section: [...new Set([Math.min(...areas), Math.max(...areas)])].join('-'),
-    percent1_desc: `<p>${name}本月挂牌均价${estate.price}元/㎡，按小区在售房源计算，仅供参考。</p>`,
+    percent1_desc: estate.price ? `<p>${name}本月挂牌均价${estate.price}元/㎡，按小区在售房源计算，仅供参考。</p>` : '',
     percent1_more: '查看小区行情',
     percent1_moreurl: link.estate(id),
     collect: city.subscriptions.has(uid, 'estate', id),
@@ -57,13 +57,13 @@ export function estateBlock(sale: Home, uid: number) {
   }
 }
 
-/** Homes with as many rooms in the same estate, from the cheapest to the dearest, and where this one stands. */
+/** Homes with as many rooms in the same estate whose price is known, from the cheapest to the dearest, and where this one stands. */
 export function similar(sale: Home) {
-  const prices = [...inEstate(sale).filter(({ rooms }) => rooms === sale.rooms), sale].map(({ price }) => price)
-  const [min, max] = [Math.min(...prices), Math.max(...prices)]
+  const prices = [...inEstate(sale).filter(({ rooms }) => rooms === sale.rooms), sale].flatMap(({ price }) => price || [])
+  const [min, max] = [Math.min(...prices, sale.price), Math.max(...prices, sale.price)]
   const percent = max > min ? Math.round((sale.price - min) / (max - min) * 100) : 50
   return {
-    units_num_like: { num: sale.rooms, total: prices.length, url: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}&units_num=${sale.rooms}`, min_price: min, max_price: max, percent, pcss: percent < 25 ? 1 : percent > 75 ? 3 : 2 },
+    units_num_like: { num: sale.rooms, total: sale.price && prices.length, url: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}&units_num=${sale.rooms}`, min_price: min, max_price: max, percent, pcss: percent < 25 ? 1 : percent > 75 ? 3 : 2 },
     units_num_like_chat: ['这个价格合理吗？', '还有更便宜的吗？'].map(text => ({ text, url: link.chatAbout(sale, text) })),
   }
 }
@@ -107,7 +107,7 @@ export const schoolLevels = (estateId: number) => kinds.flatMap((kind) => {
       address,
       district: districtOf(where),
       type_name: nature,
-      aver_price: city.estates.must(estateId).price,
+      aver_price: city.estates.must(estateId).price || '',
       house_total: city.estates.where(({ schoolIds }) => schoolIds.includes(id)).length,
     })),
   }] : []
