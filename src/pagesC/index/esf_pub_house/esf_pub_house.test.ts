@@ -72,6 +72,18 @@ test('an estate that isn\'t found can be added, and is chosen then', async () =>
   expect(page.text()).toContain('您发过的小区')
 })
 
+test('what is typed while a search is on its way outlives its failure', async () => {
+  setStorage('loginUser', JSON.stringify({ uid: 2 }))
+  let fail = (_: unknown) => {}
+  const page = await openPage(ROUTE, { '/esf.php pub_new': ({ keys }: Record<string, unknown>) => (keys ? new Promise(resolve => (fail = resolve)) : base) })
+  await page.type('搜索小区', '江滨')
+  await page.enter('搜索小区')
+  await page.type('搜索小区', '江滨花园')
+  fail({ status: 'error', message: '请稍后再试' })
+  await page.settle()
+  expect([page.toasts(), page.find('input')]).toEqual([['请稍后再试'], expect.objectContaining({ value: '江滨花园' })])
+})
+
 test('whoever isn\'t logged in is asked first, and nothing is loaded', async () => {
   phone.confirms = false
   const page = await openPage(ROUTE)
