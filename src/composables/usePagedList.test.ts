@@ -131,6 +131,12 @@ test.each<[string, PagedListOptions<{ list: Row[]; total_page: number }, Row>, n
   expect([ids(list.left), ids(list.right)]).toEqual([left, right])
 })
 
+test('a row that doesn\'t say what it is known by is no repeat', async () => {
+  const { page, made: list } = await open([[0, 1, 0], [0, 1, 2]], { known: ({ id }) => id })
+  await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([0, 1, 0, 0, 2])
+})
+
 test('shows a text of its own after an empty page and at the last one, for as long as each is given', async () => {
   const { page, made: list } = await open([[1], []], { endMs: 500, endAtBottom: 800, endText: '没有了...' })
   for (const ms of [500, 800]) {

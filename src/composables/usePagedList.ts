@@ -30,7 +30,7 @@ export interface PagedListOptions<Reply, Row> {
   filter?: Pick<Filter, 'open' | 'request' | 'onApply'>
   /** Whether the list answers the page's bottom; for several lists on one page. */
   active?: () => boolean
-  /** What tells a row that came before; such a row is dropped. Without it repeats are kept, and no row can be renewed. */
+  /** What tells a row that came before; such a row is dropped. Rows without it are kept, and can't be renewed. */
   known?: (row: Row) => unknown
   /** Which rows the user isn't shown. A list with no others reads as empty. */
   leaveOut?: (row: NoInfer<Row>) => boolean
@@ -101,16 +101,19 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     stopMark = after(ms, () => (state.mark = state.mark === 'noMore' ? '' : state.mark))
   }
 
+  /** What a row is known by, which may be only that it is this one. */
+  const idOf = (row: Row) => known?.(row) || row
+  const isSame = (row: Row) => (one: Row) => idOf(one) === idOf(row)
+
   /** Gives the function that adds the next few rows of a reply and tells whether there are more. */
   function dealing(came: Row[]) {
-    const seen = new Set(known && rows.value.map(known))
+    const seen = new Set(rows.value.map(idOf))
     let dealt = 0
     let place = 0
     return (count: number) => {
       came.slice(dealt, dealt + count).forEach((row, index) => {
-        const id = known?.(row)
-        if (known && seen.has(id)) return
-        seen.add(id)
+        if (seen.has(idOf(row))) return
+        seen.add(idOf(row))
         rows.value.push(row)
         if (columns) ((columns === 'place' ? dealt + index : place++) % 2 ? right : left).value.push(row)
       })
@@ -184,7 +187,6 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     if (endAtBottom && rows.value.length && (endAtBottom !== 'several' || state.total > 1)) showEnd(typeof endAtBottom === 'number' ? endAtBottom : endMs)
   }
 
-  const isSame = (row: Row) => (one: Row) => (known ? known(one) === known(row) : one === row)
   /** Page 1 is on its way, and may be older than what the user has just done. */
   const isRenewing = () => state.asking && latest.value === 1
 

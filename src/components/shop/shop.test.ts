@@ -41,7 +41,7 @@ test.each<[ShopKind, string, string]>([
   ['cs', '3000万1.2元/㎡', '面议'],
   ['zr', '转让费：5万3000元/月', '租金面议'],
 ])('a list of shops (%s) words prices in its own way', async (kind, price, open) => {
-  const page = await openList(kind, [row, { ...row, price: 0, mprice: 0, transfer_fee: 0 }])
+  const page = await openList(kind, [row, { ...row, url: '/pagesH/index/shop_cz_detail?id=8', price: 0, mprice: 0, transfer_fee: 0 }])
   expect(page.all('.prices').map(({ textContent }) => textContent?.trim())).toEqual([price, open])
 })
 

@@ -8,7 +8,7 @@ const home = { id: 20049, title: '朝南两室', rprice: 1500, unitsText: '2室1
 
 beforeEach(() => {
   setStorage('loginUser', JSON.stringify({ uid: 7, phone: '13800000007' }))
-  phone.replies['/cz.php list'] = { data: { list: [home, { ...home, rprice: 0, haveVideo: true, is_rz: 0 }], total_page: 1 } }
+  phone.replies['/cz.php list'] = { data: { list: [home, { ...home, id: 20050, rprice: 0, haveVideo: true, is_rz: 0 }], total_page: 1 } }
 })
 
 test('the filter sends the places of its options, each from its first choice on', async () => {

@@ -23,6 +23,7 @@ export function useListings(map: HouseMap, filter: () => Fields) {
       active: () => false,
       rows: reply => dataOf(reply).list.map(row => ({ ...row, url: `/pagesC/index/esf_detail?id=${row.id}` })),
       pages: reply => dataOf(reply).total_page,
+      known: ({ id }) => id,
       onReply(reply, p) {
         const { house } = dataOf(reply)
         // What a further page says may be older than a touch on "关注".
