@@ -1,7 +1,7 @@
 // First, since it puts the line to the server aside.
 import { hear, line, lineDies, newLine, openChat, opened, said, serverSays, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { push, topPage } from '@/platform/stack'
+import { back, push, switchTab, topPage } from '@/platform/stack'
 import { socket } from '@/store/socket'
 import { settle } from '@/testing/page'
 import { noNetwork, ownPages, phone, silence } from '@/testing/phone'
@@ -221,8 +221,8 @@ test('a line begins with one heartbeat: the echo of another would tell that what
   expect(said('micro_chat_keeps')).toHaveLength(1)
 })
 
-test('what arrives while the client is hidden is read once it is shown again', async () => {
-  await open()
+test('what arrives while nobody sees the chat is read once it is shown again, and never when it isn\'t', async () => {
+  const page = await open()
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   write('还在吗', { isread: 0 })
   await settle(1000)
@@ -230,4 +230,22 @@ test('what arrives while the client is hidden is read once it is shown again', a
   hidden.mockRestore()
   topPage()?.events.emit('show')
   expect(said('micro_chat_reads')).toMatchObject([{ readids: '2' }])
+
+  ownPages.set('pagesD/index/topic_index', { setup: () => () => '' })
+  push('/pagesD/index/topic_index')
+  await settle()
+  write('看到了吗', { isread: 0 })
+  await settle(1000)
+  expect(said('micro_chat_reads')).toHaveLength(1)
+  back()
+  await settle()
+  expect(said('micro_chat_reads')).toMatchObject([{}, { readids: '3' }])
+
+  push('/pagesD/index/topic_index')
+  await settle()
+  write('明天来吗', { isread: 0 })
+  await settle(1000)
+  switchTab('/pages/index/index')
+  await settle()
+  expect([said('micro_chat_reads').length, page.asked('/chat.php readChats')]).toEqual([2, []])
 })

@@ -1,23 +1,31 @@
 import { placeOf } from '@/platform/column'
+import { topPage } from '@/platform/stack'
 import type { useLine } from './useLine'
 
 /** Tells the portal which messages of the other side the user has seen. They stay unread on the screen until it says so. */
 export function useReadMarks(line: Pick<ReturnType<typeof useLine>, 'tellRead' | 'isBroken'>) {
+  const page = usePageOfStack()
   const waiting = new Set<number>()
+  /** What has come in while another page lay over the chat, or the client was hidden: nobody has read it yet. */
+  const unseen: number[] = []
 
   function tell() {
     const ids = [...waiting]
-    // While the line is broken they wait here, and leave its queue to messages. While the client is hidden nobody reads.
-    if (ids.length && !line.isBroken() && !document.hidden) line.tellRead(ids, () => ids.forEach(id => waiting.delete(id)))
+    // While the line is broken they wait here, and leave its queue to messages.
+    if (ids.length && !line.isBroken()) line.tellRead(ids, () => ids.forEach(id => waiting.delete(id)))
   }
 
   function add(ids: number[]) {
+    if (page !== topPage() || document.hidden) return void unseen.push(...ids)
     const before = waiting.size
     ids.forEach(id => waiting.add(id))
     if (waiting.size > before) tell()
   }
 
-  onPageShow(tell)
+  onPageShow(() => {
+    unseen.splice(0).forEach(id => waiting.add(id))
+    tell()
+  })
 
   return {
     add,
