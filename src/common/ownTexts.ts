@@ -1,3 +1,4 @@
+import { appEvents } from '@/platform/events'
 import { parsed } from '@/platform/json'
 import { getStorage, removeStorage, setStorage, storedKeys } from '@/platform/storage'
 import { fill, keyed } from './fill'
@@ -13,6 +14,7 @@ export function setLoginUser(user?: LoginUser) {
   if (before && before !== user?.uid) setStorage(OWNERS, JSON.stringify({ ...Object.fromEntries(storedKeys().map(key => [key, before])), ...ownersOf() }))
   if (user) setStorage('loginUser', JSON.stringify(user))
   else removeStorage('loginUser')
+  appEvents.emit('user-change')
 }
 
 /** A text that the user has kept on the phone, empty when there is none or somebody else has left it there. */

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { logIn } from '@/common/login'
+import { noUser } from '@/common/loginUser'
 import { logOut } from '@/common/logOut'
+import { setLoginUser } from '@/common/ownTexts'
 import type { SocketTask } from '@/platform/socket'
 import { push, back } from '@/platform/stack'
 import { tabBar } from '@/platform/tabBar'
@@ -70,7 +72,7 @@ test('a page listens while it shows, or until it closes, and leaves the handler 
   expect(next).toHaveBeenCalledOnce()
 })
 
-test('the server learns at once who has logged in on the way to a page without a line, and who has logged out', async () => {
+test('the server learns at once who has logged in on the way to a page without a line, who has logged out, and whose login it has ended', async () => {
   localStorage.removeItem('loginUser')
   await openWith(() => (useTabSocket('index'), {}))
   push('/pagesD/index/news_index')
@@ -80,5 +82,7 @@ test('the server learns at once who has logged in on the way to a page without a
   await settle()
   logOut()
   await settle()
-  expect(line.sent.map(text => JSON.parse(text))).toMatchObject([0, 7, 0].map(uid => ({ page: 'index', uid })))
+  setLoginUser({ ...noUser, uid: 8 })
+  setLoginUser()
+  expect(line.sent.map(text => JSON.parse(text))).toMatchObject([0, 7, 0, 8, 0].map(uid => ({ page: 'index', uid })))
 })

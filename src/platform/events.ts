@@ -17,6 +17,8 @@ interface Refresh {
 export interface AppEvents {
   'user-update': { update: boolean }
   'user-exit': { exit: boolean }
+  /** The phone now has somebody else as its user, or nobody. */
+  'user-change': void
   /** What a picker hands back just before it closes; the estate picker adds the place. */
   house_list_choose: { hid: number | string; hname: string; district?: number | string; plate?: number | string }
   /** `type` 0 is a sale listing, 1 a rent listing. */

@@ -125,6 +125,10 @@ test('whoever listens gets ten more attempts after a rest, or as soon as the pho
     isBack()
     expect(lines).toHaveLength(before + 1)
   }
+  // An attempt from before the phone was back may hang.
+  const hanging = line()
+  network.emit('back')
+  expect([hanging.closed, lines.at(-2)]).toEqual([true, hanging])
 
   line().onOpen?.()
   await vi.advanceTimersByTimeAsync(60_000)

@@ -126,9 +126,11 @@ export class SocketClient {
     this.status = socketStates.idle
   }
 
-  /** A new row of attempts for whoever listens. */
+  /** A new row of attempts for whoever listens. One that has begun without a network would hang for a while. */
   private wake() {
-    if (this.messageCallback) this.connect(this.config.wsUrl).catch(() => {})
+    if (!this.messageCallback) return
+    if (this.status === socketStates.connecting) this.status = socketStates.idle
+    this.connect(this.config.wsUrl).catch(() => {})
   }
 
   private async sendNow({ message, success, failure }: Waiting) {
@@ -242,13 +244,10 @@ export class SocketClient {
 export const socket = new SocketClient()
 
 /** The server hears at once whose line this is now, also when the page that had it last is covered. */
-function tellUser() {
+appEvents.on('user-change', () => {
   const { pingData } = socket.config.heartbeat
   const uid = loginUid()
   if (typeof pingData === 'string' || pingData.uid === uid) return
   socket.setHeartbeat({ pingData: { ...pingData, uid } })
   if (socket.getConnectStatus()) socket.startHeartbeat()
-}
-
-// A login says so just before it is done.
-for (const event of ['user-update', 'user-exit'] as const) appEvents.on(event, () => queueMicrotask(tellUser))
+})
