@@ -208,6 +208,27 @@ test.each([
   expect([page.written(), page.toasts()]).toEqual(['很长的话', []])
 })
 
+test.each([
+  ['with a word, which stands there', [{ ac: 'sysTips', chatid: 9, to_uid: 1, content: '对方已将您拉黑，消息未发送' }], []],
+  ['without one, which the client tells', [], ['消息发送失败,请稍后重试!']],
+])('a picture is refused %s', async (_, tips, toasts) => {
+  const page = await open({ '/chat.php uploadImg': { status: 'success', url: '/a.jpg' } })
+  line.onSaid = () => {}
+  phone.chooses = 1
+  await page.tap('更多')
+  await page.tap('相册')
+  for (const tip of tips) await hear(tip)
+  await settle(40_000)
+  expect([said().length, page.toasts()]).toEqual([1, toasts])
+})
+
+test('nobody misses a card that the chat has sent by itself', async () => {
+  line.onSaid = () => {}
+  const page = await openChat('uid=5&ctype=2&hid=101&obj_type=newhouse&obj_id=101')
+  await settle(40_000)
+  expect([said().length, page.toasts()]).toEqual([1, []])
+})
+
 test('the heartbeat names the chat also without a consultant\'s number', async () => {
   await open({ '/chat.php getChat': { status: 'success', data: { ...opened, cid: 0 } } })
   expect(said('micro_chat_keeps').at(-1)).toMatchObject({ keeptype: 'chat', chatid: 9, cid: 0 })

@@ -26,7 +26,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
   const chat = reactive({ ...fill(conversation, {}), ctype: entry.ctype, hid: entry.hid })
   const tip = useTip()
   const messages = useMessages(chat)
-  const outbox = useOutbox({ newest: messages.newest, giveBack: texts => composer.takeBack(texts) })
+  const outbox = useOutbox({ newest: messages.newest, giveBack: texts => composer.takeBack(texts), isTold: () => tip.text !== '' })
   const line = useLine(chat, { outbox, onMessage: raw => incoming.hear(raw), onReturn: () => goOn(), onLate: () => incoming.goOnWithoutPage() })
   const { state, goOn, say, waitingText } = useOpening(entry, { chat, line, catchUp: () => incoming.catchUp(), showTip: tip.show })
   const reads = useReadMarks(line)

@@ -82,14 +82,14 @@ export function useOpening(entry: Entry, { chat, line, catchUp, showTip }: Parts
     if (fromOutside) return
     if (!card) return settle()
     const sent = () => (text ? line.say({ content: text, hid: chat.hid }, { sent: settle }) : settle())
-    line.say({ mtype: 'card', content: card }, { sent })
+    line.say({ mtype: 'card', content: card, unasked: true }, { sent })
   }
 
   /** Says what the user says, and just before their first text what has been waiting for it. */
   const say: typeof line.say = (said, outcome) => {
     if (waiting && (said.mtype ?? 'text') === 'text') {
       waiting = false
-      if (card && shareable.includes(obj_type)) line.say({ mtype: 'card', content: card }, { failed: () => (waiting = true) })
+      if (card && shareable.includes(obj_type)) line.say({ mtype: 'card', content: card, unasked: true }, { failed: () => (waiting = true) })
       settle()
     }
     line.say(said, outcome)

@@ -13,6 +13,8 @@ export interface Said {
   vlength?: string
   hid?: number
   reply_type?: string
+  /** The client says it, and not the user, who doesn't wait for it. */
+  unasked?: boolean
 }
 
 export interface Outcome {
@@ -36,13 +38,18 @@ interface Parts {
   newest: () => number
   /** Texts that can't go out. */
   giveBack: (texts: string[]) => void
+  /** The portal's last word to the user still stands there, and may tell why something hasn't arrived. */
+  isTold: () => boolean
 }
+
+const FAILED = '消息发送失败,请稍后重试!'
+const isText = ({ mtype = 'text' }: Said) => mtype === 'text'
 
 const isEcho = (row: ChatMessage, { mtype = 'text', type, content }: Said) =>
   row.mtype === mtype && (row.mySelf || type === 'robot') && (row.contents || row.content) === content
 
 /** What the user has said and the portal hasn't said back yet, in its order. */
-export function useOutbox({ newest, giveBack }: Parts) {
+export function useOutbox({ newest, giveBack, isTold }: Parts) {
   let letters: Letter[] = []
   /** How many heartbeats have come back since the last letter went out. */
   let beats = 0
@@ -51,13 +58,13 @@ export function useOutbox({ newest, giveBack }: Parts) {
   /** Taken by a line that is no more, and maybe swallowed. */
   const inDoubt = () => letters.filter(letter => letter.line && !isOut(letter))
 
-  const textsOf = (some: Letter[]) => some.filter(({ said }) => (said.mtype ?? 'text') === 'text').map(({ said }) => said.content)
+  const textsOf = (some: Letter[]) => some.filter(({ said }) => isText(said)).map(({ said }) => said.content)
 
   function fail(failed: Letter[]) {
     if (!failed.length) return
     letters = letters.filter(letter => !failed.includes(letter))
     failed.forEach(letter => letter.failed?.())
-    showToastNone('消息发送失败,请稍后重试!')
+    showToastNone(FAILED)
     giveBack(textsOf(failed))
   }
 
@@ -100,6 +107,8 @@ export function useOutbox({ newest, giveBack }: Parts) {
       const refused = letters.filter(isOut)
       letters = letters.filter(letter => !isOut(letter))
       giveBack(textsOf(refused))
+      // A picture or a card can't come back.
+      if (!isTold() && refused.some(({ said }) => !isText(said) && !said.unasked)) showToastNone(FAILED)
     },
     isEmpty: () => !letters.length,
     /** The line has taken everything. */
