@@ -20,14 +20,14 @@ test('only a top that runs can be called off, and is gone then', async () => {
 })
 
 test('a refresh that is called off stays in its place; each row has one write on its way', async () => {
-  const page = await openPage('/pagesG/my/esf_order_record', { '/esf.php orderRefreshList': { list: [0, 0, 1, 2, 7].map((is_do, id) => ({ id, is_do, title: `房源${id}` })), total_page: 1 } })
+  const page = await openPage('/pagesG/my/esf_order_record', { '/esf.php orderRefreshList': { list: [0, 0, 1, 2, 7].map((is_do, place) => ({ id: place + 1, is_do, title: `房源${place}` })), total_page: 1 } })
   const ends = () => page.all('footer').map(({ textContent }) => textContent?.trim())
   expect(ends()).toEqual(['取消预约', '取消预约', '已刷新', '已取消', ''])
   const answers: ((reply: unknown) => void)[] = []
   phone.replies['/esf.php cancelOrderRefresh'] = () => new Promise(resolve => answers.push(resolve))
   const buttons = page.all('footer button')
   for (const button of [buttons[1]!, buttons[1]!, buttons[0]!]) await page.tap(button)
-  expect(page.asked('/esf.php cancelOrderRefresh').map(({ id }) => id)).toEqual(['1', '0'])
+  expect(page.asked('/esf.php cancelOrderRefresh').map(({ id }) => id)).toEqual(['2', '1'])
   answers[0]?.({ status: 'success', message: '预约已取消' })
   answers[1]?.({ status: 'error', message: '该房源已刷新' })
   await page.settle()
