@@ -15,7 +15,7 @@ beforeEach(() => {
 })
 
 const gifts = { show: true, data1: [{ id: 7, name: '鲜花' }], data2: [] }
-const room = { id: 25, nickname: '林雨桐', liveStatus: 'liveing', url: '/a', name: 'room25', commentCount: 3, giftInfo: gifts, envecount: 1, enveid: 90, share: {}, saleInfo: { info: { hid: 5, hname: '望江' } } }
+const room = { id: 25, nickname: '林雨桐', liveStatus: 'liveing', url: '/a', name: 'room25', commentCount: 3, hots: 7, giftInfo: gifts, envecount: 1, enveid: 90, share: {}, saleInfo: { info: { hid: 5, hname: '望江' } } }
 
 async function open(more: object = {}) {
   const page = await openPage('/pagesA/index/live_detail?id=25', { '/live.php play': { ...room, ...more } })
@@ -116,6 +116,17 @@ test('the late answer to one round leaves the envelope of the next as it is', as
   expect(page.asked('/live.php getEnve').map(({ rid }) => rid)).toEqual(['90', '92'])
 })
 
+test('a round that was announced before the room\'s record came is the one that is claimed', async () => {
+  let answer = (_: object) => {}
+  const page = await openPage('/pagesA/index/live_detail?id=25', { '/live.php play': () => new Promise(resolve => (answer = resolve)) })
+  const { hear } = await openLine()
+  await hear({ ac: 'live_send_enve', enveid: 92, envecount: 3 })
+  answer(room)
+  await page.settle()
+  await page.tap('开红包')
+  expect(page.asked('/live.php getEnve')).toMatchObject([{ rid: '92' }])
+})
+
 test('two touches claim one envelope', async () => {
   const page = await open()
   phone.replies['/live.php getEnve'] = silence
@@ -145,13 +156,16 @@ test('a lost broadcast is waited for until the portal says that it is over', asy
   player.told?.lost()
   expect(page.toasts()).toEqual(['主播暂时离开,耐心等待哟!'])
   expect(player.told?.goesOn()).toBe(true)
-  phone.replies['/live.php liveStatus'] = noNetwork
-  await page.settle(15_000)
+  for (const failure of [noNetwork, { status: 'error', message: '系统繁忙' }]) {
+    phone.replies['/live.php liveStatus'] = failure
+    await page.settle(15_000)
+    expect(page.text()).toContain('热度 7')
+  }
   phone.replies['/live.php liveStatus'] = { status: 'over', message: '直播已结束', hots: 8 }
   await page.settle(15_000)
   await page.settle(15_000)
   expect(player.told?.goesOn()).toBe(false)
-  expect(page.asked('/live.php liveStatus')).toEqual([expect.anything(), expect.objectContaining({ stream: 'room25' })])
+  expect(page.asked('/live.php liveStatus')).toEqual([expect.anything(), expect.anything(), expect.objectContaining({ stream: 'room25' })])
   expect([page.toasts().at(-1), page.text().includes('热度 8')]).toEqual(['直播已结束', true])
 })
 

@@ -31,16 +31,19 @@ export const [openRoom, useRoom] = forSections(() => {
     onPublic: ({ msgid }) => void ask('/live.php', { act: 'receivePublicMsg', lid: id, id: msgid, uuid: deviceUuid(), idfa: getIdfa() }, outcome),
   })
   /** The round of red envelopes that was announced last. */
-  const round = reactive({ enveid: 0, envetotal: 0, envenum: 0, serial: 0 })
+  const round = reactive({ enveid: 0, envecount: 0, envetotal: 0, envenum: 0, serial: 0 })
+  const takeRound = () => Object.assign(info.value, { enveid: round.enveid, envecount: round.envecount })
   const { say } = useRoomLine(id, 'live', {
     ...heard,
     live_send_enve({ enveid, envetotal, envenum, envecount }) {
-      Object.assign(round, { enveid, envetotal, envenum, serial: round.serial + 1 })
-      Object.assign(info.value, { envecount, enveid })
+      Object.assign(round, { enveid, envecount, envetotal, envenum, serial: round.serial + 1 })
+      takeRound()
     },
   })
 
   function begin({ hid, liveStatus }: typeof liveInfo) {
+    // The record was asked for before.
+    if (round.serial) takeRound()
     page.visit({ type: 1, hid, obj_type: 'live', obj_id: id, obj_status: liveStatus })
     if (liveStatus === 'ready') return
     const { nickname } = getLoginUser()

@@ -16,7 +16,7 @@ export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openR
 
   async function poll() {
     const reply = await ask('/live.php', { ac: 'liveStatus', id, stream: info.value.name }, { ...outcome, hots: 0 })
-    if (!stop || !reply) return
+    if (!stop || !reply || reply.status === 'error') return
     info.value.hots = reply.hots
     ended.value = reply.status === 'over'
     // Over another page nobody would read the message.

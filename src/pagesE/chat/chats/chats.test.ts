@@ -206,6 +206,7 @@ test('one panel is open at a time; a strip has only its own floor plans', async 
   expect(page.find('[aria-label=更多]')?.getAttribute('aria-expanded')).toBe('false')
   await page.tap('我的户型')
   expect(page.text()).not.toContain('两居')
+  expect([page.toasts(), page.find('我的户型')?.closest('button')?.getAttribute('aria-pressed')]).toEqual([['网络异常,请稍后重试!'], 'false'])
   await page.tap('语音说户型')
   await page.tap('两居')
   expect(said()).toMatchObject([{ type: 'robot', mtype: 'card', content: 'audiounits|7' }])

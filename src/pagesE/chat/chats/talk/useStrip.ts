@@ -16,7 +16,10 @@ export function useStrip(chat: typeof conversation, panels: Panels, say: (said: 
     const hide = showLoading('...', { mask: true })
     const reply = await ask('/chat.php', { ac: kind, chatid: chat.chatid, hid }, [row], { timeout: PATIENCE })
     hide()
-    if (panels.open === kind) rows.value = reply ?? []
+    if (panels.open !== kind) return
+    if (reply) return void (rows.value = reply)
+    panels.close(kind)
+    showToastNone(networkError)
   }
 
   function send({ id }: typeof row) {
