@@ -1,9 +1,17 @@
 import { ask } from '@/common/ask'
 import { setCustomerDot, setTabBarBadge } from '@/common/badges'
+import { appEvents } from '@/platform/events'
 import { onPageSeen } from './onPageSeen'
 
 /** The tabs that ask share one tab bar: only the newest answer counts. */
 let newest = 0
+
+// Nobody sees what the user before them has to read.
+appEvents.on('user-change', () => {
+  newest++
+  setTabBarBadge(0)
+  setCustomerDot(0)
+})
 
 /** Keeps the number of unread messages on the tab bar: asked at every show of the page, and by the function it gives. */
 export function useUnreadBadge() {
