@@ -38,14 +38,20 @@ const past: [userId: number, kind: Claim['kind'], days: number[]][] = [
   [2, 'card', [35, 10, 1]], [2, 'special', [2]],
   [3, 'card', [14, 5]], [3, 'special', [4]],
 ]
+/** A home at a special price has one buyer, so each takes the next one. */
+function takeOne(kind: Claim['kind'], place: number) {
+  const offer = kind === 'card' ? coupons.rows[place] : specials.rows.find(({ left }) => left > 0)
+  if (!offer) throw new Error('the city offers too little')
+  offer.left--
+  return offer.id
+}
+
 past.forEach(([userId, kind, all]) => all.forEach((ago, place) => {
-  const offer = (kind === 'card' ? coupons : specials).rows[place]
-  if (offer) claim(userId, kind, offer.id, daysAgo(ago, 9 + place, ago)).used = place % 4 === 1
+  claim(userId, kind, takeOne(kind, place), daysAgo(ago, 9 + place, ago)).used = place % 4 === 1
 }))
 
 /** Others have been quicker. */
 inGroup(3).slice(1, 13).reverse().forEach(({ id }, place) => {
   const kind = place % 3 ? 'card' : 'special'
-  const offer = (kind === 'card' ? coupons : specials).rows[place]
-  if (offer) claim(id, kind, offer.id, Date.now() - (12 - place) * 1500000)
+  claim(id, kind, takeOne(kind, place), Date.now() - (12 - place) * 1500000)
 })

@@ -5,6 +5,8 @@ import { estateOf, metroOf, schoolNear } from './estates'
 import { instalment, taxesOf } from './money'
 import type { Rent, Sale } from './listings'
 import type { Project } from './projects'
+import { isFree, openBuildings, roomsOf } from './selections'
+import { times } from './table'
 import type { CommentAbout } from './talk'
 
 // The city lives today.
@@ -71,6 +73,16 @@ test('a home at a special price stands in a building of its project that has suc
     const building = city.buildings.rows.find(building => building.projectId === projectId && building.number === Number(number))
     expect(building?.floorplans, room).toContain(floorplanId)
     expect(Number(door.slice(0, -2)), room).toBeLessThanOrEqual(building?.floors ?? 0)
+  }
+})
+
+test('a plan is on sale as long as one of its homes can be chosen, and a project is as large as its plans', () => {
+  for (const { id, areas, saleState } of city.projects.rows) {
+    const plans = city.floorplans.where(({ projectId }) => projectId === id)
+    expect([areas.from, areas.to]).toEqual([Math.min, Math.max].map(most => most(...plans.map(({ area }) => area))))
+    if (saleState !== 1) continue
+    const free = openBuildings(id).flatMap(building => times(building.units).flatMap(unit => roomsOf(building, unit + 1).flat())).filter(isFree)
+    for (const plan of plans) expect(plan.saleState === 1, `${plan.id}`).toBe(free.some(({ area }) => area === plan.area))
   }
 })
 

@@ -44,12 +44,12 @@ export const planPoints: { name: string, fits: (rooms: Room[], facing: string) =
 const pointsOf = (rooms: Room[], facing: string, drawn: typeof planPoints) =>
   [...drawn, ...planPoints.filter(point => !drawn.includes(point))].filter(({ fits }) => fits(rooms, facing)).slice(0, 3).map(({ name }) => name)
 
-const wanted = projects.rows.flatMap(project => times(int(3, 5)).map(index => ({ project, index })))
+const wanted = projects.rows.flatMap(project => times(int(3, 5)).map((index, _, all) => ({ project, index, part: index / (all.length - 1) })))
 
 /** The floor plans of the new projects. */
-export const floorplans = table(3001, wanted, (id, { project, index }) => {
+export const floorplans = table(3001, wanted, (id, { project, index, part }) => {
   const { from, to } = project.areas
-  const area = Math.min(to, from + Math.round(index * (to - from) / 3))
+  const area = from + Math.round(part * (to - from))
   const { text, ...rooms } = layout(area)
   const drawn = pick(['南', '南北', '东南', '南'])
   const thumb = photo('floorplan', id, { text: `${text} ${area}㎡` })
@@ -99,6 +99,7 @@ export const buildings = table(7001, blocks, (_, { project, place }) => {
   const floors = project.kind === '别墅' ? 3 : project.kind === '洋房' ? int(7, 11) : int(17, 33)
   const perFloor = int(2, 4)
   const units = int(1, 3)
+  const plans = plansOf(project.id)
   return {
     projectId: project.id,
     number: place.number,
@@ -109,7 +110,8 @@ export const buildings = table(7001, blocks, (_, { project, place }) => {
     saleState: project.saleState === 1 ? pick([1, 1, 2, 3] as const) : project.saleState,
     x: Math.round(place.x),
     y: Math.round(place.y),
-    floorplans: some(plansOf(project.id), 2).map(({ id }) => id),
+    // Each has two, so that all plans are built.
+    floorplans: [0, 1].map(side => plans[(place.number * 2 + side) % plans.length]!.id),
   }
 })
 

@@ -2,7 +2,7 @@ import { photo } from '../photo'
 import { buildings, layout, plansOf, type Floorplan } from './floorplans'
 import { projects } from './projects'
 import { random } from './random'
-import { isFree, roomsOf } from './selections'
+import { holdBack, isFree, roomsOf } from './selections'
 import { table, times } from './table'
 import { daysAgo } from './time'
 
@@ -19,24 +19,21 @@ export const coupons = table(97001, onSale.slice(0, 24), (_, project) => ({
   until: daysAgo(-int(5, 40), 23, 59),
 }))
 
-/** The homes with a floor plan that can still be chosen, as "2#501". */
+/** The homes with a floor plan that can still be chosen. */
 const freeRooms = (plan: Floorplan) => buildings.some(plan.buildings).filter(({ saleState }) => saleState === 1)
-  .flatMap(building => roomsOf(building, 1).flat().filter(room => isFree(room) && room.area === plan.area).map(room => `${building.number}#${room.number}`))
+  .flatMap(building => roomsOf(building, 1).flat().filter(room => isFree(room) && room.area === plan.area).map(room => ({ building, room })))
 const plansOnSale = (project: { id: number }) => plansOf(project.id).filter(plan => plan.saleState === 1 && freeRooms(plan).length)
 /** The best-known projects have more of them, the first one some pages full. */
 const further = onSale.slice(0, 12).flatMap((project, index) => times(index ? 7 - index % 5 : 23).flatMap(turn => plansOnSale(project)[turn % plansOnSale(project).length] ?? []))
 
-const offered = new Map<number, string[]>()
-
-/** One of them that isn't offered yet. */
+/** One of them, as "2#501"; from now on it is sold at its special price alone. */
 function nextRoom(plan: Floorplan) {
-  const before = offered.get(plan.projectId) ?? []
-  const room = pick(freeRooms(plan).filter(room => !before.includes(room)))
-  offered.set(plan.projectId, [...before, room])
-  return room
+  const { building, room } = pick(freeRooms(plan))
+  holdBack(room)
+  return `${building.number}#${room.number}`
 }
 
-/** Single homes that a project sells below its list price. */
+/** Single homes that a project sells below its list price, each to one buyer. */
 export const specials = table(98001, [...onSale.flatMap(project => plansOnSale(project).slice(0, 1)), ...further], (id, plan) => {
   const before = plan.total || 100
   return {
@@ -49,7 +46,7 @@ export const specials = table(98001, [...onSale.flatMap(project => plansOnSale(p
     price: Math.round(before * int(86, 95) / 100),
     thumb: photo('sample', id, { w: 640, h: 480 }),
     until: daysAgo(-int(2, 20), 23, 59),
-    left: id % 7 === 5 ? 0 : int(1, 3),
+    left: id % 7 === 5 ? 0 : 1,
   }
 })
 

@@ -18,12 +18,15 @@ const NOT_FOR_SALE = 2
 
 function draw({ id, floors, perFloor, saleState, floorplans: plans }: Building, unit: number) {
   const { chance } = random(id * 10 + unit)
-  const areas = floorplans.some(plans).map(({ area }) => area)
-  return times(floors).map(below => times(perFloor).map(column => ({
-    number: `${floors - below}${String(column + 1).padStart(2, '0')}`,
-    area: areas[column % areas.length] ?? 0,
-    state: saleState === 3 || chance(0.4) ? SOLD : chance(0.12) ? NOT_FOR_SALE : FREE,
-  })))
+  const its = floorplans.some(plans)
+  return times(floors).map(below => times(perFloor).map((column) => {
+    const plan = its[column % its.length]!
+    return {
+      number: `${floors - below}${String(column + 1).padStart(2, '0')}`,
+      area: plan.area,
+      state: saleState === 3 || plan.saleState === 4 || chance(0.4) ? SOLD : chance(0.12) ? NOT_FOR_SALE : FREE,
+    }
+  }))
 }
 
 const units = new Map<string, ReturnType<typeof draw>>()
@@ -39,10 +42,21 @@ export function roomsOf(building: Building, unit: number) {
   return rooms
 }
 
+/** A floor plan is on sale as long as one of its homes can be chosen. */
+for (const plan of floorplans.where(({ projectId }) => projects.must(projectId).saleState === 1)) {
+  const its = buildings.some(plan.buildings)
+  const isOnSale = its.some(building => building.saleState === 1 && times(building.units).some(unit => roomsOf(building, unit + 1).flat().some(room => isFree(room) && room.area === plan.area)))
+  plan.saleState = isOnSale ? 1 : its.some(({ saleState }) => saleState === 2) ? 3 : 4
+}
+
+/** Rooms that are sold in another way can't be chosen. */
+export const holdBack = (room: { state: number }) => void (room.state = NOT_FOR_SALE)
+
 const { chance, pick } = random(21)
 
-/** A sale goes on while somebody watches: now and then a room finds its buyer. */
+/** A sale goes on while somebody watches: now and then a room finds its buyer. The last one of its size waits for whoever watches. */
 export function sellSome(rooms: ReturnType<typeof draw>) {
-  const free = rooms.flat().filter(({ state }) => state === FREE)
-  if (free.length && chance(0.3)) pick(free).state = SOLD
+  const free = rooms.flat().filter(isFree)
+  const others = free.filter(room => free.some(other => other !== room && other.area === room.area))
+  if (others.length && chance(0.3)) pick(others).state = SOLD
 }

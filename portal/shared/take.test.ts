@@ -22,3 +22,12 @@ test('what somebody takes before the login is among their coupons after it', asy
   expect(await take(0, user.phone, coupon.id)).toContain('领取成功')
   expect(await own()).toContain(coupon.id)
 })
+
+test('a home at a special price has one buyer, also after it was written off', async () => {
+  const { id } = city.specials.rows.find(({ left }) => left)!
+  const grab = async (uid: number, phone: string) => (await ask('/fxzy2024.php', { act: 'getSpecial', uid, phone, special_id: id })).body.status
+  expect(await grab(9, '13912345681')).toBe('success')
+  expect(await grab(10, '13912345682')).toBe('error')
+  city.claims.rows[0]!.used = true
+  for (const [uid, phone] of [[9, '13912345681'], [10, '13912345682']] as const) expect(await grab(uid, phone)).toBe('error')
+})

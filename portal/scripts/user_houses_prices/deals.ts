@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { contractDealsOf, type ContractDeal } from '../../city/contractDeals'
+import { specialsLeft } from '../../city/offers'
 import { byHits } from '../../city/table'
 import { day } from '../../city/time'
 import { share } from '../../links'
@@ -56,7 +57,7 @@ const contractRow = (userId: number) => (deal: ContractDeal) => ({
   ...priceTold(userId, deal),
 })
 
-const specialRow = (userId: number) => ({ id, room, area, layout, before, price, until, left }: Special) => ({
+const specialRow = (userId: number) => ({ id, projectId, floorplanId, room, area, layout, before, price, until, left }: Special) => ({
   datatype: 'data',
   id,
   pricetype: 2,
@@ -72,7 +73,7 @@ const specialRow = (userId: number) => ({ id, room, area, layout, before, price,
   total_price: `${price}万`,
   youxiaoqi_field: '有效期至',
   youxiaoqi: day(until),
-  desc_arr: left ? [{ text: '这个户型还剩' }, { text: `${left}套`, color: 'red' }, { text: '特价房，先到先得。' }] : [{ text: '已售出，可以看看同户型的其他楼层。' }],
+  desc_arr: left ? [{ text: '这个户型还剩' }, { text: `${specialsLeft(projectId).filter(other => other.floorplanId === floorplanId).length}套`, color: 'red' }, { text: '特价房，先到先得。' }] : [{ text: '已售出，可以看看同户型的其他楼层。' }],
   remark: '',
   check: city.subscriptions.has(userId, 'special_price', id),
 })
