@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { findRoute } from '../src/routes'
 import { common, examples } from '../tests/examples'
 import { city } from './city'
@@ -30,9 +30,12 @@ test.each(operations)('$path $kind $name bears whatever it is asked, and leaves 
     for (const value of ['', '-1.5', '1e308', 'toString', '%', '101']) {
       // Whatever field an operation reads has this value.
       const fields = new Proxy<Record<string, string>>({ uid, value }, { get: (_, name) => ['uid', 'acuid'].includes(String(name)) ? uid : value })
-      const answer = await Promise.resolve(new Ask(fields)).then(run).catch((error: unknown) => {
+      const answering = Promise.resolve(new Ask(fields)).then(run).catch((error: unknown) => {
         if (!(error instanceof Refusal)) throw error
       })
+      // The assistant thinks for a moment.
+      await vi.advanceTimersByTimeAsync(2000)
+      const answer = await answering
       const odd: unknown[] = []
       JSON.stringify(answer, (key, part: unknown) => isOdd(part) ? odd.push(key) : part)
       expect(odd, `asked for "${value}"`).toEqual([])

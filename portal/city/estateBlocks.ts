@@ -1,8 +1,11 @@
 import { buildingsOn } from '../pictures/siteplan'
 import { estates, type Estate } from './estates'
+import { buildings } from './floorplans'
 
-/** The buildings of an estate, as they stand on its site plan. */
+/** The buildings of an estate, as they stand on its site plan. Those of a project are known. */
 export const blocksOf = ({ id, kind }: Pick<Estate, 'id' | 'kind'>) => buildingsOn(id).map((place, index) => {
+  const known = buildings.rows.find(({ projectId, number }) => projectId === id && number === place.number)
+  if (known) return known
   const high = kind !== '多层'
   const floors = high ? 11 + (id + index * 7) % 23 : 6
   const perFloor = high ? [4, 2, 3][index % 3]! : 2

@@ -34,12 +34,14 @@ export class Table<R extends object> {
     return this.byId.delete(id)
   }
 
+  /** A record that has its number already comes last. */
+  keep(row: R & { id: number }) {
+    this.rows.push(row)
+    this.byId.set(row.id, row)
+  }
+
   fill<T>(from: readonly T[], make: (id: number, item: T) => R) {
-    for (const item of from) {
-      const row = { ...make(this.next, item), id: this.next++ }
-      this.rows.push(row)
-      this.byId.set(row.id, row)
-    }
+    for (const item of from) this.keep({ ...make(this.next, item), id: this.next++ })
     return this
   }
 }

@@ -42,7 +42,7 @@ test('what is done on one page counts on all that tell of the agent', async () =
 test('the market, its estates and the lists of homes count alike', async () => {
   const { body: market } = await ask('/esf_analysis.php', { ac: 'data', uid: AGENT })
   const estates = []
-  for (let p = 1; p <= 2; p++) estates.push(...(await ask('/esf_analysis.php', { ac: 'house_list', uid: AGENT, p })).body.list)
+  for (let p = 1; p <= 3; p++) estates.push(...(await ask('/esf_analysis.php', { ac: 'house_list', uid: AGENT, p })).body.list)
   expect(estates).toHaveLength(city.estates.rows.length)
   expect(estates.reduce((sum, { house_total }) => sum + house_total, 0)).toBe(market.house_total)
 

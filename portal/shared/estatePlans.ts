@@ -1,8 +1,11 @@
-import { layout } from '../city/floorplans'
+import { buildings, layout, plansOf } from '../city/floorplans'
 import { photo } from '../photo'
 
-/** The floor plans of an estate, which its buildings share. The ids tell the estate. Some estates have none. */
-export const estatePlans = (estateId: number) => estateId % 4 === 0 ? [] : [56, 79, 96, 121, 143].slice(0, estateId % 3 + 3).map((size, index) => {
+/** Those with which a project was sold. */
+const soldPlans = (estateId: number) => plansOf(estateId).map(plan => ({ ...plan, estateId, building: `${buildings.some(plan.buildings)[0]?.number ?? 1}号楼` }))
+
+/** The floor plans of an estate, which its buildings share. Some estates have none. */
+export const estatePlans = (estateId: number) => plansOf(estateId).length ? soldPlans(estateId) : estateId % 4 === 0 ? [] : [56, 79, 96, 121, 143].slice(0, estateId % 3 + 3).map((size, index) => {
   const area = size + estateId % 9
   const { text, ...rooms } = layout(area)
   const id = estateId * 10 + index

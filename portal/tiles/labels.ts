@@ -1,5 +1,6 @@
 import { estates, schools } from '../city/estates'
 import { districts, plates } from '../city/places'
+import { projects } from '../city/projects'
 import { measure, type Point } from '../pictures/kit/svg'
 import { greens, lakes, motorways, rivers, towns } from './land'
 import type { TextKind } from './looks'
@@ -49,7 +50,7 @@ const names: Name[] = [
   ...[3, 2, 1, 0].flatMap(rank => streets.filter(street => street.rank === rank)
     .map(({ name, line }): Name => ({ text: name, kind: 'street', size: rank === 3 ? 12 : 11, from: 16 - Math.max(rank - 0.5, 0) | 0, line }))),
   ...schools.rows.map((school): Name => ({ text: school.name, kind: 'point', size: 11, from: 15, spot: spotOf(school), dotted: true })),
-  ...estates.rows.map((estate): Name => ({ text: estate.name, kind: 'point', size: 11, from: 16, spot: spotOf(estate), dotted: true })),
+  ...estates.where(({ id }) => !projects.get(id)).map((estate): Name => ({ text: estate.name, kind: 'point', size: 11, from: 16, spot: spotOf(estate), dotted: true })),
 ]
 
 /** Every character that the map writes. */

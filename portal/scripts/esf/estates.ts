@@ -11,7 +11,7 @@ import { wishesFor } from '../../shared/filter'
 
 const entry = ({ id, name, plateId }: Pick<Estate, 'id' | 'name' | 'plateId'>) => ({ hid: id, hname: name, district: city.plates.must(plateId).districtId, plate: plateId })
 /** Whoever writes a post, which has a `ctype`, may mean a new project as well. */
-const places = (ask: Ask) => [...city.estates.rows, ...ask.number('ctype') ? city.projects.rows : []]
+const places = (ask: Ask) => [...city.estates.rows, ...ask.number('ctype') ? city.projects.where(({ id }) => !city.estates.get(id)) : []]
 
 export const houseIndex = (ask: Ask) => byLetter(places(ask)).map(({ letter, data }) => ({ letter, data: data.map(entry) }))
 export const houseIndexSearch = (ask: Ask) => places(ask).filter(place => isNamed(place, ask.text('keys'))).map(entry)

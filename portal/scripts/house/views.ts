@@ -40,7 +40,7 @@ export function house_dealpool(ask: Ask) {
     button: '查每一户',
     desc: `${building.number}号楼 ${area}㎡`,
   })))
-  const around = city.estates.where(({ plateId }) => plateId === project.plateId).slice(0, 4).map(({ id, name }, index) => ({
+  const around = city.estates.where(({ id, plateId }) => plateId === project.plateId && id !== project.id).slice(0, 4).map(({ id, name }, index) => ({
     url: link.estate(id),
     field1: `${Math.round(project.price * (0.82 + index * 0.04) / 100) * 100}`,
     text1: '成交均价',

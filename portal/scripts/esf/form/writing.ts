@@ -42,9 +42,20 @@ export async function aiMakeTitle(ask: Ask) {
   ] })
 }
 
+/** What the description is to name, as the client lists it. */
+function pointsIn(text: string): { topic: string, data: string }[] {
+  try {
+    const points: unknown = JSON.parse(text)
+    return Array.isArray(points) ? points.map(point => ({ topic: '', data: '', ...point })) : []
+  }
+  catch {
+    return []
+  }
+}
+
 export async function aiMakeDesc(ask: Ask) {
   const { estate, layout, facing, decoration } = await think(ask)
-  const points = (JSON.parse(ask.text('desc_point', '[]')) as { topic: string, data: string }[]).map(({ topic, data }) => `${topic ? `${topic}方面，` : ''}${data}。`)
+  const points = pointsIn(ask.text('desc_point')).map(({ topic, data }) => `${topic ? `${topic}方面，` : ''}${data}。`)
   const about: Record<string, string> = {
     hxmd: `这套${estate.name}的${layout}，建筑面积${ask.text('area')}平方米，${facing}向，${decoration}。`,
     yzxt: '业主诚心出售，配合看房。',
