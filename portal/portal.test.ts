@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { city } from './city'
+import { earn } from './city/activity'
 import { deals } from './city/deals'
+import { wishOf } from './shared/assistant/wish'
 import { ask, open } from './testing'
 
 test('takes signed requests only', async () => {
@@ -153,4 +155,29 @@ test('points that a look at a price costs leave the account once, and are noted'
   expect(records()).toEqual([-5, ...noted])
   expect(user.points).toBe(before - 5)
   expect(records().reduce((sum, account) => sum + account)).toBe(user.points)
+})
+
+test.each([['首付40万，三室', 266], ['总价250万，首付和月供各是多少？', 250], ['预算300万，首付60万', 300], ['贷款100万30年', 117], ['180万的房子首付多少', 180], ['云溪区三室', 0]])('the assistant takes "%s" for homes of up to %i万', (question, budget) => {
+  expect(wishOf(question).budget).toBe(budget)
+})
+
+test('points that are spent cost no level', async () => {
+  const level = async () => (await ask('/user.php', { ac: 'infos', uid: 1 })).body.jifenGroup
+  const before = await level()
+  earn(1, -city.users.must(1).points, '兑换')
+  expect(await level()).toBe(before)
+})
+
+test('a question about an estate stands among those about homes at second hand, whatever its form began with', async () => {
+  // The latest come first.
+  vi.useRealTimers()
+  await ask('/ask.php', { act: 'pubAsk', uid: 1, content: '这个小区晚上吵吗？', hid: 305, category: 3 })
+  const { list } = (await ask('/ask.php', { ac: 'list', cate: 2, p: 1 })).body
+  expect(list[0]).toMatchObject({ content: '这个小区晚上吵吗？', cateText: '小区' })
+})
+
+test('whoever lives in a new home finds it among the estates', async () => {
+  const { name } = city.projects.must(101)
+  expect((await ask('/esf.php', { ac: 'houseIndexSearch', keys: name })).body).toMatchObject([{ hid: 101, hname: name }])
+  expect((await ask('/esf.php', { ac: 'houseIndexSearch', keys: name, ctype: 1 })).body).toHaveLength(1)
 })

@@ -2,7 +2,7 @@ import { estateOf, metroOf, schools } from './estates'
 import { allPointsOf, plansOf, type Floorplan } from './floorplans'
 import { floorText, hasLift } from './homeFacts'
 import type { Sale } from './listings'
-import { DOWN_PAYMENT, instalment, loanFor, rateOf, rounded, taxesOf } from './money'
+import { DOWN_PAYMENT, downPaymentText, instalment, loanFor, rateOf, rounded, taxesOf } from './money'
 import { distance, plateOf } from './places'
 import { metroWalk, saleStates, type Project } from './projects'
 
@@ -31,7 +31,7 @@ export function aboutProject(project: Project & { id: number }): About {
       name, price, total, area: plan?.area, fee: project.managerFee, manager: project.manager, green: project.greenRate, ratio: project.plotRatio, around: project.aroundPrice,
       plate: plateOf(project), walk: metroWalk(project), delivery: month(delivered), opening: opened > Date.now() && month(opened),
       school: school && distance(school, project) < 2500 && school.name, schoolWalk: school && walk(distance(school, project)),
-      down: total - loanFor(total, DOWN_PAYMENT), monthly2: monthly(20), monthly3: monthly(30),
+      part: downPaymentText, down: total - loanFor(total, DOWN_PAYMENT), monthly2: monthly(20), monthly3: monthly(30),
     }),
   }
 }

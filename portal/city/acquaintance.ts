@@ -28,7 +28,9 @@ const byConsultant = (wish: string, id: number, plan?: Floorplan): Done[][] => [
   [{ text: '已在别处买房，祝贺并保持联系' }, { text: '工作调动，暂时不买了' }],
 ].map((step, place) => step.map(done => ({ kind: consultantSteps[place] ?? '', ...done })))
 
-const remarks = ['下班后才方便接电话', '预算还能再加十万，要看房子', '孩子明年上小学，学区优先', '老人同住，一定要有电梯', '']
+const remarks = ['下班后才方便接电话', '预算还能再加十万，要看房子', '']
+/** Of those who want to live there themselves. */
+const ownRemarks = ['孩子明年上小学，学区优先', '老人同住，一定要有电梯']
 
 /** Notes what is learnt about a customer in the time since they met, and what was done for them. An agent goes by the home that they have talked about. */
 export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
@@ -39,6 +41,7 @@ export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
   // Nobody buys on the second day, and the home that they talk about is still for sale.
   const jindu = int(1, Math.min(home ? 3 : 4, 1 + Math.floor((Date.now() - since) / DAY / 2)))
   const level = (isAgent(userId) ? [3, 2, 1, 1] : [2, 2, 1, 3])[jindu - 1] ?? 0
+  const type = units > 3 ? '改善' : pick(['首套', '换房', '投资'])
   const around = (value: number, share: number) => String(Math.round(value * share / 10) * 10)
 
   Object.assign(note, { ...notedWish(wish), level, yiyuan: level, jindu, phone: user.phone, name: calledBy(user), nickname: `${calledBy(user)}（${noteWords.units[units - 1]}）` })
@@ -49,8 +52,8 @@ export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
         pricemax: around(size * price / 10000, 1.15),
         areamin: around(size, 0.9),
         areamax: around(size, 1.2),
-        remark: pick(remarks),
-        type: units > 3 ? '改善' : pick(['首套', '换房', '投资']),
+        remark: pick(type === '投资' || units < 2 ? remarks : [...remarks, ...ownRemarks]),
+        type,
       }
     : { dealchannel: jindu === DEAL ? int(1, noteWords.dealchannel.length) : 0 })
 

@@ -1,3 +1,4 @@
+import { projects } from './projects'
 import type { Question } from './talk'
 
 /** What questions are about. Those who ask choose one of the smaller kinds. */
@@ -13,8 +14,10 @@ const byWords: [RegExp, number][] = [[/过户/, 6], [/公积金|商贷/, 17], [/
 
 /** The kind of a question; 0 for the few that nobody has sorted. */
 export function kindOf({ kind, saleId, projectId, text }: Question) {
-  if (kind) return kind
-  if (saleId) return 7
+  // Forms begin with the kinds of new homes, also for an estate at second hand.
+  const isUsed = saleId > 0 || (projectId > 0 && !projects.get(projectId))
+  if (kind && !(isUsed && askKinds[0]?.kinds.some(({ id }) => id === kind))) return kind
+  if (isUsed) return saleId ? 7 : 8
   if (projectId) return projectId % 5 ? 3 : 0
   return byWords.find(([words]) => words.test(text))?.[1] ?? 1
 }

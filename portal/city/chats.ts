@@ -1,5 +1,5 @@
 import { getToKnow, keepInTouch } from './acquaintance'
-import { addMessage, conversations, inShort, messagesOf, talkOfEverything, talkUntil, type Said } from './conversations'
+import { addMessage, conversationOf, conversations, inShort, messagesOf, talkOfEverything, talkUntil, type Said } from './conversations'
 import { customers, INVALID, meet } from './customers'
 import { sales } from './listings'
 import { consultantOf } from './people'
@@ -31,6 +31,14 @@ function becomeCustomer(userId: number, withId: number, chatid: number, since?: 
   if (sells(userId) && !sells(withId)) return Object.assign(meet(userId, withId, since), { chatid })
 }
 
+/** Somebody leaves their number with a user, who can write to them from now on; gives their conversation. */
+export function leaveNumber(userId: number, guestId: number, phone: string) {
+  const { id } = conversationOf(guestId, userId)
+  const customer = becomeCustomer(userId, guestId, id)
+  if (customer) customer.phone = phone
+  return id
+}
+
 /** The home for sale that two people have talked about. */
 export const homeIn = (chatid: number) =>
   messagesOf(chatid).flatMap(({ content }) => sales.get(Number(/^usedhouse\|(\d+)$/.exec(content)?.[1])) ?? [])[0]
@@ -44,7 +52,11 @@ export function say(said: Said) {
   const { askerId, otherId, projectId } = conversations.must(message.chatid)
   for (const [userId, withId] of [[askerId, otherId], [otherId, askerId]] as const) {
     const chat = chatOf(userId, message.chatid) ?? chats.add({ chatid: message.chatid, userId, withId, projectId, text: '', time: 0, unread: 0 })
-    if (message.userId === withId) becomeCustomer(userId, withId, message.chatid)
+    if (message.userId === withId) {
+      becomeCustomer(userId, withId, message.chatid)
+      const phone = message.mtype === 'text' && /(?<!\d)1\d{10}(?!\d)/.exec(message.content)
+      if (phone) leaveNumber(userId, withId, phone[0])
+    }
     Object.assign(chat, { text: inShort(message), time: message.time, unread: chat.unread + (message.userId === userId ? 0 : 1) })
   }
   return message

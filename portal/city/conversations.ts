@@ -5,7 +5,7 @@ import { estateOf, schoolNear } from './estates'
 import { plansOf } from './floorplans'
 import { sales, salesBy, type Sale } from './listings'
 import { lives, videos } from './media'
-import { DOWN_PAYMENT } from './money'
+import { DOWN_PAYMENT, downPaymentText } from './money'
 import { articles } from './news'
 import { consultantOf } from './people'
 import { projects } from './projects'
@@ -46,6 +46,11 @@ export interface Message {
 export const conversations = new Table<Conversation>(1)
 export const messages = new Table<Message>(200001)
 
+/** Finds the conversation of two people, or begins it. */
+export const conversationOf = (askerId: number, otherId: number, projectId = consultantOf(otherId)?.projectId ?? 0) =>
+  conversations.rows.find(({ askerId: one, otherId: two }) => (one === askerId && two === otherId) || (one === otherId && two === askerId))
+  ?? conversations.add({ askerId, otherId, projectId, blockedBy: [] })
+
 export const messagesOf = (chatid: number) => messages.where(message => message.chatid === chatid)
 
 /** What has been said without a picture, a clip or a card is a text. */
@@ -71,7 +76,7 @@ const card = (kind: string, id: number | string) => ({ mtype: 'card', content: `
 const withAgent = (sale: Sale): Line[][] => [
   [['asker', '您好，这套房还在吗？'], ['other', '您好，还在的，业主诚心出售。'], ['other', '', card('usedhouse', sale.id)], ['asker', '采光怎么样？楼下会不会吵？'],
     ['other', `这套朝${sale.facing}，在${sale.floor}楼，白天不用开灯；楼下是小区里的路，很安静。`], ['asker', '好的，周六上午十点见'], ['other', '好的，我在小区门口等您']],
-  [['asker', '首付大概要准备多少？'], ['other', `首套的话两成起，这套算下来${Math.ceil(sale.price * DOWN_PAYMENT / 100)}万左右。`], ['other', '贷款方案我整理好了，您看一下'], ['asker', '我再和家里人商量一下'], ['other', '不客气，有问题随时找我～']],
+  [['asker', '首付大概要准备多少？'], ['other', `首套最低${downPaymentText}，这套算下来${Math.ceil(sale.price * DOWN_PAYMENT / 100)}万左右。`], ['other', '贷款方案我整理好了，您看一下'], ['asker', '我再和家里人商量一下'], ['other', '不客气，有问题随时找我～']],
   [['other', '您好，您收藏的那套业主刚降了5万，您还考虑吗？'], ['asker', '降完多少钱？能看看实景吗'], ['other', '', picture('room', sale.id)], ['asker', '学区今年有变化吗？'], ['other', `学区以教育局当年公布的为准，离这套最近的是${schoolNear(estateOf(sale)).name}。`]],
 ]
 

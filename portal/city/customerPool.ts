@@ -1,6 +1,6 @@
 import { getToKnow } from './acquaintance'
 import './chats'
-import { conversations } from './conversations'
+import { conversationOf } from './conversations'
 import { calledBy, customers, meet, notedWish, noteOn, wishOf } from './customers'
 import { consultantOf, consultantsOf } from './people'
 import { random } from './random'
@@ -12,20 +12,23 @@ const HOUR = 3600000
 const EVERY = HOUR / 2
 const LASTS = 48 * HOUR
 
-const reasons = ['年底前想定下来', '孩子明年上学', '老人同住，要有电梯', '首付已经备好', '想先看样板间', '第一次买房', '想把老房子卖了换大一点的', '希望离公司近一点']
+const reasons = ['年底前想定下来', '首付已经备好', '想先看样板间', '第一次买房', '希望离公司近一点']
+/** Of those who look for more than one room. */
+const familyReasons = ['孩子明年上学', '老人同住，要有电梯', '想把老房子卖了换大一点的']
 
 /** Somebody in the pool. Who it is, when and what for follow from the number, so that there is always somebody new. */
 function needOf(id: number) {
   const { pick, chance, next } = random(id)
   const time = id * EVERY
+  const wish = notedWish(wishOf(id))
   return {
     id,
     time,
     until: time + LASTS,
     name: calledBy({ id }),
     phone: `1${pick(['38', '39', '50', '58', '86', '77'])}0000${1000 + id % 9000}`,
-    wish: notedWish(wishOf(id)),
-    reason: pick(reasons),
+    wish,
+    reason: pick(wish.units > 1 ? [...reasons, ...familyReasons] : reasons),
     /** When another consultant takes the customer, or the customer no longer looks. */
     taken: chance(0.2) ? time + next() * 8 * HOUR : Infinity,
     calledOff: chance(0.05) ? time + next() * 8 * HOUR : Infinity,
@@ -68,9 +71,9 @@ export const openFor = (userId: number) => poolOf(userId).filter(need => stateOf
 
 /** The customer is this consultant's from now on, and can be called and written to. */
 export function grab(userId: number, { id, name, phone, wish }: Need) {
-  const { id: customerId } = userByPhone(phone) ?? Object.assign(register(phone), { nickname: name })
+  const { id: customerId } = userByPhone(phone) ?? Object.assign(register(phone), { nickname: name, invented: true })
   const note = meet(userId, customerId)
-  note.chatid ||= conversations.add({ askerId: customerId, otherId: userId, projectId: consultantOf(userId)?.projectId ?? 0, blockedBy: [] }).id
+  note.chatid ||= conversationOf(customerId, userId).id
   return Object.assign(note, { ...wish, nickname: name, phone, given: { time: Date.now(), source: '客源池', received: true, need: id } })
 }
 

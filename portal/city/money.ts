@@ -20,8 +20,9 @@ export function monthlyPay(loan: number, rate: number, months: number) {
 /** The same in yuan, by years. */
 export const instalment = (loan: number, rate: number, years: number) => monthlyPay(loan * 100, rate, years * 12) / 100
 
-/** How much of a price has to be paid at once, at least, in percent. */
-export const DOWN_PAYMENT = 20
+/** How much of a price has to be paid at once, at least, in percent, and as people say it. */
+export const DOWN_PAYMENT = 15
+export const downPaymentText = `${DOWN_PAYMENT / 10}成`
 
 /** What is borrowed for a price of so many 万 yuan when this part of it, in percent, is paid at once: whole 万, as the calculator has it. */
 export const loanFor = (price: number, down: number) => Math.floor(price * (100 - down) / 100)

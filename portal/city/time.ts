@@ -11,6 +11,12 @@ export const daysAgo = (days: number, hour = 10, minute = 0) => {
   return days < 0 ? time : Math.min(time, now - 600000)
 }
 
+/** The first Saturday after a day, at nine in the morning: weekend tours leave then. */
+export const saturdayAfter = (time = Date.now()) => {
+  const days = (12 - new Date(time).getDay()) % 7 + 1
+  return new Date(time + days * DAY).setHours(9, 0, 0, 0)
+}
+
 /** When somebody speaks of what was published at this time: so many minutes later, yet this long ago, and never before it was there. */
 export const spokenOf = (published: number, later: number, ago: number) =>
   Math.max(published + (later % 8 + 1) * 60000, Math.min(published + later * 60000, Date.now() - ago * 60000))

@@ -48,6 +48,10 @@ function person(id: number, { group, nickname, phone, weixin, appleid = '' }: Pe
     signature: '',
     /** Chats are answered by the assistant while the user is away. */
     aiReply: false,
+    /** The city came with this person, and answers chats for them. */
+    invented: true,
+    /** When the number was changed last; 0 for one that never was. */
+    phoneChanged: 0,
     /** Has asked for the account to be closed. */
     closing: false,
     joined: daysAgo(int(30, 900)),
@@ -80,5 +84,5 @@ export const userByPhone = (phone: string) => users.rows.find(user => user.phone
 
 export function register(phone: string): User {
   const user = users.add(person(0, { group: 3, phone, nickname: `用户${phone.slice(-4)}` }))
-  return Object.assign(user, { headimg: photo('portrait', user.id), password: '', points: 0, joined: Date.now() })
+  return Object.assign(user, { headimg: photo('portrait', user.id), password: '', points: 0, invented: false, joined: Date.now() })
 }

@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { consultantsOf } from '../city/people'
-import { day, daysAgo } from '../city/time'
+import { day, daysAgo, saturdayAfter } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
@@ -27,11 +27,14 @@ const signUp = (ask: Ask) => {
   return done('报名成功')
 }
 
-const tours = city.projects.where(({ saleState }) => saleState === 1).slice(4, 7)
+const tours = city.projects.where(({ saleState }) => saleState === 1).slice(4, 12)
+const [thisTime, lastTime] = [tours.slice(0, 4), tours.slice(4)]
+/** Only what has been handed over unfinished is being done up. */
+const site = city.projects.rows.find(({ delivered, decoration }) => delivered < Date.now() && decoration === '毛坯')!
 const next = (days: number) => day(daysAgo(-days))
 
 const rows = () => [
-  { url: at('kanfangtuan'), thumb: banner('bus', '周末看房团 专车接送 一天看四盘'), acstatus: 1, title: '周末看房团', stitle: '专车接送，一天看四个楼盘', descs: `发车时间：${next(2)} 09:00`, showuser: 1, usercount: String(signedUp('kanfangtuanbm', 353).bmCount), btnname: '我要报名' },
+  { url: at('kanfangtuan'), thumb: banner('bus', '周末看房团 专车接送 一天看四盘'), acstatus: 1, title: '周末看房团', stitle: '专车接送，一天看四个楼盘', descs: `发车时间：${day(saturdayAfter())} 09:00`, showuser: 1, usercount: String(signedUp('kanfangtuanbm', 353).bmCount), btnname: '我要报名' },
   { url: at('free_design'), thumb: banner('sofa', '免费设计 三套方案随您挑'), acstatus: 1, title: '免费设计', stitle: '新家什么样，先看看再装', descs: '', showuser: 1, usercount: String(signedUp('freedesignbm', 1286).bmCount), btnname: '免费领取' },
   { url: at('kangongdi'), thumb: banner('crane', '看工地学装修 水电墙地现场讲'), acstatus: 1, title: '看工地，学装修', stitle: '', descs: `集合时间：${next(6)} 14:00`, showuser: 1, usercount: String(signedUp('kangongdibm', 97).bmCount), btnname: '我要报名' },
   { url: at('zhicaihui'), thumb: banner('handshake', '建材直采会 厂家直供 没有中间商'), acstatus: 1, title: '建材直采会', stitle: '瓷砖、洁具、门窗、灯具一次配齐', descs: '诺城会展中心2号馆', showuser: 0, usercount: '', btnname: '去看看' },
@@ -49,14 +52,14 @@ export default script({
     aclist: ask => ({ ...ask.page(rows(), row => row, 6), share: share(at('act_list'), '看房团、直采会，活动都在这里', '免费参加，名额有限') }),
     free_design: () => ({ ...signedUp('freedesignbm', 1286), chatbtn: '在线咨询', chaturl: link.chat(city.users.where(({ group }) => group === 7)[0]?.id ?? 2), phonebtn: '电话咨询', phone: '0571-88000088', share: share(at('free_design'), '免费设计，三套方案随您挑', '留下户型，设计师一天内回电') }),
     kanfangtuan: () => ({
-      ...signedUp('kanfangtuanbm', 353), banner: [banner('bus', '周末看房团 专车接送 一天看四盘', 400)], desc: `${next(2)}上午九点，诺城体育中心南门发车，一天看四个在售楼盘，午餐和保险由主办方承担。每组家庭最多四人，满二十人成团。`,
+      ...signedUp('kanfangtuanbm', 353), banner: [banner('bus', '周末看房团 专车接送 一天看四盘', 400)], desc: `${day(saturdayAfter())}上午九点，诺城体育中心南门发车，一天看四个在售楼盘，午餐和保险由主办方承担。每组家庭最多四人，满二十人成团。`,
       processtit: '', process: [banner('calendar', '一、报名 留下姓名和电话', 300), banner('chat', '二、确认 客服提前一天回电', 300), banner('map', '三、看房 专车带您看四个楼盘', 300)],
-      news: tours.map((project, index) => ({ date: next(index * 7 + 2), title: `本期看房：${project.name}`, photo: photo('facade', project.id, { w: 690, h: 388 }), content: `${project.name}位于${project.address}，现场有${consultantsOf(project.id).length || 1}位顾问讲解，可以进样板间。` })),
-      photos: tours.map((project, index) => ({ photo: photo('sample', `${project.id}-${index}`, { w: 690, h: 430 }), title: `上期看房团在${project.name}样板间` })),
+      news: thisTime.map(project => ({ date: day(saturdayAfter()), title: `本期看房：${project.name}`, photo: photo('facade', project.id, { w: 690, h: 388 }), content: `${project.name}位于${project.address}，现场有${consultantsOf(project.id).length || 1}位顾问讲解，可以进样板间。` })),
+      photos: lastTime.map((project, index) => ({ photo: photo('sample', `${project.id}-${index}`, { w: 690, h: 430 }), title: `上期看房团在${project.name}样板间` })),
       share: share(at('kanfangtuan'), '周末看房团，专车接送', '一天看四个在售楼盘，免费报名'),
     }),
     kangongdi: () => ({
-      ...signedUp('kangongdibm', 97), time: `${next(6)} 14:00`, addr: '云溪区江湾路88号 青禾嘉园3幢', photos: [0, 1, 2].map(part => Array.from({ length: 6 }, (_, index) => photo('renovation', part * 6 + index, { w: 400, h: 400 }))),
+      ...signedUp('kangongdibm', 97), time: `${next(6)} 14:00`, addr: `${site.address} ${site.name}3号楼`, photos: [0, 1, 2].map(part => Array.from({ length: 6 }, (_, index) => photo('renovation', part * 6 + index, { w: 400, h: 400 }))),
       desc: '<p>正在装修的新房现场开放，项目经理按工序讲解：</p><p>1、水电走线怎么看横平竖直；</p><p>2、防水要做几遍，闭水试验看什么；</p><p>3、瓷砖空鼓怎么敲出来。</p><p>现场提供安全帽，请穿平底鞋。</p>', share: share(at('kangongdi'), '看工地，学装修', '水电、防水、瓷砖，现场讲给您听'),
     }),
     zhicaihui: () => ({

@@ -6,6 +6,7 @@ import { script } from '../script'
 
 const entry = (name: string, url: string, icon: string, des = '') => ({ name, url, icon: `/static/${icon}`, des, open_type: 'navigate', app2wx: false })
 
+/** Each has the address that its page notes of itself, or it never stands among those used lately. */
 const groups = [
   { name: '买新房', data: [
     entry('新房', '/pagesA/index/house_index', 'img/tz_hd.png'),
@@ -18,7 +19,7 @@ const groups = [
     entry('航拍看房', '/pagesH/index/house_vr_index', 'img/used_icon/hpsj.png'),
     entry('3D看户型', '/pagesH/index/units_vr_index', 'img/used_icon/fygl.png'),
     entry('3D楼栋', '/pagesH/index/house_3dld', 'img/used_icon/hpsj.png'),
-    entry('真实房价', '/pagesH/index/house_deal_index', 'img/used_icon/deal.png'),
+    entry('真实房价', '/pagesH/index/house_deal_index?deal_type=1', 'img/used_icon/deal.png'),
     entry('查公摊', '/pagesH/index/house_pool_index', 'img/used_icon/gflc.png'),
     entry('活动优惠', '/pagesH/index/house_act_list', 'img/jqkp.png'),
     entry('购房决策', '/pagesH/index/house_survey', 'my/my_ask.png'),
@@ -33,7 +34,7 @@ const groups = [
     entry('线上选房', '/pagesA/index/ljyxf_home', 'img/used_icon/wymf.png'),
   ] },
   { name: '二手房和租房', data: [
-    entry('二手房', '/pagesC/index/esf_home', 'my/chushou.png'),
+    entry('二手房', '/pagesC/index/esf_home?agent_id=0&hid=0&units_num=0&units_id=0&ldid=0', 'my/chushou.png'),
     entry('地图找二手房', '/pagesC/index/esf_map', 'new_home/f7.png'),
     entry('帮我找二手房', '/pages/index/house_find?ctype=2', 'new_home/f6.png'),
     entry('找小区', '/pagesC/index/esf_house', 'img/qblp.png'),

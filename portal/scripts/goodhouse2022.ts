@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { isOf } from '../city/claims'
+import { isOf, isOpen } from '../city/claims'
 import type { Project } from '../city/projects'
 import { link } from '../links'
 import { photo } from '../photo'
@@ -14,7 +14,7 @@ const kinds = [{ value: '1', name: '购房券', word: /购房|团购/ }, { value
 const ofKind = (value: string) => coupons.filter(({ title }) => !value || kinds.find(kind => kind.value === value)?.word.test(title))
 
 const card = ({ user }: Ask) => (coupon: typeof coupons[number]) => {
-  const taken = city.claims.rows.some(claim => user && isOf(user)(claim) && claim.kind === 'card' && claim.offerId === coupon.id)
+  const taken = city.claims.rows.some(claim => user && isOf(user)(claim) && claim.kind === 'card' && claim.offerId === coupon.id && isOpen(claim))
   const inWords = /物业/.test(coupon.title)
   return {
     ...festival.card(coupon), cardtype: inWords ? 2 : 1, mtext: inWords ? '免一年物业费' : coupon.amount, typename: coupon.title, btn: taken ? '已领' : '领取', checked: taken,

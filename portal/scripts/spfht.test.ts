@@ -8,5 +8,6 @@ test('a contract is told to whoever names its buyer, with the dates that there a
   const told = await Promise.all(contracts.map(({ number, buyer, identity }) => lookUp(number, buyer, identity)))
   expect(told.map(({ info: { sfwq, wqbjrq, sfba, barq } }) => [sfwq, Boolean(wqbjrq), sfba, Boolean(barq)])).toEqual([['是', true, '是', true], ['是', true, '否', false], ['否', false, '否', false]])
   const [filed, signed] = contracts
+  expect((await lookUp(filed!.number.toLowerCase().replace(/^nv/, 'nv '), `${filed!.buyer} `, filed!.identity)).status).toBe('success')
   expect((await lookUp(filed!.number, signed!.buyer, filed!.identity)).status).toBe('error')
 })

@@ -4,6 +4,8 @@ import { share } from '../links'
 import { done, refused, script } from '../script'
 import { bannerOf } from './jsq/frame'
 
+/** Numbers as people copy them: with blanks, and in small letters. */
+const plain = (text: string) => text.replace(/\s/g, '').toUpperCase()
 const yesOrNo = (time: number) => time ? '是' : '否'
 
 export default script({
@@ -16,7 +18,7 @@ export default script({
   },
   write: {
     htbacx_result: (ask) => {
-      const found = contracts.find(({ number, buyer, identity }) => number === ask.text('htbh') && buyer === ask.text('xm') && identity === ask.text('zjhm').toUpperCase())
+      const found = contracts.find(({ number, buyer, identity }) => number === plain(ask.text('htbh')) && buyer === plain(ask.text('xm')) && identity === plain(ask.text('zjhm')))
       if (!found) return refused('没有查到这份合同，请核对填写的内容')
       const { number, project, signed, filed } = found
       return done('', {

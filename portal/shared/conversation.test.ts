@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { WebSocket } from 'ws'
+import { city } from '../city'
+import { register } from '../city/users'
 import { greet } from '../server'
 import { ask } from '../testing'
 import { speak } from './conversation'
@@ -77,6 +79,33 @@ test('somebody of the city answers after some seconds, but not who has been bloc
   expect(one.heard('sysTips')).toHaveLength(2)
   expect(one.heard('micro_chats')).toHaveLength(2)
   one.close()
+})
+
+test('whoever has registered answers for themselves', async () => {
+  const { id } = register('13912345602')
+  const { data: { chatid } } = await open(1, id)
+  const one = lineOf(1, chatid)
+  const before = await unread(id)
+  one.say('房子还在吗')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([one.heard('micro_chats').length, await unread(id)]).toEqual([1, before + 1])
+  one.close()
+})
+
+test('a number that a customer gives stands in the record of whoever they give it to', async () => {
+  // The latest chats come first.
+  vi.setSystemTime(vi.getRealSystemTime())
+  const customer = async (phone: string) => (await ask('/esf_customer.php', { ac: 'chatCustomer', uid: 2, keys: phone })).body.list.map(({ phone }: { phone: string }) => phone)
+  const { data: { chatid } } = await open(9, 2)
+  const nine = lineOf(9, chatid)
+  nine.say('我的电话：13912345603')
+  nine.close()
+  expect(await customer('13912345603')).toEqual(['13912345603'])
+  expect((await ask('/chat.php', { ac: 'chatList', uid: 2 })).body.list[0]).toMatchObject({ chatid, phone_tags: '已留电话' })
+
+  const { id } = city.sales.rows.find(({ userId, status }) => userId === 2 && status === 1)!
+  await ask('/esf.php', { act: 'orderLook', uid: 0, id, phone: '13912345604' })
+  expect(await customer('13912345604')).toEqual(['13912345604'])
 })
 
 test('a message that nobody can read ends neither the line nor the server', () => {

@@ -19,11 +19,6 @@ export function sidesOf(chatid: number, userId: number) {
   return { conversation, user: city.users.must(userId), other: city.users.must(userId === askerId ? otherId : askerId) }
 }
 
-/** Finds the conversation of two people, or begins it. */
-export const conversationOf = (askerId: number, otherId: number, projectId: number) =>
-  city.conversations.rows.find(({ askerId: one, otherId: two }) => (one === askerId && two === otherId) || (one === otherId && two === askerId))
-  ?? city.conversations.add({ askerId, otherId, projectId, blockedBy: [] })
-
 /** People of the city answer by themselves; who tries the client out is there while a line is open. The others may leave it to the assistant. */
 const isThere = ({ id, aiReply }: { id: number, aiReply: boolean }) => isOnline(id) || !aiReply
 
@@ -99,7 +94,7 @@ const heard: Record<string, (message: Record<string, unknown>) => void> = {
     const wrong = refusal(said, conversation.blockedBy, userId)
     if (wrong) return void giveTip(chatid, userId, wrong)
     speak(said)
-    if (!isGuide && !isOnline(other.id) && !other.aiReply) answerSoon(chatid, other.id, { speak, read })
+    if (!isGuide && other.invented && !isOnline(other.id) && !other.aiReply) answerSoon(chatid, other.id, { speak, read })
   },
   micro_chat_reads(message) {
     const ids = new Set(text(message.readids).split(',').map(Number))

@@ -50,11 +50,15 @@ export const serviceOf = (name: string) => {
   return service
 }
 
-const has = (name: string, { userId, phone }: { userId: number, phone: string }) => bought.rows.some(one => one.service === name && ((userId && one.userId === userId) || (phone && one.phone === phone)))
+/** What was bought before the login is found by the number. */
+function has(name: string, { user, text }: Ask) {
+  const phones = [user?.phone, text('phone')].filter(Boolean)
+  return bought.rows.some(one => one.service === name && (phones.includes(one.phone) || (user && one.userId === user.id)))
+}
 
 export function servicePage(name: string, ask: Ask) {
   const { name: title, price, thumb, pictures } = serviceOf(name)
-  const owned = has(name, { userId: ask.user?.id ?? 0, phone: '' })
+  const owned = has(name, ask)
   const buyers = bought.where(({ service }) => service === name).map(({ userId, phone, time }) => ({
     headimg: city.users.get(userId)?.headimg ?? '', nickname: masked(phone), desc: `${ago(time)}购买了${title}`,
   }))
@@ -71,7 +75,7 @@ export const homeService: Goods = {
   price(order) {
     const name = order.text('objval')
     const { price } = serviceOf(name)
-    if (has(name, { userId: order.user?.id ?? 0, phone: order.text('phone') })) throw new Refusal('您已经购买过该服务了', { status: 'exist' })
+    if (has(name, order)) throw new Refusal('您已经购买过该服务了', { status: 'exist' })
     return price
   },
   deliver: ({ userId, order }) => void bought.add({ service: order.text('objval'), userId, phone: order.text('phone'), time: Date.now() }),

@@ -10,7 +10,7 @@ const privileges = [
   { level: 5, name: '专车接送', icon: 'img/tz_zp.png', desc: ['看房当天市区内接送'] },
 ]
 
-/** The levels of points, by how many one has. */
+/** The levels, by how many points one has ever earned. */
 const needed = [0, 200, 500, 1000, 2000]
 
 export const levels = needed.map((account, index) => ({ level: index + 1, name: `Lv.${index + 1}`, account }))

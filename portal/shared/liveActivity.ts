@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { leads } from '../city/activity'
 import type { Live } from '../city/media'
-import { day } from '../city/time'
+import { day, saturdayAfter } from '../city/time'
 import { photo } from '../photo'
 import { Refusal } from '../script'
 import type { Goods } from './goods'
@@ -20,7 +20,7 @@ export function activityOf({ id, projectId, start }: Live) {
     title: paid ? `${name}周末家庭看房日` : `${name}免费看房专车`,
     photo: photo('sample', `${projectId}-${id}`, { w: 640, h: 320 }),
     content: paid ? '含专车往返、样板间讲解和亲子手作一份。名额有限，报名后有专人联系。' : '市区定点上车，顾问全程陪同，当天往返。',
-    time: `时间：${day(start + 5 * 86400000)} 09:30`,
+    time: `时间：${day(saturdayAfter(start))} 09:30`,
     address: `地点：${address}`,
     desc: paid ? '费用可抵购房款' : '',
     money: paid ? 9.9 : 0,

@@ -1,7 +1,9 @@
 import { city } from '../city'
+import { leaveNumber } from '../city/chats'
 import type { Sale } from '../city/listings'
 import { rounded } from '../city/money'
 import { notify } from '../city/notices'
+import { register, userByPhone } from '../city/users'
 import { link } from '../links'
 import type { Ask } from '../script'
 
@@ -23,11 +25,11 @@ export function tellAuthor(ask: Ask, about: string, id: number, did: string, { a
 
 /** Whoever offers a home hears who wants to see it, or to be shown others. */
 export function tellSeller(sellerId: number, guest: { name: string; phone: string; userId: number }, home = { title: '', thumb: '' }) {
-  if (!city.users.get(sellerId) || sellerId === guest.userId) return
-  const chat = city.conversations.rows.find(({ askerId, otherId }) => askerId === guest.userId && otherId === sellerId)
+  const { id: guestId } = city.users.get(guest.userId) ?? userByPhone(guest.phone) ?? register(guest.phone)
+  if (!city.users.get(sellerId) || sellerId === guestId) return
   notify(sellerId, 1, {
     text: `${guest.name || city.users.get(guest.userId)?.nickname || '有客户'}预约看房，电话${guest.phone}，请尽快联系`,
-    url: chat ? link.conversation(chat.id) : '',
+    url: link.conversation(leaveNumber(sellerId, guestId, guest.phone)),
     about: { kind: 0, title: home.title, thumb: home.thumb },
   })
 }

@@ -40,6 +40,8 @@ export function place(order: Ask): Trade {
 /** Orders whose code somebody may scan now. */
 export const scannable = () => trades.where(trade => isOpen(trade) && !trade.order.text('openid'))
 
+export const hasOpenOrder = (userId: number) => trades.rows.some(trade => trade.userId === userId && isOpen(trade))
+
 /** Orders of a kind that nobody has paid in time. */
 export const lapsed = (actype: string) => trades.where(trade => trade.order.text('actype') === actype && !trade.paid && !isOpen(trade))
 

@@ -1,5 +1,5 @@
 import { city } from '../city'
-import type { Certificate } from '../city/certificates'
+import { certificateOf, type Certificate } from '../city/certificates'
 import { agentOf, consultantOf } from '../city/people'
 import type { User } from '../city/users'
 
@@ -9,12 +9,14 @@ export function judge(certificate: Certificate, granted: boolean) {
   if (!granted || certificate.kind === 'card') return
   const user = city.users.must(certificate.userId)
   user.certified = true
-  if (certificate.group) takeUp(user, certificate.group, certificate.form)
+  if (certificate.group) takeUp(user, certificate.group, certificate)
 }
 
-/** From now on the user works in this profession, and in no other. */
-function takeUp(user: User, group: 5 | 7 | 9, form: Certificate['form']) {
-  user.group = group
+/** From now on the user works in this profession, and in no other, and is known to customers by name and face. */
+function takeUp(user: User, group: 5 | 7 | 9, { form, photo }: Certificate) {
+  const person = certificateOf(user.id, 'person')
+  const name = form.realname || (person?.state === 1 && person.form.realname)
+  Object.assign(user, { group, nickname: name || user.nickname, headimg: photo || user.headimg })
   city.agents.remove(agentOf(user.id)?.id ?? 0)
   city.consultants.remove(consultantOf(user.id)?.id ?? 0)
   const beginner = { userId: user.id, years: 0, score: 5, intro: user.signature }

@@ -3,7 +3,7 @@ import { written } from './parse'
 /** What people ask about new projects; the project's consultant (>) or somebody who knows answers. */
 export const projectQuestions = written(`
 在售 | | {name}现在首付最低多少？
-  > 首套最低两成。按{area}平的户型算，首付大概{down}万，契税和维修基金另外准备。
+  > 首套最低{part}。按{area}平的户型算，首付大概{down}万，契税和维修基金另外准备。
 在售 | | {name}主力户型的得房率有多少？
   > 测绘下来在八成左右，每一户的套内面积都在售楼处公示了。
 在售 | | 从{name}走到地铁站要多久？

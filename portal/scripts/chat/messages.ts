@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { messagesOf } from '../../city/conversations'
+import { downPaymentText } from '../../city/money'
 import { chatMessage } from '../../rows/chatMessages'
 import { done, Refusal, refused, type Ask } from '../../script'
 import { read, sidesOf } from '../../shared/conversation'
@@ -42,7 +43,7 @@ export function saveSetBlack(ask: Ask) {
 }
 
 const suggestions: [RegExp, string[]][] = [
-  [/价|多少钱|首付|月供|优惠/, ['价格还有商量的空间，您的预算大概是多少？', '首套首付最低两成，我按您的情况算一份明细给您。', '本周有限时优惠，周末到访还能再申请折扣。']],
+  [/价|多少钱|首付|月供|优惠/, ['价格还有商量的空间，您的预算大概是多少？', `首套首付最低${downPaymentText}，我按您的情况算一份明细给您。`, '本周有限时优惠，周末到访还能再申请折扣。']],
   [/看房|见|周末|周六|周日|过去|几点/, ['好的，我提前到，给您留好停车位。', '没问题，需要我把路线发给您吗？', '带上身份证，现场可以办理到访登记。']],
   [/学|户型|面积|采光|楼层/, ['这个户型南北通透，我发您实景照片。', '目前中高楼层还有三套，您更看重采光还是总价？', '学区以当年公布为准，我把往年划片整理给您。']],
 ]

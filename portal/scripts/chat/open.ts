@@ -1,12 +1,12 @@
 import { city } from '../../city'
-import type { Conversation } from '../../city/conversations'
+import { conversationOf, type Conversation } from '../../city/conversations'
 import { nameFor } from '../../city/customers'
 import { agentOf, companyOf, consultantOf, consultantsOf } from '../../city/people'
 import { plansOf } from '../../city/floorplans'
 import type { User } from '../../city/users'
 import { homeOf } from '../../links'
 import { done, Refusal, type Ask } from '../../script'
-import { conversationOf, sidesOf } from '../../shared/conversation'
+import { sidesOf } from '../../shared/conversation'
 import { phrasesOf } from '../../city/quickPhrases'
 
 const [RESIDENT, AGENT, CONSULTANT] = [3, 5, 9]

@@ -1,4 +1,6 @@
 import { city } from '../../city'
+import { contractDeals } from '../../city/contractDeals'
+import { deals } from '../../city/deals'
 import { offeredRents, offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { banner } from '../../rows'
@@ -32,7 +34,7 @@ export const top = (ask: Ask) => {
     topMenus: [
       entry('新房', '/pagesA/index/house_index', { num: city.projects.rows.length }),
       entry('二手房', '/pagesC/index/esf_home', { num: offeredSales().length }),
-      entry('成交价', '/pagesH/index/house_deal_index', { num: 400 }),
+      entry('成交价', '/pagesH/index/house_deal_index', { num: contractDeals.rows.length + deals.rows.length }),
       entry('找学区', '/pagesA/index/house_school', { num: city.schools.rows.length }),
       entry('租房', '/pagesC/index/cz_index', { num: offeredRents().length }),
       entry('楼盘热榜', '/pagesA/index/house_hot_list', { icon: '/static/img/used_icon/phb.png', des: '热' }),

@@ -1,4 +1,5 @@
 import { city } from '../../city'
+import { earnedBy } from '../../city/activity'
 import type { Gift } from '../../city/gifts'
 import { done, type Ask } from '../../script'
 import { levelOf, levels, privilegesOf } from '../../shared/levels'
@@ -9,8 +10,8 @@ const offered = () => city.gifts.where(({ left }) => left > 0).slice(0, 4).map(g
 
 /** Where somebody stands. */
 function standing(ask: Ask) {
-  const points = ask.user?.points ?? 0
-  return { points, own: levelOf(points), userId: ask.user?.id ?? 0 }
+  const userId = ask.user?.id ?? 0
+  return { points: ask.user?.points ?? 0, own: levelOf(earnedBy(userId)), userId }
 }
 
 export function jifen_index(ask: Ask) {

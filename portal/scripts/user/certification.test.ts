@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { city } from '../../city'
 import { agentOf } from '../../city/people'
+import { register } from '../../city/users'
 import { ask, open } from '../../testing'
 
 const decide = (answer: 'granted' | 'refused') => {
@@ -31,6 +32,14 @@ it('grants a profession, which the user then works in, until another is granted'
   expect([city.users.must(1).group, agentOf(1)]).toEqual([7, undefined])
   const { body } = await ask('/user.php', { ac: 'renzheng7', uid: 1 })
   expect([body.is_rz, body.user_group, body.jibie_group.findIndex(({ checked }: { checked: boolean }) => checked)]).toEqual([1, 7, 1])
+})
+
+it('makes who begins as a consultant known by the name and the photo of the form', async () => {
+  const { id, phone } = register('13912345601')
+  await ask('/user.php', { act: 'saveConsultant', uid: id, realname: '许安然', servicephone: phone, hid: 102, manager: '周文博', managerphone: phone })
+  city.certificates.rows[0]!.photo = '/uploads/face'
+  await decide('granted')
+  expect(city.users.must(id)).toMatchObject({ group: 9, nickname: '许安然', headimg: '/uploads/face' })
 })
 
 it('lists projects by the letter that they are read by', async () => {

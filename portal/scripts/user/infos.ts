@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { earn, earnedToday } from '../../city/activity'
+import { earn, earnedBy, earnedToday } from '../../city/activity'
 import { balanceOf, credit } from '../../city/assets'
 import type { User } from '../../city/users'
 import { homeOf } from '../../links'
@@ -12,14 +12,14 @@ import { menuOf } from './menus'
 
 const GIFT = 5
 
-/** The gift for a new installation, once for each phone. */
-const gift = (ask: Ask) => `install ${ask.text('uuid')}`
-const isTaken = (occasion: string) => city.envelopes.rows.some(envelope => envelope.occasion === occasion)
+/** The gift for a new installation, once for each phone and each user. */
+const INSTALL = 'install '
+const isTaken = (ask: Ask) => city.envelopes.rows.some(({ occasion, userId }) => occasion.startsWith(INSTALL) && (occasion === INSTALL + ask.text('uuid') || userId === ask.user?.id))
 
 /** What a user's personal centre shows. */
 export const infos = (ask: Ask) => ({
   install: 'new',
-  ditui: isTaken(gift(ask)) ? 1 : 0,
+  ditui: isTaken(ask) ? 1 : 0,
   dituiDesc: `首次安装送${GIFT}元，存入余额`,
   dituiAlter: `领取后${GIFT}元将存入您的余额，确定领取吗？`,
   signShow: true,
@@ -35,8 +35,8 @@ const ofUser = (user: User) => ({
   status: 1,
   nickname: user.nickname,
   headimg: user.headimg,
-  jifenGroup: levelOf(user.points).name,
-  jifenTips: toNext(user.points) ? `还有${toNext(user.points)}积分升级` : '已是最高等级',
+  jifenGroup: levelOf(earnedBy(user.id)).name,
+  jifenTips: toNext(earnedBy(user.id)) ? `还有${toNext(earnedBy(user.id))}积分升级` : '已是最高等级',
   activeCount: postsBy(user.id).length,
   jifenCount: user.points,
   userAssets_ext: balanceOf(user.id, 1).toFixed(2),
@@ -50,9 +50,8 @@ const ofUser = (user: User) => ({
 
 export function getInsGift(ask: Ask) {
   const { member } = ask
-  const occasion = gift(ask)
-  if (isTaken(occasion)) return refused('每部手机只能领取一次')
-  city.envelopes.add({ userId: member.id, occasion, money: GIFT, time: Date.now() })
+  if (isTaken(ask)) return refused('新用户福利只能领取一次')
+  city.envelopes.add({ userId: member.id, occasion: INSTALL + ask.text('uuid'), money: GIFT, time: Date.now() })
   credit(member.id, GIFT, '新用户福利', { label: '礼包' })
   return done(`${GIFT}元已存入您的余额`)
 }

@@ -16,7 +16,7 @@ const own = [
 /** What somebody's profession adds, first of all. */
 const professional: Partial<Record<User['group'], (user: User) => typeof own>> = {
   5: () => [entry('管理中心', '/pagesF/my/agent_manage', 'img/used_icon/agency')],
-  9: ({ id }) => [entry('客户管理', '/pagesG/my/zygw_manage', 'img/esf_khgl', String(unreadOf(id).customerBadge || ''))],
+  9: ({ id }) => [entry('客户管理', '/pagesG/my/zygw_manage', 'img/esf_khgl', String(unreadOf(id).customerBadge || '')), entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp')],
 }
 
 /** The menu of a user's work. */

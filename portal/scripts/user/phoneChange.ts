@@ -20,6 +20,6 @@ export function bindNewPhone(ask: Ask) {
   if (!isProven(`owner ${member.id}`)) return refused('请先验证旧手机号码')
   if (userByPhone(phone)) return refused('该手机号码已绑定其他账号')
   if (!checkCode(phone, 'app_bind_phone', ask.text('code'))) return refused('验证码错误或已失效')
-  member.phone = phone
+  Object.assign(member, { phone, phoneChanged: Date.now() })
   return done('更换成功')
 }

@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest'
+import { credit, movements } from '../../city/assets'
+import { sales } from '../../city/listings'
+import { register, users } from '../../city/users'
 import { sent } from '../../server/codes'
 import { ask, open } from '../../testing'
 
@@ -17,10 +20,21 @@ test('a name and an outside account belong to one user at a time', async () => {
   expect((await ask('/user.php', { ac: 'info', uid: 3 })).body).toMatchObject({ nickname: '林雨桐', bindWx: true })
 })
 
-test('an account closes by a code for that, sent to its own phone', async () => {
-  const phone = '13800000003'
-  const codeFor = async (send_type: string) => (await ask('/indexs.php', { act: 'sendSmsCode', uid: 3, phone, send_type, hid: 0 }), sent[0]?.code ?? '')
-  expect(await user(3, 'useroff', { phone, code: await codeFor('app_login') })).toMatchObject({ status: 'error' })
-  expect(await user(2, 'useroff', { phone, code: await codeFor('app_useroff') })).toMatchObject({ status: 'error' })
-  expect(await user(3, 'useroff', { phone, code: await codeFor('app_useroff') })).toMatchObject({ status: 'success' })
+test('an account closes by a code for that, sent to its own phone, once nothing is in the way', async () => {
+  const { id, phone } = register('13912345600')
+  const codeFor = async (send_type: string) => (await ask('/indexs.php', { act: 'sendSmsCode', uid: id, phone, send_type, hid: 0 }), sent[0]?.code ?? '')
+  const close = async (uid = id, kind = 'app_useroff') => (await user(uid, 'useroff', { phone, code: await codeFor(kind) })).message
+
+  const gift = credit(id, 12, '充值')
+  expect(await close()).toContain('余额')
+  movements.remove(gift.id)
+  const home = sales.add({ ...sales.rows[0]!, userId: id, status: 1 })
+  expect(await close()).toContain('房源')
+  home.status = 2
+  users.must(id).phoneChanged = Date.now()
+  expect(await close()).toContain('更换过手机号码')
+  users.must(id).phoneChanged = 0
+
+  expect([await close(id, 'app_login'), await close(4)]).toEqual(['验证码错误或已失效', '验证码错误或已失效'])
+  expect(await close()).toBe('注销申请已提交')
 })

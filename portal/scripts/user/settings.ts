@@ -1,6 +1,12 @@
+import { balanceOf } from '../../city/assets'
+import { isOffered } from '../../city/listings'
+import { listingsBy } from '../../city/offering'
+import { daysAgo } from '../../city/time'
+import type { User } from '../../city/users'
 import { photo } from '../../photo'
 import { done, refused, type Ask } from '../../script'
 import { checkCode } from '../../server/codes'
+import { hasOpenOrder } from '../../shared/trades'
 import { LEAST_PAYOUT } from './wallet'
 
 /** Links to the terms; these carry their question mark encoded twice. */
@@ -73,17 +79,26 @@ export const about = () => ({
   icpurl: '/pagesG/my/declare',
 })
 
+/** What has to hold before an account is closed, and what whoever is refused reads. Less than can be paid out stands in nobody's way. */
+const conditions: [text: string, refusal: string, holds: (user: User) => boolean][] = [
+  ['账号处于安全状态，近两周内没有更换手机号码', '近两周内更换过手机号码，暂时不能注销', ({ phoneChanged }) => phoneChanged < daysAgo(14)],
+  [`账户余额和推广币已结清，不足${LEAST_PAYOUT}元的视为放弃`, '账户余额或推广币尚未结清', ({ id }) => ([1, 2] as const).every(kind => balanceOf(id, kind) < LEAST_PAYOUT)],
+  ['没有正在展示的房源、商铺和未完成的订单', '还有正在展示的房源、商铺或未完成的订单', ({ id }) => !listingsBy(id).some(isOffered) && !hasOpenOrder(id)],
+]
+
 /** What somebody has to know before closing the account. */
 export const offTerms = () => ({
   title1: '注销账号条件',
   title2: '注销账号须知',
-  data1: ['账号处于安全状态，近两周内没有更换手机号码', '账户余额和推广币已结清', '没有正在展示的房源、商铺和未完成的订单'],
+  data1: conditions.map(([text]) => text),
   data2: ['注销后将无法登录该账号，收藏、浏览记录和积分会被清除', '已发布的点评和问答会保留，但不再显示您的昵称和头像', '注销后可以用同一手机号码重新注册，但不能恢复原来的数据'],
   tips1: '提交申请后会在3个工作日内进行核实处理',
   tips2: '如需取消申请，请在此期间联系客服 400-000-2026',
 })
 
 export function closeAccount({ member, text }: Ask) {
+  const unmet = conditions.find(([,, holds]) => !holds(member))
+  if (unmet) return refused(unmet[1])
   if (text('phone') !== member.phone || !checkCode(member.phone, 'app_useroff', text('code'))) return refused('验证码错误或已失效')
   if (member.closing) return refused('您已提交过申请，正在核实中')
   member.closing = true

@@ -3,6 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { withOrigin } from '../../server/answer'
 import { advise, modeOf } from '.'
 import { exchanges } from './talks'
+import { sum } from './wish'
 
 /** The homes that went out with an answer; the client saves only its text. */
 export const recommended = new Map<string, object[]>()
@@ -23,7 +24,6 @@ function cut(text: string) {
 
 /** A question with the sum that its conversation named last, where it names none itself. */
 function inContext(question: string, conversation: string) {
-  const sum = /\d{2,4}\s*万/
   const earlier = sum.test(question) ? undefined : exchanges.where(({ talk }) => talk === conversation).sort((a, b) => a.time - b.time).findLast(exchange => sum.test(exchange.question))
   return earlier ? `${sum.exec(earlier.question)?.[0]}，${question}` : question
 }

@@ -1,8 +1,20 @@
 import { city } from '../../city'
+import { DOWN_PAYMENT } from '../../city/money'
 
 export type Mode = 'new_house' | 'used_house'
 
 const digits = '一二三四五'
+
+/** A sum in 万 yuan, with the part of a price that it is, if it is one. */
+export const sum = /(?:(首付|贷款?)[^\d，。？！]{0,5})?(\d{2,4})\s*万/
+
+/** The most that a home may cost; 0 when nothing is said of it. Whoever names only a down payment borrows the rest, and the other way round. */
+function budgetIn(question: string) {
+  const named = [...question.matchAll(new RegExp(sum, 'g'))].map(([, part, money]) => ({ part, money: Number(money) }))
+  const whole = named.find(({ part }) => !part)
+  const [first] = named
+  return whole?.money ?? (first ? Math.floor(first.money * 100 / (first.part === '首付' ? DOWN_PAYMENT : 100 - DOWN_PAYMENT)) : 0)
+}
 
 /** What a question says of the home that is wanted. */
 export function wishOf(question: string) {
@@ -12,8 +24,7 @@ export function wishOf(question: string) {
     place: place?.name ?? '',
     isIn: (row: { districtId: number, plateId: number }) => !place || row.plateId === place.id || row.districtId === place.id,
     rooms: Number(rooms) || (rooms ? digits.indexOf(rooms.replace('两', '二')) + 1 : 0),
-    /** The budget in 万 yuan; 0 when nothing is said of it. */
-    budget: Number(/(\d{2,4})\s*万/.exec(question)?.[1] ?? 0),
+    budget: budgetIn(question),
     cheapest: /最低|最便宜/.test(question),
   }
 }
