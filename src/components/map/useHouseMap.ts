@@ -10,7 +10,7 @@ import type { RegionCause } from './watchRegion'
 /** What the page needs of its `<map-frame>`. */
 export type MapHandle = MapContext & { locate: () => Promise<Place | undefined> }
 
-const { debounce, getMapRegion, getMapScale, getMarkerShow, getPointsByMarkers, getPointsCenter } = mapGeometry
+const { debounce, getMapRegion, getMapScale, getMarkersInView, getMarkerShow, getPointsByMarkers, getPointsCenter } = mapGeometry
 
 /** How long the map has to rest before houses come for what it shows. */
 const REST = 1000
@@ -132,9 +132,13 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     if (!house.value) settings.onLabels?.()
   }
 
-  async function loadRegion({ southwest, northeast }: MapRegion) {
+  async function loadRegion(region: MapRegion): Promise<void> {
+    const { southwest, northeast } = region
     const corners = { x1: southwest.longitude, x2: northeast.longitude, y1: southwest.latitude, y2: northeast.latitude }
     if (!(await load(corners))) return
+    // Whoever has dragged the map on meanwhile would see none of them.
+    const [now = region] = await sight()
+    if (JSON.stringify(now) !== JSON.stringify(region) && !getMarkersInView(found, now.southwest, now.northeast).length) return loadRegion(now)
     settings.onRegion?.()
     putLabels(found)
   }

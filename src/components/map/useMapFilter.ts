@@ -26,11 +26,13 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
       else if (!map.own.lng || !map.own.lat) locating = map.locate(false)
     },
   })
+  const isFromHere = () => place.kind === 2 && Number(place.request().dist) > 0
   const bar = useFilter({ place, ...tabs }, async () => {
     const mine = ++run
-    const fromHere = place.kind === 2 && Number(place.request().dist) > 0
+    const fromHere = isFromHere()
     if (fromHere) await locating
-    if (mine !== run) return
+    // A touch on the map takes the distance away again.
+    if (mine !== run || isFromHere() !== fromHere) return
     search({ keys: keys.value, ...bar.request() })
     if (fromHere && !map.own.lng) showToastNone('没有获取到您的位置，无法按距离筛选', 3000)
   })

@@ -241,6 +241,21 @@ test('a place that comes late doesn\'t take the map away from what its user has 
   expect(map.view).toBe(there)
 })
 
+test('a distance that still waits for the phone\'s place takes nobody away from a project touched meanwhile', async () => {
+  const page = await open()
+  await page.move('scale', 13)
+  let arrive = (_: typeof user) => {}
+  map.located = new Promise(resolve => (arrive = resolve))
+  await page.tap('区域')
+  await page.tap('按距离')
+  await page.tap('1公里内')
+  await page.settle(300)
+  await page.tap('楼盘1')
+  arrive(user)
+  await page.settle(1500)
+  expect([page.searches().length, page.find('.house-card')?.textContent]).toEqual([1, expect.stringContaining('楼盘1')])
+})
+
 test('a project is followed after a login, and stays so while it is on the map', async () => {
   const page = await open()
   phone.confirms = false

@@ -65,7 +65,8 @@ async function open(replies = {}) {
   }
 }
 
-beforeEach(() => void Object.assign(map, { scale: 12, located: undefined }))
+const region = { ...map.region }
+beforeEach(() => void Object.assign(map, { scale: 12, located: undefined, region }))
 
 test('from the areas to the estates in view, whose homes the panel lists, and back', async () => {
   const page = await open()
@@ -86,6 +87,19 @@ test('estates that come for what the map shows belong to no chosen district any 
   map.region = { southwest: { longitude: 118, latitude: 32 }, northeast: { longitude: 118.09, latitude: 32.1 } }
   await page.move('drag')
   expect([page.labels(), page.tabs()[0]]).toEqual([['小区11套', '小区2'], '区域'])
+})
+
+test('estates that come late for a part that the map has left give way to those in view', async () => {
+  const answers: ((reply: unknown) => void)[] = []
+  const page = await open({ '/esf_map.php house_list': () => new Promise(resolve => answers.push(resolve)) })
+  await page.move('scale', 13)
+  map.region = { southwest: { longitude: 119, latitude: 32 }, northeast: { longitude: 119.1, latitude: 32.1 } }
+  await page.move('drag')
+  answers[0]?.({ data: { house: estates } })
+  await page.settle(1000)
+  answers[1]?.({ data: { house: [estate(4, 119.05)] } })
+  await page.settle(1000)
+  expect([page.asked('/esf_map.php house_list').map(({ x1 }) => x1), page.labels()]).toEqual([['118', '119'], ['小区44套']])
 })
 
 test('a first search that finds nothing leaves no panel that loads for ever', async () => {
