@@ -5,6 +5,7 @@ import type { Fields } from '@/platform/http'
 import { topPage } from '@/platform/stack'
 import { drawInSteps } from '@/platform/steps'
 import { isAtEnd, onAreaAgain, onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
+import { pagedRows } from './pagedRows'
 import type { Filter } from './useFilter'
 import { usePageTimers } from './usePageTimers'
 import type { ReplyState } from './useReply'
@@ -78,9 +79,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   const area = useScrollingArea()
   const { after, onceDrawn } = usePageTimers()
 
-  const rows = ref<Row[]>([]) as Ref<Row[]>
-  const left = ref<Row[]>([]) as Ref<Row[]>
-  const right = ref<Row[]>([]) as Ref<Row[]>
+  const { rows, left, right, key, isSame, clear, takeOut, dealing } = pagedRows<Row>(known, columns)
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '', /** What the portal says in place of rows. */ refusal: '' })
@@ -99,27 +98,6 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     stopMark()
     Object.assign(state, { mark: 'noMore', markText: endText })
     stopMark = after(ms, () => (state.mark = state.mark === 'noMore' ? '' : state.mark))
-  }
-
-  /** What a row is known by, which may be only that it is this one. */
-  const idOf = (row: Row) => known?.(row) || row
-  const isSame = (row: Row) => (one: Row) => idOf(one) === idOf(row)
-
-  /** Gives the function that adds the next few rows of a reply and tells whether there are more. */
-  function dealing(came: Row[]) {
-    const seen = new Set(rows.value.map(idOf))
-    let dealt = 0
-    let place = 0
-    return (count: number) => {
-      came.slice(dealt, dealt + count).forEach((row, index) => {
-        if (seen.has(idOf(row))) return
-        seen.add(idOf(row))
-        rows.value.push(row)
-        if (columns) ((columns === 'place' ? dealt + index : place++) % 2 ? right : left).value.push(row)
-      })
-      dealt += count
-      return dealt < came.length
-    }
   }
 
   const search = (): Fields => ({ ...filter?.request(), ...data() })
@@ -195,7 +173,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
    * asked for again, and `known` has to tell what is new on it.
    */
   function remove(row: Row) {
-    rows.value = rows.value.filter(one => !isSame(row)(one))
+    takeOut(row)
     if (isRenewing()) return void refresh()
     if (state.p >= state.total) return
     // A further page that is on its way may already lack what has moved up.
@@ -203,8 +181,6 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     Object.assign(state, { asking: false, mark: '', p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
     onceDrawn(goOn)
   }
-
-  const clear = () => [rows, left, right].forEach(part => (part.value = []))
 
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
   function restart() {
@@ -247,16 +223,6 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
     unseen = 0
     if (latest.value || !base) load(state.p + 1)
     else base.again()
-  }
-
-  const keys = new WeakMap<object, number>()
-  let lastKey = 0
-  /** A render key for a row: rows may repeat, so their ids don't serve. */
-  function key(row: Row) {
-    if (typeof row !== 'object' || !row) return String(row)
-    const raw = toRaw(row)
-    if (!keys.has(raw)) keys.set(raw, ++lastKey)
-    return keys.get(raw)!
   }
 
   onReachBottom(() => active() && next())

@@ -1,0 +1,48 @@
+/** The rows of a `usePagedList`, which may also stand in two columns. */
+export function pagedRows<Row>(known?: (row: Row) => unknown, columns?: 'place' | 'appended') {
+  const rows = ref<Row[]>([]) as Ref<Row[]>
+  const left = ref<Row[]>([]) as Ref<Row[]>
+  const right = ref<Row[]>([]) as Ref<Row[]>
+  const parts = [rows, left, right]
+
+  /** What a row is known by, which may be only that it is this one. */
+  const idOf = (row: Row) => known?.(row) || row
+  const isSame = (row: Row) => (one: Row) => idOf(one) === idOf(row)
+
+  const keys = new WeakMap<object, number>()
+  let lastKey = 0
+
+  return {
+    rows,
+    left,
+    right,
+    isSame,
+    clear: () => parts.forEach(part => (part.value = [])),
+    takeOut: (row: Row) => parts.forEach(part => (part.value = part.value.filter(one => !isSame(row)(one)))),
+
+    /** Gives the function that adds the next few rows of a reply and tells whether there are more. */
+    dealing(came: Row[]) {
+      const seen = new Set(rows.value.map(idOf))
+      let dealt = 0
+      let place = 0
+      return (count: number) => {
+        came.slice(dealt, dealt + count).forEach((row, index) => {
+          if (seen.has(idOf(row))) return
+          seen.add(idOf(row))
+          rows.value.push(row)
+          if (columns) ((columns === 'place' ? dealt + index : place++) % 2 ? right : left).value.push(row)
+        })
+        dealt += count
+        return dealt < came.length
+      }
+    },
+
+    /** A render key for a row: rows may repeat, so their ids don't serve. */
+    key(row: Row) {
+      if (typeof row !== 'object' || !row) return String(row)
+      const raw = toRaw(row)
+      if (!keys.has(raw)) keys.set(raw, ++lastKey)
+      return keys.get(raw)!
+    },
+  }
+}
