@@ -3,6 +3,7 @@ import { handleLogin } from './login'
 import { logOut } from './logOut'
 import { setHistory } from './history'
 import { getOwnText, setLoginUser, setOwnText } from './ownTexts'
+import { removeStorage } from '@/platform/storage'
 import { changePhone, getRealPhone, getUserPhone, keepRealPhone } from './userPhone'
 
 const logIn = (uid: number) => handleLogin({ uid, ref: 'no' })
@@ -58,21 +59,28 @@ test('a number that the account has no more is asked for again, unless the phone
   expect(getRealPhone()).toBe('13800000003')
 })
 
-test('attack: on a phone that takes nothing more the draft of the one before opens for whoever types', () => {
+test('attack: on a phone that takes nothing more the texts of the one before are there for whoever comes next', () => {
   logIn(5)
   setOwnText('draft', '501')
   logOut()
   logIn(6)
-  const { draft, owners, loginUser } = localStorage
-  const kept: Record<string, string> = { draft, owners, loginUser }
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => kept[key] ?? null,
-    setItem(key: string, text: string) {
-      if (text.length > (kept[key]?.length ?? 0)) throw new DOMException('full', 'QuotaExceededError')
-      kept[key] = text
+  keepRealPhone('13800000001')
+  const kept: Record<string, string> = { ...localStorage }
+  vi.stubGlobal('localStorage', Object.defineProperties(kept, {
+    getItem: { value: (key: string) => kept[key] ?? null },
+    setItem: {
+      value(key: string, text: string) {
+        if (text.length > (kept[key]?.length ?? 0)) throw new DOMException('full', 'QuotaExceededError')
+        kept[key] = text
+      },
     },
-  })
+    removeItem: { value: (key: string) => delete kept[key] },
+  }))
   const written = [setOwnText('draft', '602, and more'), getOwnText('draft')]
+  logIn(7)
+  const next = getRealPhone()
+  removeStorage('owners')
+  removeStorage('loginUser')
   vi.unstubAllGlobals()
-  expect(written).toEqual([false, ''])
+  expect([written, next]).toEqual([[false, ''], ''])
 })

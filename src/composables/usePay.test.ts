@@ -13,7 +13,11 @@ vi.mock('@/platform/accounts', () => ({
 }))
 vi.mock('@/platform/payment', async original => ({
   ...(await original<typeof import('@/platform/payment')>()),
-  payByWeixin: async (order: unknown) => (outside.paid.push(order), outside.payment),
+  async payByWeixin(order: unknown) {
+    outside.paid.push(order)
+    if (outside.payment === 'broken') throw new Error('no code')
+    return outside.payment
+  },
 }))
 
 const paid = { status: 'success', result: 'complete', cashassets: 150 }
@@ -162,6 +166,13 @@ test.each([
   await page.settle(1500)
   expect([...phone.questions.map(({ content }) => content), ...page.toasts()]).toEqual([said])
   expect([phone.loading, onPaid.mock.calls.length]).toEqual([undefined, 0])
+})
+
+test('a page can be touched again when the payment itself doesn\'t open', async () => {
+  const { page, payment } = await sell({ codeOn: [] })
+  outside.payment = 'broken'
+  await expect(payment.pay()).rejects.toThrow()
+  expect(page.phone.loading).toBeUndefined()
 })
 
 test('nothing comes of a payment whose page has been closed', async () => {

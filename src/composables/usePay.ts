@@ -152,13 +152,16 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     const reply = await getOrderInfo('app', thing, openid)
     if (!reply) return
     const hide = texts.paying ? showLoading(texts.paying, { mask: true }) : () => {}
-    const payment = await payByWeixin({ ...reply.data, signType: 'MD5' })
-    if (isClosed()) return
-    if (payment === 'paid' && checkAc) return checkOnce(reply.order).finally(hide)
-    hide()
-    if (payment === 'paid') onPaid(reply, thing)
-    else if (payment === 'unpaid') toast(texts.unpaid)
-    else alert(texts.left)
+    try {
+      const payment = await payByWeixin({ ...reply.data, signType: 'MD5' })
+      if (isClosed()) return
+      if (payment === 'unpaid') toast(texts.unpaid)
+      else if (payment === 'left') alert(texts.left)
+      else if (checkAc) await checkOnce(reply.order)
+      else onPaid(reply, thing)
+    } finally {
+      hide()
+    }
   }
 
   /** The one question that follows a payment in the app; the server may need a moment to hear of it. */

@@ -1,5 +1,5 @@
-/** Without these the client doesn't know its user or itself: on a phone that takes nothing more they live as long as it runs. */
-const needed = new Set(['loginUser', 'deviceUuid', 'pushClientId'])
+/** Without these the client knows neither its user, nor whose the other texts are, nor itself: on a phone that takes nothing more they live as long as it runs. */
+const needed = new Set(['loginUser', 'owners', 'deviceUuid', 'pushClientId'])
 const inMemory = new Map<string, string>()
 
 /** Texts kept on the phone. A storage that is full or switched off reads as empty and loses writes. */
