@@ -192,6 +192,20 @@ test('red envelopes are checked, paid from what is there now, and not sent in qu
   expect(page.toasts().at(-1)).toBe('没有收到发送结果,请先查看余额')
 })
 
+test('while an envelope waits for the line, another one is told to wait, too', async () => {
+  const page = await open()
+  page.line.onClose?.()
+  for (const count of ['5', '6']) {
+    await page.tap('发红包')
+    await page.type('填写个数', count)
+    await page.type('0.00', '5')
+    await page.tap('塞钱进红包')
+    await page.tap('[role="dialog"] [aria-label=关闭]')
+    await page.settle(300)
+  }
+  expect(page.toasts()).toEqual(['上一个红包还没有发出,请稍候'])
+})
+
 test('a public message goes out once it is confirmed, within its length', async () => {
   const page = await open()
   await page.tap('发公屏')
