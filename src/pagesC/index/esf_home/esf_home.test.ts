@@ -55,6 +55,12 @@ test('each page of the feed begins on the left; a chip of its own narrows it', a
   expect(page.all('.filter-bar .tabs button').map(tab => tab.textContent)).toContain('急售')
 })
 
+test('a home that has moved to the next page meanwhile stands in the feed once', async () => {
+  const page = await open({ '/esf2025.php home_lists': ({ p }: { p: string }) => ({ list: [sale('先来', { id: 1 }), sale(`第${p}页`, { id: 1 + Number(p) })], total_page: 2 }) })
+  await page.scrollToBottom()
+  expect(page.text().match(/先来|第.页/g)).toEqual(['先来', '第1页', '第2页'])
+})
+
 test('the back key closes a panel, then offers homes once, then leaves; they don\'t come again for a while', async () => {
   const page = await open()
   await page.tap('总价')

@@ -29,4 +29,4 @@ export const middleReply = {
 export type MiddleReply = typeof middleReply
 
 /** What the feed is made of, see `feed/kinds`. */
-export const feedCard = { type: '', data: {} }
+export const feedCard = { type: '', data: { id: 0 } }
