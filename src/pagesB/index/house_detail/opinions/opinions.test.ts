@@ -41,6 +41,7 @@ test('a wish needs some words, and stays when it could not be sent', async () =>
 
   localStorage.removeItem('loginUser')
   phone.confirms = false
+  await page.settle(500)
   await page.tap('提交')
   expect([phone.questions.at(-1)?.content, page.asked('/house.php wantSeeSave').length]).toEqual(['登录之后才能提交问题,是否立即登录?', 2])
 })
