@@ -55,3 +55,11 @@ test('a phrase that is begun while the last one is being saved stays', async () 
   await settle(4000)
   expect(page.find('textarea')).toHaveProperty('value', '第二句话')
 })
+
+test('a phrase whose deletion got no answer leaves the list all the same', async () => {
+  const page = await open([phrase(1), phrase(2)])
+  Object.assign(phone.replies, { '/chats.php delWords': noNetwork, '/chats.php myCommonWords': { list: [phrase(1)], total_page: 1 } })
+  await page.tap('删除')
+  await settle()
+  expect(page.all('.phrase')).toHaveLength(1)
+})
