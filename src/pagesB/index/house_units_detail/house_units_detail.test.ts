@@ -159,6 +159,22 @@ it('a comment counts and comes last of all on the page; somebody logged out is a
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent('/pagesB/index/house_units_detail?id=11')}`)
 })
 
+it('a reply stands among those on its sheet once it is published', async () => {
+  const answers = ['南北通透', '价格合适', '离学校近', '阳台很大'].map((content, index) => ({ id: index + 5, uid: 9, comment_id: 1, nickname: '林雨桐', content }))
+  const page = await open({}, {
+    '/house_units.php comment': [{ id: 1, content: '采光真好啊', replycount: 4, reply: answers.slice(0, 1) }],
+    '/house_units.php comment_reply': () => ({ list: answers, total_page: 1 }),
+    '/house_units.php pubComment': ({ content }: { content: string }) => (answers.push({ id: 9, uid: 3, comment_id: 1, nickname: '我', content }), { status: 'success' }),
+  })
+  await page.tap('查看全部4条回复')
+  await page.tap('阳台很大')
+  await page.type('回复 @林雨桐:', '确实很大')
+  await page.tap('发布')
+  await page.settle(1500)
+  const sheet = page.find('.comment-sheet')?.textContent
+  expect([sheet?.includes('5条回复'), sheet?.includes('确实很大')]).toEqual([true, true])
+})
+
 it('drawings that were bought before need no payment', async () => {
   const page = await open({ design_case: [{ id: 8, money: '9.90', paytext: '支付9.9元', button: '下载方案' }] }, {
     '/wxPay/native.php': { status: 'error', message: '已购买', info: { case_url: 'https://files.test/a/%E6%96%B9%E6%A1%88.pdf?x=1' } },
