@@ -48,11 +48,11 @@ async function shareBySystem({ title, img, miniProgram, url = miniProgram?.webUr
   } catch (error) {
     return error instanceof Error && error.name === 'AbortError' ? undefined : false
   }
-  const copied = await copyText(`${title} ${url ?? ''}`.trim())
-  if (copied) await showToast(url ? '链接已复制' : '内容已复制')
+  if (!(await copyText(`${title} ${url ?? ''}`.trim()))) return false
+  await showToast(url ? '链接已复制' : '内容已复制')
   // Whoever asked may tell something, too.
   await new Promise(resolve => setTimeout(resolve, 1500))
-  return copied
+  return true
 }
 
 async function pictureFile(path: string) {
