@@ -123,6 +123,22 @@ test('conversations are chosen and deleted', async () => {
   expect(page.find(PAST)).toBeNull()
 })
 
+test('what is asked while conversations are being deleted stays, with its answer', async () => {
+  let done = (_: object) => {}
+  const page = await openAssistant('', { ...history, '/ai_agent.php delChatHis': () => new Promise(resolve => (done = resolve)) })
+  await page.tap(PAST)
+  await page.tap('删除会话')
+  await page.tap('旧问题')
+  await page.tap('删除')
+  await page.tap('.page-panel [aria-label="返回"]')
+  const answer = await page.ask('云溪区三室')
+  done({ status: 'success', message: '删除成功', chat_total: 1 })
+  await page.settle()
+  await answer.say({ type: 'reply', content: '推荐' })
+  await answer.close()
+  expect([page.answers(), page.saved().length]).toEqual([['推荐'], 1])
+})
+
 test.each([
   ['querytext=首付50%25%26月供', {}, ['首付50%&月供']],
   ['querytext=月供', { deftext: '看江景' }, ['看江景']],
