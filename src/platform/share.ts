@@ -60,11 +60,13 @@ async function pictureFile(path: string) {
   return new File([file], `Veranto.${file.type.replace(/.*\/|\+.*/g, '')}`, { type: file.type })
 }
 
+const openHere = (path: string) => switchTab(path) || push(path)
+
 /** Opens the maker's mini program at one of its pages. It has the client's own pages, so one of them can stand in. */
 export async function launchMiniProgram({ path = '' }: { id: string; path?: string }): Promise<void> {
   if (!settings.trial) {
     const isHere = pageAddress(topPage()!) === path
-    if (isHere || !(switchTab(path) || push(path))) hasService('微信小程序')
+    if (isHere || !openHere(path)) hasService('微信小程序')
     return
   }
   const known = findRoute(path.split('?')[0]?.replace(/^\//, '') ?? '')
@@ -73,5 +75,5 @@ export async function launchMiniProgram({ path = '' }: { id: string; path?: stri
     note: `试用版不会离开本应用：${path || '小程序首页'}`,
     outcomes: [...(known ? [{ text: '在本应用中查看', outcome: true }] : []), { text: '知道了', outcome: false }],
   })
-  if (here) push(path)
+  if (here) openHere(path)
 }
