@@ -9,6 +9,8 @@ export const showToastSuccess = (text: string, duration = 1500) => void showToas
 /** What the user reads when no answer came; some pages have the other one. */
 export const networkError = '网络异常,请稍后重试!'
 export const systemError = '系统错误,请稍后重试'
+/** After a touch that has brought no sound. */
+export const soundError = '播放失败,请稍后重试'
 
 export interface Telling {
   /** What the user reads after a success in place of the reply's message; '' where the page itself shows it. */

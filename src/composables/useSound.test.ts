@@ -56,8 +56,9 @@ test('after a call that has silenced it the first touch lets a clip go on', asyn
   expect([audio.told, sound.isPlaying('a')]).toEqual([['play'], true])
 })
 
-test('a clip that never comes, is broken or may not begin reads as stopped', async () => {
+test('a clip that never comes, is broken or may not begin reads as stopped, and its user hears why', async () => {
   const { page, made: sound } = await open()
+  const told = Array<string>(3).fill('播放失败,请稍后重试')
   sound.toggle('a', 'a.mp3')
   await page.settle(14_000)
   expect(sound.state.playing).toBe(true)
@@ -71,16 +72,20 @@ test('a clip that never comes, is broken or may not begin reads as stopped', asy
   audio.refuses = 'NotAllowedError'
   sound.toggle('b', 'b.mp3')
   await page.settle()
-  expect(sound.state.playing).toBe(false)
+  expect([sound.state.playing, page.toasts()]).toEqual([false, told])
 })
 
 test('a covered page is silent until the next touch, and a clip that is on its way then stays silent, too', async () => {
   const { page, made: sound } = await open()
   sound.toggle('a', 'a.mp3')
+  const { onerror } = audio.element
   push('/pagesF/my/login')
   await page.settle(20_000)
   expect([sound.isPlaying('a'), audio.told]).toEqual([false, expect.arrayContaining(['pause'])])
   audio.told = []
   sound.toggle('a', 'a.mp3')
   expect(audio.told).toEqual(['play'])
+  sound.pause()
+  onerror!()
+  expect(page.toasts()).toEqual([])
 })

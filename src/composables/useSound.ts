@@ -1,3 +1,4 @@
+import { showToastNone, soundError } from '@/common/messages'
 import { createSound } from '@/platform/sound'
 import { onPageHide, onPageUnload } from './pageEvents'
 
@@ -32,7 +33,10 @@ export function useSound() {
   player.on('progress', time => state.playing && (state.time = time))
   player.on('pause', () => (state.playing = false))
   player.on('end', stop)
-  player.on('error', stop)
+  player.on('error', () => {
+    if (state.playing) showToastNone(soundError)
+    stop()
+  })
   onPageHide(() => state.playing && pause())
   onPageUnload(player.release)
 

@@ -131,6 +131,10 @@ test('one sound is heard at a time, and each start of a guide is counted', async
   await settle()
   expect(page.all('.playing')).toHaveLength(0)
   expect(player.did.filter(did => did.startsWith('load'))).toEqual(['load /1.mp3', 'load /2.mp3', 'load /v.mp3'])
+  await page.tap('语音 00:08')
+  player.events.error?.()
+  await settle()
+  expect([page.all('.playing').length, page.toasts()]).toEqual([0, ['播放失败,请稍后重试']])
   expect(page.asked('/house_units.php setAudioHits').map(({ id, type }) => [id, type])).toEqual([['10', 'units'], ['20', 'units']])
 })
 

@@ -27,7 +27,10 @@ export function useChatSound(cardOf: (id: number) => ChatMessage['card']) {
     state.voice = 0
   })
   player.on('end', stop)
-  player.on('error', stop)
+  player.on('error', () => {
+    if (state.voice || plan()?.play === 'play') showToastNone(soundError)
+    stop()
+  })
   onPageUnload(player.release)
   onPageHide(() => {
     player.pause()
