@@ -12,7 +12,7 @@ export function useLoginAtSubmit(send: () => unknown, login: () => LoginAtSubmit
   const opener = loginUid()
   return () => {
     const own = login()
-    const { content = '登录之后才能提交!', ...question } = own ?? {}
-    if ((!opener && !own) || loggedIn(content, { ...kindQuestion, filled: opener > 0, ...question })) send()
+    const { content = '', ...question } = own ?? { ...kindQuestion, content: '登录之后才能提交!' }
+    if ((!opener && !own) || loggedIn(content, { filled: opener > 0, ...question })) send()
   }
 }

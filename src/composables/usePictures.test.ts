@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ask, outcome } from '@/common/ask'
+import { push } from '@/platform/stack'
 import { openWith } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 import { usePictures } from './usePictures'
@@ -62,4 +63,17 @@ test.each([
   const { page, made: pictures } = await openWith(() => usePictures())
   pictures.list = ['blob:1', 'blob:2', 'blob:3']
   expect([await pictures.upload(), phone.questions.map(({ content }) => content), page.toasts()]).toEqual([urls, ['3张图片中有1张上传失败,仍要提交吗?'], []])
+})
+
+test('nobody is asked who is on another page by then: the form stays as it is', async () => {
+  let arrive = (_: unknown) => {}
+  const answers = [{ url: '/1' }, new Promise(resolve => (arrive = resolve))]
+  phone.replies['/user.php uploadImg'] = () => answers.shift()
+  const { page, made: pictures } = await openWith(() => usePictures())
+  pictures.list = ['blob:1', 'blob:2']
+  const urls = pictures.upload()
+  await page.settle()
+  push('/pagesD/index/news_index')
+  arrive({})
+  expect([await urls, phone.questions, page.toasts()]).toEqual([undefined, [], ['图片上传失败,请稍后重试']])
 })

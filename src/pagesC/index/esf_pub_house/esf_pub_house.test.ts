@@ -44,10 +44,14 @@ test('the chosen home opens the form, or goes back to the one that asked', async
 
 test.each([['', ''], ['&id=77', 'ac=edit&id=77&']])('an address page that was loaded anew in the browser opens the form that has gone (%s)', async (asked, form) => {
   setStorage('loginUser', JSON.stringify({ uid: 2 }))
-  const page = await openPage(`${ROUTE}?ac=edit${asked}&hid=301&hname=${encodeURIComponent('江滨花园')}&loudong=3&danyuan=2&room=501&room_show=1`)
+  const lists = { htypeList: [{ id: 1, val: '住宅' }] }
+  const page = await openPage(`${ROUTE}?ac=edit${asked}&hid=301&hname=${encodeURIComponent('江滨花园')}&loudong=3&danyuan=2&room=501&room_show=1`, {
+    '/esf.php pub_base': lists, '/esf.php edit_base': { ...lists, info: { ...home, title: '推窗就是江景' } },
+  })
   await page.type('请输入,如:503', '502')
   await page.tap('确定')
   expect(page.address()).toBe(`/pagesC/index/esf_pub?${form}new_hid=301&new_hname=${encodeURIComponent('江滨花园')}&new_loudong=3&new_danyuan=2&new_room=502&new_room_show=1`)
+  expect(page.text()).toContain('3栋2单元502室')
 })
 
 test('an estate that isn\'t found can be added, and is chosen then', async () => {
