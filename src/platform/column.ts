@@ -8,6 +8,9 @@ export function placeOf(element: Element) {
   return { left: box.left - left, top: box.top - top, right: box.right - left, bottom: box.bottom - top, width: box.width, height: box.height }
 }
 
+/** On many phones the column is 411.43 px wide or the like, and `clientWidth` knows only whole ones: after ten slides that is a step too far. */
+export const exactWidth = (element: Element | null) => element?.getBoundingClientRect().width ?? 0
+
 /** A finger's or the mouse's place within the column. */
 export function fingerOf(event: TouchEvent | MouseEvent) {
   const { left, top } = column().getBoundingClientRect()

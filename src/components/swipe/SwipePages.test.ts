@@ -25,7 +25,7 @@ test('lists side by side answer their own bottoms; a finger turns to the next on
   expect([page.asked('/x.php one').length, page.asked('/x.php two').length]).toEqual([1, 2])
 
   const frame = page.find('.swipe-pages')!
-  Object.defineProperty(frame, 'clientWidth', { value: 375 })
+  frame.getBoundingClientRect = () => new DOMRect(0, 0, 375, 600)
   made.index = 1
   await page.settle()
   expect([frame.scrollLeft, swipes]).toEqual([375, []])
@@ -42,7 +42,7 @@ test('Safari tells no end of a scroll: a finger that rests between two pages doe
     view: now => h(SwipePages, { 'modelValue': now.index, 'onUpdate:modelValue': index => (now.index = index) }, () => [h('p'), h('p')]),
   })
   const frame = page.find('.swipe-pages')!
-  Object.defineProperty(frame, 'clientWidth', { value: 375 })
+  frame.getBoundingClientRect = () => new DOMRect(0, 0, 375, 600)
   const touch = (type: string, touches: object[]) => frame.dispatchEvent(Object.assign(new Event(type), { touches }))
   touch('touchstart', [{}])
   frame.scrollLeft = 300

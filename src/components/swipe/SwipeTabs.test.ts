@@ -25,7 +25,7 @@ async function open(replies: typeof phone.replies) {
     view: () => h(SwipeTabs, { tabs }, { default: ({ value }: { value: string }) => h(List, { kind: value }) }),
   })
   const frame = page.find('.swipe-pages')!
-  Object.defineProperty(frame, 'clientWidth', { value: 375 })
+  frame.getBoundingClientRect = () => new DOMRect(0, 0, 375, 600)
   return {
     ...page,
     async swipe(index: number) {

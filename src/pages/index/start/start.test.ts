@@ -20,7 +20,7 @@ beforeEach(() => {
 
 async function swipeTo(page: Awaited<ReturnType<typeof guide>>, index: number) {
   const frame = page.find('.swipe-pages')!
-  Object.defineProperty(frame, 'clientWidth', { value: 375 })
+  frame.getBoundingClientRect = () => new DOMRect(0, 0, 375, 600)
   frame.scrollLeft = index * 375
   frame.dispatchEvent(new Event('scrollend'))
   await page.settle()

@@ -1,0 +1,14 @@
+import { h } from 'vue'
+import { expect, test } from 'vitest'
+import { openWith } from '@/testing/page'
+import SlideShow from './SlideShow.vue'
+
+test.each([375, 411.43])('after the last of twelve slides comes the first, on a phone %d px wide', async width => {
+  const { page } = await openWith(() => ({}), { view: () => h(SlideShow, { items: [...'一二三四五六七八九十百千'] }, { default: ({ item }: { item: string }) => item }) })
+  const track = page.find('.track')!
+  Object.defineProperty(track, 'clientWidth', { value: Math.round(width) })
+  track.getBoundingClientRect = () => new DOMRect(0, 0, width, 200)
+  track.scrollLeft = 13 * width
+  track.dispatchEvent(new Event('scroll'))
+  expect(track.scrollLeft).toBeCloseTo(width)
+})
