@@ -2,7 +2,7 @@ import { formatSizeBytes } from '@/common/format'
 import { showAlert } from '@/common/messages'
 import { askSource } from '@/common/pictures'
 import { chooseVideo, type Video } from '@/platform/media'
-import { noteArrival } from './useArrival'
+import { useLateParts } from './lateParts'
 
 /** The one film of a form, for `<film-picker>`: taken or chosen, and sent along with the form. `maxSize` is in MB, and may be told later. */
 export function useFilm({ maxSize }: { maxSize: MaybeRefOrGetter<number> }) {
@@ -23,6 +23,7 @@ export function useFilm({ maxSize }: { maxSize: MaybeRefOrGetter<number> }) {
   }
   watch(() => toValue(maxSize), () => film.value && take(film.value))
 
+  const { follow } = useLateParts()
   let choices = 0
   let taken = 0
   async function choose() {
@@ -35,15 +36,11 @@ export function useFilm({ maxSize }: { maxSize: MaybeRefOrGetter<number> }) {
     take(chosen)
   }
 
-  /** Settles when the phone has read what was chosen. */
-  let adding: Promise<unknown> = Promise.resolve()
-  noteArrival(() => adding)
-
   return reactive({
     film,
     /** Its length and size, as the user reads them. */
     text: computed(() => film.value && `视频大小:${secondsOf(film.value)}秒/${formatSizeBytes(film.value.size)}`),
-    add: () => void (adding = Promise.allSettled([adding, choose()])),
+    add: () => follow(choose()),
     remove: () => void (film.value = undefined),
     /** What the portal is told of it. */
     fields: () => film.value && { duration: secondsOf(film.value), size: film.value.size, videow: film.value.width, videoh: film.value.height },

@@ -4,7 +4,7 @@ import { oneAtATime } from '@/common/oneAtATime'
 import { choosePictures, commonPreviewImg, compressImage, type ChoiceRules } from '@/common/pictures'
 import { goesWithout, uploadPictures, type UploadRules } from '@/common/upload'
 import { showLoading } from '@/platform/toast'
-import { noteArrival } from './useArrival'
+import { useLateParts } from './lateParts'
 
 export interface PicturesOptions extends ChoiceRules {
   /** The most pictures that the form takes: no more can be added then, but those that the portal has all stay. With 1 a new one takes the place of the old. */
@@ -38,6 +38,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
   const isSingle = () => toValue(max) === 1
   const put = (pictures: string[]) => void (list.value = isSingle() ? pictures.slice(-1) : pictures)
   const removing = oneAtATime()
+  const { follow, ready, forget } = useLateParts()
 
   /** What was chosen in an earlier round isn't wanted any more. */
   let round = 0
@@ -63,15 +64,10 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
     changed()
   }
 
-  /** Settles when all chosen pictures are on the form. */
-  let adding: Promise<unknown> = Promise.resolve()
-  const ready = () => adding
-  noteArrival(ready)
-
   /** Shows these in place of all others, also of those that are still being made smaller. */
   function replace(pictures: string[]) {
     begin()
-    adding = Promise.resolve()
+    forget()
     list.value = pictures
   }
 
@@ -82,11 +78,8 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
     room,
     /** Those that the portal has, as far as they are still on the form. */
     stored: computed(() => kept.value.filter(({ url }) => list.value.includes(url))),
-    add() {
-      const chosen = choose()
-      adding = Promise.allSettled([adding, chosen])
-      return chosen
-    },
+    add: () => follow(choose()),
+    /** Settles when all chosen pictures are on the form. */
     ready,
     /** Shows what the portal has, beside what the user may have chosen meanwhile. */
     keep(pictures: (string | StoredPicture)[]) {
@@ -113,7 +106,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
     preview: (index: number) => commonPreviewImg(index, list.value.map(picture => keptAs(picture)?.big || picture)),
     /** The addresses of the new pictures, now uploaded; undefined when the form can't be saved, which the user has been told, or isn't to be without some. */
     async upload(how?: UploadRules) {
-      await adding
+      await ready()
       const { length } = fresh.value
       const urls = await uploadPictures(fresh.value, how).catch(() => undefined)
       if (!urls || (length && !urls.length)) return showToastNone(urls ? '图片上传失败,请稍后重试' : systemError)

@@ -1,6 +1,6 @@
 import { oneAtATime } from '@/common/oneAtATime'
 import { hideToast, showLoading } from '@/platform/toast'
-import { useArrivals } from './useArrival'
+import { useWholeForm } from './lateParts'
 
 /** What the button of a form needs. */
 export interface Submission {
@@ -27,7 +27,7 @@ export interface SubmitOptions {
 export function useSubmit<Given extends unknown[]>(write: (...given: Given) => Promise<unknown>, { busy, mask, once = false, empties, patient = busy !== undefined }: SubmitOptions = {}) {
   const state = reactive({ busy: false, done: false })
   const alone = oneAtATime()
-  const arrived = useArrivals()
+  const isWhole = useWholeForm()
   let shown = false
 
   async function submit(...given: Given) {
@@ -38,8 +38,8 @@ export function useSubmit<Given extends unknown[]>(write: (...given: Given) => P
       if (busy !== undefined) void hideToast()
       const hide = busy === undefined ? undefined : showLoading(busy, { mask })
       try {
-        const waiting = arrived()
-        if (waiting) await waiting
+        const whole = isWhole()
+        if (whole !== true && !(await whole)) return
         const succeeded = (await write(...given)) === true
         state.done = succeeded && once
         if (succeeded && empties) hold(500)

@@ -50,7 +50,7 @@ test('a film of this form is deleted by its key, a stored one by its id; it stay
   expect(slot.film).toEqual({ id: 0, thumb: '', url: '' })
 })
 
-test('whoever comes back to the form while a film goes up neither sends a second one nor saves without the first', async () => {
+test.each([['is stored', stored, [9]], ['gets lost', noNetwork, []]])('whoever comes back to the form while a film goes up sends no second one, and saves nothing without the first when it %s', async (_, reply, all) => {
   let arrive = (_: unknown) => {}
   phone.replies['/esf.php uploadVideo'] = () => new Promise(resolve => (arrive = resolve))
   const saved: number[] = []
@@ -66,9 +66,17 @@ test('whoever comes back to the form while a film goes up neither sends a second
   made.save()
   await page.settle()
   expect([phone.uploads.length, page.toasts(), saved]).toEqual([1, ['视频上传中...'], []])
-  arrive(stored)
+  arrive(reply)
   await page.settle()
-  expect(saved).toEqual([9])
+  expect(saved).toEqual(all)
+})
+
+test('of two films that are chosen while the phone reads the first one goes up', async () => {
+  const { page, made: slot } = await open()
+  slot.pick()
+  slot.pick()
+  await page.settle(1500)
+  expect([phone.uploads.length, page.toasts()[0]]).toEqual([1, '视频上传中...'])
 })
 
 test('a film that is removed twice on a slow line is deleted once', async () => {

@@ -7,7 +7,7 @@ import { getRandStr } from '@/common/random'
 import type { Fields } from '@/platform/http'
 import { chooseVideo, type Video } from '@/platform/media'
 import { hideToast, showLoading } from '@/platform/toast'
-import { noteArrival } from './useArrival'
+import { useLateParts } from './lateParts'
 import { usePageTimers } from './usePageTimers'
 
 export const storedVideo = { id: 0, thumb: '', url: '' }
@@ -65,38 +65,39 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     return () => void (percent.value = undefined)
   }
 
+  /** There is room for one, which the user is told. */
+  function isTaken() {
+    if (film.url) showAlert('只能上传1个视频,如需修改请删除重新上传')
+    else if (isComing) showToastNone('视频上传中...')
+    return isComing || film.url !== ''
+  }
+
+  /** Tells whether what was chosen is there. */
   async function choose() {
     const source = await askSource()
     const video = source && (await chooseVideo({ source }))
-    if (!video) return
+    if (!video || isTaken()) return
     const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && (toValue(tooLarge) ?? `目前仅支持上传${toValue(limit)}M以内的视频!`))
-    if (wrong) return showToastNone(wrong, ms)
+    if (wrong) return showToastNone(wrong, ms), false
     void hideToast()
     const end = stoppable ? begin() : showLoading('视频上传中...', { mask: true })
     isComing = true
     await new Promise<void>(go => after(1500, go))
     await send(video).finally(end)
     isComing = false
+    return film.url !== ''
   }
 
-  /** Settles when each chosen film has gone up. */
-  let adding: Promise<unknown> = Promise.resolve()
-  const ready = () => adding
-  noteArrival(ready)
+  const { follow } = useLateParts()
   const removing = oneAtATime()
 
   return reactive({
     film,
     percent,
-    ready,
     stop: () => sending.abort(),
     /** Shows what the portal has. */
     keep: (video: typeof storedVideo) => void (video.id > 0 && video.url && !film.url && Object.assign(film, video)),
-    pick() {
-      if (film.url) return showAlert('只能上传1个视频,如需修改请删除重新上传')
-      if (isComing) return showToastNone('视频上传中...')
-      adding = Promise.allSettled([adding, choose()])
-    },
+    pick: () => void (isTaken() || follow(choose())),
     remove: () => removing('', async () => {
       if (byId && !film.id) return showToastNone('出现异常,请稍后重新操作', 5000)
       if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
