@@ -5,8 +5,9 @@ import { plansOf, type Floorplan } from './floorplans'
 import { floorText } from './homeFacts'
 import type { Sale } from './listings'
 import { consultantOf } from './people'
+import { projects } from './projects'
 import type { Random } from './random'
-import { users } from './users'
+import { isSeeker, users } from './users'
 
 const DAY = 86400000
 
@@ -20,7 +21,7 @@ const byAgent = (wish: string, home?: Sale): Done[][] => [
   [{ kind: '面谈', text: '合同签了，下周一去办网签' }],
 ]
 
-/** The same with a consultant, who notes how far the customer has come. The deal is the floor plan nearest to the wish. */
+/** The same with a consultant, who notes how far the customer has come, and which floor plan it is about. */
 const byConsultant = (wish: string, id: number, plan?: Floorplan): Done[][] => [
   [`电话联系，想买${wish}，周末有空`, `加了微信，想买${wish}，已发户型图`].map(text => ({ text })),
   [{ text: '到售楼处看了样板间，喜欢客厅', pictures: [photo('sample', id), photo('sample', `${id}-1`)] }, { text: '带父母一起来看了沙盘和样板间' }],
@@ -32,16 +33,20 @@ const remarks = ['下班后才方便接电话', '预算还能再加十万，要�
 /** Of those who want to live there themselves. */
 const ownRemarks = ['孩子明年上小学，学区优先', '老人同住，一定要有电梯']
 
-/** Notes what is learnt about a customer in the time since they met, and what was done for them. An agent goes by the home that they have talked about. */
+/** Notes what is learnt about a customer in the time since they met, and what was done for them. An agent goes by the home that they have talked about, a consultant by a floor plan of the project. */
 export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
   const { id, userId, customerId, since } = note
   const user = users.must(customerId)
-  const wish = home ? { units: Math.min(home.rooms, 5), dist: home.districtId, size: home.area, price: home.unitPrice } : wishOf(customerId)
+  const project = projects.get(consultantOf(userId)?.projectId ?? 0)
+  const plans = plansOf(project?.id ?? 0)
+  const plan = plans[isSeeker(customerId) ? 0 : customerId % plans.length]
+  const wish = home ? { units: Math.min(home.rooms, 5), dist: home.districtId, size: home.area, price: home.unitPrice }
+    : project && plan ? { units: plan.rooms, dist: project.districtId, size: plan.area, price: project.price } : wishOf(customerId)
   const { units, dist, size, price } = wish
   // Nobody buys on the second day, and the home that they talk about is still for sale.
   const jindu = int(1, Math.min(home ? 3 : 4, 1 + Math.floor((Date.now() - since) / DAY / 2)))
   const level = (isAgent(userId) ? [3, 2, 1, 1] : [2, 2, 1, 3])[jindu - 1] ?? 0
-  const type = units > 3 ? '改善' : pick(['首套', '换房', '投资'])
+  const type = units > 3 ? '改善' : isSeeker(customerId) ? '首套' : pick(['首套', '换房', '投资'])
   const around = (value: number, share: number) => String(Math.round(value * share / 10) * 10)
 
   Object.assign(note, { ...notedWish(wish), level, yiyuan: level, jindu, phone: user.phone, name: calledBy(user), nickname: `${calledBy(user)}（${noteWords.units[units - 1]}）` })
@@ -52,13 +57,12 @@ export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
         pricemax: around(size * price / 10000, 1.15),
         areamin: around(size, 0.9),
         areamax: around(size, 1.2),
-        remark: pick(type === '投资' || units < 2 ? remarks : [...remarks, ...ownRemarks]),
+        remark: pick(type === '投资' || units < 2 || isSeeker(customerId) ? remarks : [...remarks, ...ownRemarks]),
         type,
       }
     : { dealchannel: jindu === DEAL ? int(1, noteWords.dealchannel.length) : 0 })
 
   const wishText = `${noteWords.dist[dist - 1]}的${noteWords.units[units - 1]}`
-  const [plan] = plansOf(consultantOf(userId)?.projectId ?? 0).sort((a, b) => Math.abs(a.area - size) - Math.abs(b.area - size))
   const steps = (isAgent(userId) ? byAgent(wishText, home) : byConsultant(wishText, id, plan)).slice(0, jindu)
   // Whoever has given up has bought nothing before.
   if (!isAgent(userId) && jindu > DEAL) steps.splice(DEAL - 1, 1)

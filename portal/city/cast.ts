@@ -1,7 +1,7 @@
 import { photo } from '../photo'
 import type { About } from './about'
 import { random } from './random'
-import { inGroup } from './users'
+import { inGroup, isSeeker } from './users'
 import type { Written } from './written/parse'
 
 const names = (text: string) => [...text.matchAll(/\{(\w+)\}/g)].map(([, name = '']) => name)
@@ -34,7 +34,7 @@ const onlyMen = /老婆|丈母娘/
 const settled = /订了|交了定金|以后就是邻居|我住(这里|对面|二楼)|我家(就选|就是|楼)|我们也是|我们去年买|我选了|我没买|我签的|最后定下来|结果.*我买了|搬进来|入住/
 /** Who says so is still looking for one. */
 const looking = /买不起|先关注着|等着它开盘|没抢到|还在犹豫|还差一点首付|这么纠结|预算就这么多/
-/** Who tries the client out as a resident rents, alone, and looks for a first home; see `homeSeeker`. */
+/** What doesn't fit the seeker. */
 const notOfSeeker = /签约|装修|我们|我家|我妈|爸妈|孩子|女儿|儿子|业主|买了|上周这套|顾问/
 
 const homes = new Map<number, string>()
@@ -42,7 +42,6 @@ const seekers = new Set<number>()
 const said = new Map<number, Set<Written>>()
 const words = new Map<number, number>()
 const present = new Map<string, Set<number>>()
-const [seeker] = inGroup(3)
 
 /** All that whoever begins with this text says in the talk that follows. */
 const ownWords = (text: Written): string => [text.text, ...repliesOf(text).filter(({ by }) => by === '<').map(({ text }) => text)].join('\n')
@@ -58,7 +57,7 @@ export function somebody(text: Written, place: string, seed: number): number {
   const could = inGroup(3).filter(({ id }) => !here.has(id) && !said.get(id)?.has(text)
     && !(onlyWomen.test(told) && id % 2 === 0) && !(onlyMen.test(told) && id % 2)
     && !(isSettled && (seekers.has(id) || homes.has(id) && homes.get(id) !== place)) && !(isLooking && homes.has(id))
-    && !(id === seeker?.id && (isSettled || notOfSeeker.test(told))))
+    && !(isSeeker(id) && (isSettled || notOfSeeker.test(told))))
   const [first] = could.map(({ id }) => ({ id, order: (words.get(id) ?? 0) + next() * 4 - (isLooking && seekers.has(id) ? 20 : 0) })).sort((a, b) => a.order - b.order)
   const id = first?.id ?? inGroup(3).at(-1)?.id ?? 1
   if (isSettled) homes.set(id, place)

@@ -13,10 +13,12 @@ const remarks = ['', '', '', '合同含精装修，标准见附件。', '全款�
 const sold = projects.where(project => project.price > 0 && !isBare(project) && surveyed(project.id).length > 0)
 
 /** Homes that projects have sold, as their buyers have told it with the contract. They may leave out what they like. */
-export const contractDeals = table(51001, sold.flatMap((project, index) => times(index ? int(0, 9) : 26).map(place => ({ project, place }))), (_, { project, place }) => {
+export const contractDeals = table(51001, sold.flatMap((project, index) => times(index ? int(0, 9) : 26).map(place => ({ project, place }))), (id, { project, place }) => {
   const building = pick(surveyed(project.id))
   const home = pick(surveyOf(building))
   const told = !place || chance(0.9)
+  // Nobody signs before the sale begins.
+  const signed = Math.max(project.opened, daysAgo(int(3, 400)))
   return {
     projectId: project.id,
     userId: pick(inGroup(3).slice(1)).id,
@@ -25,11 +27,11 @@ export const contractDeals = table(51001, sold.flatMap((project, index) => times
     shared: told ? `${home.shared}㎡` : '',
     /** Of a square metre, with its unit. */
     price: `${Math.round(project.price * int(930, 1010) / 10000) * 10}元/㎡`,
-    signed: told ? day(daysAgo(int(3, 400))) : '',
+    signed: told ? day(signed) : '',
     remark: pick(remarks),
     photos: [] as string[],
     looks: int(6, 240),
-    time: daysAgo(int(1, 60)),
+    time: Math.max(signed, daysAgo(int(1, 60), 8 + id % 13, id * 7 % 60)),
   }
 })
 contractDeals.rows.sort((a, b) => b.time - a.time)

@@ -11,6 +11,7 @@ import { consultantOf } from './people'
 import { projects } from './projects'
 import { random } from './random'
 import { Table } from './table'
+import { isSeeker } from './users'
 
 const { pick, int } = random(31)
 const MINUTE = 60000
@@ -98,7 +99,7 @@ const withConsultant = (projectId: number): Line[][] => [
 /** What two people have said until `time`; the last word is the asker's or the other's. */
 export function talkUntil(chatid: number, time: number, asked: boolean) {
   const { askerId, otherId, projectId } = conversations.must(chatid)
-  const own = salesBy(otherId)
+  const own = salesBy(otherId).filter(({ rooms }) => !isSeeker(askerId) || rooms < 3)
   const lines = pick(projectId ? withConsultant(projectId) : withAgent(pick(own.length ? own : sales.rows)))
   // They have come this far or that far.
   const last = pick(lines.flatMap(([who], place) => (who === 'asker') === asked && place > 1 ? place : []))

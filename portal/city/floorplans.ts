@@ -92,10 +92,14 @@ export const allPointsOf = ({ thumb, facing }: Floorplan) => planPoints.filter((
 
 export const plansOf = (projectId: number) => floorplans.where(plan => plan.projectId === projectId)
 
-const blocks = projects.rows.flatMap(project => buildingsOn(project.id).map(place => ({ project, place })))
+/** A project goes on sale in two parts, of which the second opens, and is handed over, so many days after the first. */
+export const BETWEEN_PARTS = 45
+
+const blocks = projects.rows.flatMap(project => buildingsOn(project.id).map((place, index, all) =>
+  ({ project, place, later: index < all.length / 2 ? 0 : BETWEEN_PARTS * 86400000 })))
 
 /** Buildings with their place on the project's site plan, which is 1600 by 1200. */
-export const buildings = table(7001, blocks, (_, { project, place }) => {
+export const buildings = table(7001, blocks, (_, { project, place, later }) => {
   const floors = project.kind === '别墅' ? 3 : project.kind === '洋房' ? int(7, 11) : int(17, 33)
   const perFloor = int(2, 4)
   const units = int(1, 3)
@@ -107,7 +111,9 @@ export const buildings = table(7001, blocks, (_, { project, place }) => {
     perFloor,
     households: floors * perFloor * units,
     units,
-    saleState: project.saleState === 1 ? pick([1, 1, 2, 3] as const) : project.saleState,
+    opened: project.opened + later,
+    delivered: project.delivered + later,
+    saleState: project.saleState !== 1 ? project.saleState : project.opened + later > Date.now() ? 2 as const : pick([1, 1, 1, 3] as const),
     x: Math.round(place.x),
     y: Math.round(place.y),
     // Each has two, so that all plans are built.

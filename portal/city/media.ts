@@ -141,16 +141,17 @@ export const lives = table(96001, times(16), (id, index) => {
   // The consultant to try the client out as has some of them.
   const consultant = (index % 4 === 1 && consultantOf(3)) || someone
   const project = projects.must(consultant.projectId)
+  const isFinished = project.delivered < Date.now()
   const state = index < 2 ? 'living' as const : index < 6 ? 'ready' as const : 'over' as const
   return {
     userId: consultant.userId,
     projectId: project.id,
     state,
-    title: [`${project.name}直播看房，福利抢不停`, `带你看${project.name}实体样板间`, `云看房：${project.name}工地进度`, `${project.name}户型大讲堂`][(index + Math.floor(index / 4)) % 4] ?? project.name,
+    title: [`${project.name}直播看房，福利抢不停`, `带你看${project.name}实体样板间`, `云看房：${project.name}${isFinished ? '小区实景' : '工地进度'}`, `${project.name}户型大讲堂`][(index + Math.floor(index / 4)) % 4] ?? project.name,
     start: state === 'living' ? Date.now() - int(10, 40) * 60000 : state === 'ready' ? daysAgo(-(index - 1), int(10, 20)) : daysAgo((index - 5) * 4, int(10, 20)),
     thumb: cover('live', id, consultant.userId, { w: 640, h: 480 }),
     plays: int(200, 30000),
-    tags: [pick(['看房红包', '限时折扣', '抽奖送礼']), pick(['户型讲解', '实景探盘', '工地直击'])],
+    tags: [pick(['看房红包', '限时折扣', '抽奖送礼']), pick(['户型讲解', '实景探盘', isFinished ? '小区漫步' : '工地直击'])],
   }
 })
 

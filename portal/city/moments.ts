@@ -1,4 +1,4 @@
-import { buildings, plansOf, type Building } from './floorplans'
+import { BETWEEN_PARTS, buildings, plansOf, type Building } from './floorplans'
 import { isBare, projects, type Project } from './projects'
 import { table } from './table'
 import { day } from './time'
@@ -10,13 +10,10 @@ const known = projects.where(project => !isBare(project))
 interface Course { project: Project & { id: number }, blocks: Building[], parts: [Building[], Building[]] }
 
 const names = (blocks: Building[]) => `${blocks.map(({ number }) => number).join('、')}号楼`
-/** The second part opens, and is handed over, so many days after the first. */
-export const BETWEEN_PARTS = 45
 
-export function partsOf(projectId: number): Course['parts'] {
-  const blocks = buildings.where(building => building.projectId === projectId)
-  const half = Math.ceil(blocks.length / 2)
-  return [blocks.slice(0, half), blocks.slice(half)]
+function partsOf({ id, opened }: Course['project']): Course['parts'] {
+  const blocks = buildings.where(({ projectId }) => projectId === id)
+  return [blocks.filter(block => block.opened === opened), blocks.filter(block => block.opened > opened)]
 }
 
 export const momentKinds = ['工程进度', '开盘加推', '项目活动', '证照公示'] as const
@@ -94,7 +91,7 @@ function eventsOf({ project, blocks, parts }: Course): Event[] {
 }
 
 const courses = known.map((project): Course => {
-  const parts = partsOf(project.id)
+  const parts = partsOf(project)
   return { project, parts, blocks: parts.flat() }
 })
 
@@ -153,4 +150,4 @@ export const salesNotes = table(41001, courses.flatMap(({ project, ...course }) 
 
 /** The days on which the parts of a project come on sale, or are handed over. */
 export const datesOf = (project: Project & { id: number }, first: number) =>
-  partsOf(project.id).flatMap((part, index) => part.length ? [{ date: day(first + index * BETWEEN_PARTS * DAY), blocks: part.map(({ number }) => `${number}号楼`).join('、') }] : [])
+  partsOf(project).flatMap((part, index) => part.length ? [{ date: day(first + index * BETWEEN_PARTS * DAY), blocks: part.map(({ number }) => `${number}号楼`).join('、') }] : [])

@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import './askTalk'
 import { link } from '../links'
 import { Marks } from './marks'
 import { posts } from './media'
@@ -50,32 +51,39 @@ const systemNews = [
   { text: '有人冒充平台客服索要验证码，请不要告诉任何人' },
   { text: '有用户反映微聊图片发送慢，问题已经修复' },
   { text: '学区以教育局当年公布的为准，买房前请先核对', url: '/pagesA/index/house_school' },
-  { text: '欢迎来到Veranto，祝您早日找到合适的家' },
 ]
 
-const makers: Record<NoticeType, (place: number, userId: number) => Partial<typeof words>> = {
-  1: (place) => {
-    if (place % 4 !== 1) return systemNews[place - Math.ceil((place - 1) / 4)] ?? {}
-    const project = projects.must(124 + place)
+/** What users have collected; a collected project is one that they follow. */
+export const collects = new Marks()
+
+/** Those who try the client out follow these. */
+const followed = projects.rows.slice(24, 37)
+
+/** What has happened elsewhere as well says when. */
+const makers: Record<NoticeType, (place: number, userId: number) => Partial<typeof words> & { time?: number }> = {
+  1: (place, userId) => {
+    const project = place % 4 === 1 && followed.filter(({ saleState }) => saleState === 1)[(place - 1) / 4]
+    if (!project) return systemNews[place - Math.ceil((place - 1) / 4)] ?? {}
+    collects.set(userId, 2, project.id)
     return { text: `您收藏的${project.name}价格有变动`, url: link.project(project.id), about: aboutProject(project) }
   },
   2: place => ({ headimg: users.must(20 + place).headimg, text: `${users.must(20 + place).nickname}给您留言：方便的话，想和您聊聊房子的事。`, url: link.chat(20 + place) }),
   3: (place, userId) => {
     const own = posts.where(post => post.userId === userId)
-    const heard = own.flatMap(post => commentsOn('user_content', post.id).filter(comment => comment.userId !== userId).map(comment => ({ post, comment })))
+    const heard = own.flatMap(post => commentsOn('user_content', post.id).filter(comment => comment.userId !== userId).map(comment => ({ post, comment }))).sort((a, b) => b.comment.time - a.comment.time)
     const said = place % 2 ? undefined : heard[place / 2 % heard.length]
     const post = said?.post ?? own[place % own.length] ?? posts.must(90001)
     const { headimg, nickname } = users.must(said?.comment.userId ?? 4 + place)
     const about = { kind: 15, title: post.title, thumb: post.thumb }
-    return { about, url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id), headimg, ...said ? { text: `${nickname} 评论了您的动态`, remark: said.comment.text } : { text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' } }
+    return { time: said?.comment.time, about, url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id), headimg, ...said ? { text: `${nickname} 评论了您的动态`, remark: said.comment.text } : { text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' } }
   },
   5: (place, userId) => {
     const own = answers.where(answer => answer.userId !== userId && asks.must(answer.askId).userId === userId)
-    const answer = own[place % own.length]
+    const answer = own[place]
     // Whoever sells or advises answers questions, and hardly asks any.
     const ask = asks.must(answer?.askId ?? 50001 + place)
     const { headimg, nickname } = users.must(answer?.userId ?? ask.userId)
-    return { headimg, text: `${nickname} ${answer ? '回答了您的问题' : '邀请您回答问题'}`, remark: answer?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
+    return { time: answer?.time, headimg, text: `${nickname} ${answer ? '回答了您的问题' : '邀请您回答问题'}`, remark: answer?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
   },
   6: (place) => {
     const [title = '', url = ''] = [
@@ -94,17 +102,18 @@ export const notify = (userId: number, type: NoticeType, notice: Partial<typeof 
 const HOUR = 3600000
 
 for (const userId of [1, 2, 3]) {
-  for (const [type, count] of [[1, 14], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
+  notify(userId, 1, { text: '欢迎来到Veranto，祝您早日找到合适的家' }, { read: true, time: users.must(userId).joined })
+  for (const [type, count] of [[1, 12], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
     // The latest come first, and are those that nobody has read. No list leads to private letters.
     const ages = times(count).map(place => (place + 0.3) * int(9, 30) * HOUR).sort((a, b) => a - b)
-    ages.forEach((age, place) => notify(userId, type, makers[type](place, userId), { read: place > 2 || type === 2, time: awake(Date.now() - age) }))
+    ages.map((age, place) => ({ ...makers[type](place, userId), age }))
+      .map(({ age, time = awake(Date.now() - age), ...notice }) => ({ notice, time }))
+      .sort((a, b) => b.time - a.time)
+      .forEach(({ notice, time }, place) => notify(userId, type, notice, { read: place > 2 || type === 2, time }))
   }
 }
 
-/** What users have collected; a collected project is one that they follow. */
-export const collects = new Marks()
-
-projects.rows.slice(24, 37).forEach((project, place) => {
+followed.forEach((project, place) => {
   collects.set(1, 2, project.id, Date.now() - place * HOUR)
   const events = moments.where(({ projectId }) => projectId === project.id).sort((a, b) => b.time - a.time).slice(0, place % 4 + 1)
   // Older news first, as they came.

@@ -70,6 +70,9 @@ export const users = table(1, [
 
 export type User = typeof users.rows[number]
 
+/** Who tries the client out as a resident rents, alone, and looks for a small first home; see `homeSeeker`. */
+export const isSeeker = (id: number) => id === 1
+
 /** Those who offer homes and shops, too; the others only look and talk. */
 export const publishers = [...users.rows]
 
