@@ -24,7 +24,7 @@ const keptModules: Plugin = {
 
 /** What nearly every page uses needs no import line: Vue, the composables, the helper functions, the shared widgets and the icons. */
 const imports = [autoImport({
-  imports: ['vue', { from: '@/platform/stack', imports: ['push', 'redirect', 'switchTab'] }],
+  imports: ['vue', { from: '@/frame/stack', imports: ['push', 'redirect', 'switchTab'] }],
   dirs: ['./src/composables', './src/common'],
   // A pattern with "!" would have every new file of the client count as one of these.
   dirsScanOptions: { fileFilter: file => !file.endsWith('.test.ts') },
@@ -49,7 +49,7 @@ export default defineConfig({
     imports,
     newFiles,
     components({
-      dirs: ['src/components'],
+      dirs: ['src/components', 'src/pages*/components'],
       dts: 'src/components.d.ts',
       resolvers: [iconsResolver({ enabledCollections: ['ph'] })],
     }),

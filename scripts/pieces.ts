@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { basename, dirname } from 'node:path'
 
 interface Piece {
@@ -24,7 +24,8 @@ function inFile(file: string): Piece[] {
 }
 
 /** What pages are made of: the shared components, and the functions that need no import line or stand beside the components. */
-export const pieces = ['src/components', 'src/composables', 'src/common']
+const ofAreas = readdirSync('src').filter(folder => existsSync(`src/${folder}/components`)).sort().map(folder => `src/${folder}/components`)
+export const pieces = ['src/components', 'src/composables', 'src/common', ...ofAreas]
   .flatMap(folder => readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort().map(file => `${folder}/${file.replaceAll('\\', '/')}`))
   .filter(file => /(?<!\.test|\.d)\.(vue|ts)$/.test(file))
   .flatMap(inFile)

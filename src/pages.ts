@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import { loadCode } from './platform/code'
-import { isMoving } from './platform/moving'
+import { isMoving } from './frame/moving'
 
 type Load = () => Promise<{ default: Component }>
 

@@ -1,4 +1,4 @@
-import type { RouteMeta, WindowOptions } from './platform/window'
+import type { RouteMeta, WindowOptions } from './frame/window'
 
 /** Every page of the client: its folder, its name and its registered title. An address that isn't here opens nothing. */
 const titles: Record<string, Record<string, string>> = {

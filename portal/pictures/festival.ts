@@ -1,4 +1,4 @@
-import * as campaigns from '../../src/components/campaign/campaigns'
+import * as campaigns from '../../src/pagesI/components/campaign/campaigns'
 import { childrenContest, filmContest } from '../../src/components/contest/contests'
 import { motifs, type Motif } from './kit/motifs'
 import { wholeKind } from './kit/stage'

@@ -1,4 +1,4 @@
-import { errand } from '@/platform/errand'
+import { errand } from '@/frame/errand'
 import { showLoading } from '@/platform/toast'
 import type { Fields, UploadRequest } from '@/platform/http'
 import { settings } from '@/settings'

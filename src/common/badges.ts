@@ -1,5 +1,5 @@
 import { clearNotifications, getBadgeNumber, setBadgeNumber } from '@/platform/push'
-import { hideTabDot, removeTabBadge, setTabBadge, showTabDot } from '@/platform/tabBar'
+import { hideTabDot, removeTabBadge, setTabBadge, showTabDot } from '@/frame/tabBar'
 import { mesBadgeIndex, myDotIndex } from './constants'
 import { checkIos } from './device'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { pageAddress, switchTab, topPage } from '@/platform/stack'
+import { pageAddress, switchTab, topPage } from '@/frame/stack'
 import { phone } from '@/testing/phone'
 import { commonGoPubAsk, goToChat } from './chat'
 

@@ -1,5 +1,5 @@
 import { deviceUuid } from '@/platform/device'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { address } from './address'
 import { ask } from './ask'
 import { getIdfa } from './device'

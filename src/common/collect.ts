@@ -1,4 +1,4 @@
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { ask, outcome } from './ask'
 import { unblock } from './blocked'
 import { getDeviceId } from './device'

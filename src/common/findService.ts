@@ -1,4 +1,4 @@
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { address } from './address'
 import { ask, outcome } from './ask'
 import { filterOption, namesChecked, type FilterOption } from './filterOptions'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { tabBar } from '@/platform/tabBar'
+import { tabBar } from '@/frame/tabBar'
 import { setTabBarBadge } from './badges'
 import { setHistory } from './history'
 import { getStorageList } from './storage'

@@ -1,5 +1,5 @@
-import { appEvents } from '@/platform/events'
-import { closeOthers } from '@/platform/stack'
+import { appEvents } from '@/frame/events'
+import { closeOthers } from '@/frame/stack'
 import { removeStorage } from '@/platform/storage'
 import { setLoginUser } from './ownTexts'
 

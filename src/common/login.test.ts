@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pageAddress, push, stack, switchTab, topPage } from '@/platform/stack'
+import { pageAddress, push, stack, switchTab, topPage } from '@/frame/stack'
 import { phone } from '@/testing/phone'
 import { chkLoginModal, goToLogin, handleLogin, landingOf, logIn } from './login'
 import { checkLogin, getLoginUser } from './loginUser'

@@ -1,6 +1,6 @@
 import { showModal, type ModalOptions } from '@/platform/dialog'
-import { mayTell } from '@/platform/errand'
-import { topPage } from '@/platform/stackPage'
+import { mayTell } from '@/frame/errand'
+import { topPage } from '@/frame/stackPage'
 import { hideToast, showToast } from '@/platform/toast'
 
 export const showToastNone = (text: string, duration = 1500) => void showToast(text, { duration })

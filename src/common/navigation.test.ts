@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pageAddress, push, relaunch, stack, switchTab } from '@/platform/stack'
+import { pageAddress, push, relaunch, stack, switchTab } from '@/frame/stack'
 import { adRedirect, getRealPage, goToMap, locationBacks, locationBackUrl, openMap, redirectUrl } from './navigation'
 
 const miniProgram = vi.hoisted(() => vi.fn(async () => {}))

@@ -1,5 +1,5 @@
-import { inFront, servedPage } from '@/platform/errand'
-import { back, isTabRoute, pageAddress, pressBack, push, redirect, relaunch, stack, switchTab, topPage } from '@/platform/stack'
+import { inFront, servedPage } from '@/frame/errand'
+import { back, isTabRoute, pageAddress, pressBack, push, redirect, relaunch, stack, switchTab, topPage } from '@/frame/stack'
 import { launchMiniProgram } from '@/platform/share'
 import { settings } from '@/settings'
 import { address } from './address'

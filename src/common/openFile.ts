@@ -1,4 +1,4 @@
-import { forPage } from '@/platform/errand'
+import { forPage } from '@/frame/errand'
 import { downloadFile } from '@/platform/http'
 import { openOutside, saveFile } from '@/platform/saveFile'
 import { showLoading } from '@/platform/toast'

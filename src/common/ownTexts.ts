@@ -1,4 +1,4 @@
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { parsed } from '@/platform/json'
 import { getStorage, removeStorage, setStorage, storedKeys } from '@/platform/storage'
 import { fill, keyed } from './fill'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { push, topPage } from '@/platform/stack'
+import { push, topPage } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 import { showPopMessage } from './messages'

@@ -1,4 +1,4 @@
-import { forPage } from '@/platform/errand'
+import { forPage } from '@/frame/errand'
 import { showLoading } from '@/platform/toast'
 
 /** How long the portal may take to tell whether something is paid for, in ms. */

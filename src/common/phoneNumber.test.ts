@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { appEvents } from '@/platform/events'
-import { pageAddress, switchTab, push, topPage } from '@/platform/stack'
+import { appEvents } from '@/frame/events'
+import { pageAddress, switchTab, push, topPage } from '@/frame/stack'
 import { noNetwork, phone } from '@/testing/phone'
 import { getLoginUser } from './loginUser'
 import { askPhone, sendSmsCode, univerifyLogin } from './phoneNumber'

@@ -1,6 +1,6 @@
 import { deviceUuid } from '@/platform/device'
 import { getPhoneNumber, openOneTap, prepareOneTap } from '@/platform/oneTap'
-import { topPage } from '@/platform/stack'
+import { topPage } from '@/frame/stack'
 import { settings } from '@/settings'
 import { ask, outcome } from './ask'
 import { getIdfa } from './device'

@@ -1,4 +1,4 @@
-import { servedPage } from '@/platform/errand'
+import { servedPage } from '@/frame/errand'
 import { ask, outcome } from './ask'
 import { handOn } from './handOn'
 import { checkLogin } from './loginUser'

@@ -1,4 +1,4 @@
-import { forPage, mayOpen } from '@/platform/errand'
+import { forPage, mayOpen } from '@/frame/errand'
 import { uploadFile, type Fields, type UploadRequest } from '@/platform/http'
 import { settings } from '@/settings'
 import { appFields } from './api'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { push, switchTab } from '@/platform/stack'
+import { push, switchTab } from '@/frame/stack'
 import { settle } from '@/testing/page'
 import { phone } from '@/testing/phone'
 import { commonCollect, commonSupport } from './collect'

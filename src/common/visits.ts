@@ -1,6 +1,6 @@
 import { deviceUuid } from '@/platform/device'
 import type { Fields } from '@/platform/http'
-import { drawAtRest } from '@/platform/steps'
+import { drawAtRest } from '@/frame/steps'
 import { doRequest } from './api'
 import { getNowStr } from './format'
 import { globalData } from './globalData'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { openWith } from '@/testing/page'
 import { openWidget } from '@/testing/widget'
 import MessagePopup from './MessagePopup.vue'

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { forPage } from '@/platform/errand'
+import { forPage } from '@/frame/errand'
 import type { ReplyState } from './useReply'
 
 /** How long a touch waits at most, in ms. */

@@ -1,5 +1,5 @@
 import { getCurrentInstance, type ComponentInternalInstance } from 'vue'
-import { forPage } from '@/platform/errand'
+import { forPage } from '@/frame/errand'
 
 type Parts = Set<Promise<unknown>>
 

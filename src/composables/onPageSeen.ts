@@ -1,4 +1,4 @@
-import { topPage } from '@/platform/stack'
+import { topPage } from '@/frame/stack'
 import { onPageShow, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 

@@ -1,4 +1,4 @@
-import { appEvents, type AppEvents } from '@/platform/events'
+import { appEvents, type AppEvents } from '@/frame/events'
 
 type Refreshing = { [Name in keyof AppEvents]: AppEvents[Name] extends { refresh: boolean } ? Name : never }[keyof AppEvents]
 

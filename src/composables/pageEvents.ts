@@ -1,6 +1,6 @@
 import { inject, onMounted, onUnmounted, watch, type InjectionKey } from 'vue'
-import { onceInFront, pageKey } from '@/platform/errand'
-import { topPage, type PageEvents, type StackPage } from '@/platform/stack'
+import { onceInFront, pageKey } from '@/frame/errand'
+import { topPage, type PageEvents, type StackPage } from '@/frame/stack'
 
 export { onceInFront, pageKey }
 

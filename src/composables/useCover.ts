@@ -1,6 +1,6 @@
-import { cover } from '@/platform/cover'
-import { pageKey } from '@/platform/errand'
-import { holdBack } from '@/platform/layers'
+import { cover } from '@/frame/cover'
+import { pageKey } from '@/frame/errand'
+import { holdBack } from '@/frame/layers'
 
 type Box = () => HTMLElement | null | undefined
 

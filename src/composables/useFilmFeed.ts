@@ -4,8 +4,8 @@ import { isPlaying, type Playable, type Showing } from '@/components/film/films'
 import { onPageHide, onPageShow, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 import { useReplyState } from './useReply'
-import { topPage } from '@/platform/stack'
-import { drawInSteps } from '@/platform/steps'
+import { topPage } from '@/frame/stack'
+import { drawInSteps } from '@/frame/steps'
 
 export interface FilmFeedOptions<Film> {
   /** Asks for the films after the last one that has come; at first there is none. */

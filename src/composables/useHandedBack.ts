@@ -1,5 +1,5 @@
-import { appEvents, type AppEvents } from '@/platform/events'
-import { stack } from '@/platform/stack'
+import { appEvents, type AppEvents } from '@/frame/events'
+import { stack } from '@/frame/stack'
 import { onPageShow, onPageUnload, usePageOfStack } from './pageEvents'
 
 /**

@@ -1,6 +1,6 @@
 import { goHouseChoose } from '@/common/navigation'
 import { saidIn } from '@/common/rules'
-import type { AppEvents } from '@/platform/events'
+import type { AppEvents } from '@/frame/events'
 import { useHandedBack } from './useHandedBack'
 
 /**

@@ -1,5 +1,5 @@
 import type { InjectionKey } from 'vue'
-import { drawAtRest, drawFirst, drawInSteps } from '@/platform/steps'
+import { drawAtRest, drawFirst, drawInSteps } from '@/frame/steps'
 import { useScrollingArea } from './pageEvents'
 
 /** Set on a long page that is drawn part by part. */

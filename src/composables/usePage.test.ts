@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { handleLogin, loggedIn } from '@/common/login'
 import { decodeText } from '@/common/address'
-import { pageAddress, push, stack } from '@/platform/stack'
+import { pageAddress, push, stack } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { usePage } from './usePage'
 import { readQuery, useQuery } from './useQuery'

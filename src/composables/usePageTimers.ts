@@ -1,5 +1,5 @@
-import { errand } from '@/platform/errand'
-import { onceDrawn } from '@/platform/onceDrawn'
+import { errand } from '@/frame/errand'
+import { onceDrawn } from '@/frame/onceDrawn'
 import { onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
 
 /** When a page timer ends at the latest: when another page covers the page, or only when the page is closed. */

@@ -1,6 +1,6 @@
 import { address as makeAddress } from '@/common/address'
 import { doUpdateVisits, setUserVisits, type VisitFields } from '@/common/visits'
-import { pageAddress, topPage } from '@/platform/stack'
+import { pageAddress, topPage } from '@/frame/stack'
 import { onceInFront, onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ask, outcome } from '@/common/ask'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 import { usePictures } from './usePictures'

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import RedEnvelope from '@/components/RedEnvelope.vue'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 import { redEnves, useRedEnvelope, type EnvelopeClaim, type EnvelopeOptions } from './useRedEnvelope'

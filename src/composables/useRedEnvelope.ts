@@ -4,7 +4,7 @@ import { getDeviceId } from '@/common/device'
 import { loggedIn } from '@/common/login'
 import { checkLogin } from '@/common/loginUser'
 import { tellOutcome } from '@/common/messages'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { onPageScroll, onPageShow } from './pageEvents'
 import { usePageTools } from './usePageTools'
 

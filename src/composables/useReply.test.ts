@@ -4,7 +4,7 @@ import { openWith } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 import { ask, outcome } from '@/common/ask'
 import ReplyState from '@/components/ReplyState.vue'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { useReply } from './useReply'
 
 test.each([

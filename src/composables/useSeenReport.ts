@@ -1,7 +1,7 @@
 import { getStatusBarHeight } from '@/common/device'
 import { getSystemInfo } from '@/platform/device'
-import { placeOf } from '@/platform/column'
-import { topPage } from '@/platform/stack'
+import { placeOf } from '@/frame/column'
+import { topPage } from '@/frame/stack'
 import { onPageHide, onPageScroll, onPageUnload, usePageOfStack, useScrollingArea } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 

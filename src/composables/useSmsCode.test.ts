@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { noNetwork, silence } from '@/testing/phone'
 import { useSmsCode } from './useSmsCode'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 
 /** What the browser's player is told, and what it tells. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { h } from 'vue'
-import { topPage } from '@/platform/stack'
+import { topPage } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { useSteadyPlace } from './useSteadyPlace'
 

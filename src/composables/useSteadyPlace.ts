@@ -1,4 +1,4 @@
-import { placeOf } from '@/platform/column'
+import { placeOf } from '@/frame/column'
 import { onPageScroll, useScrollingArea } from './pageEvents'
 
 /**

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { logOut } from '@/common/logOut'
-import { tabBar } from '@/platform/tabBar'
+import { tabBar } from '@/frame/tabBar'
 import { openWith, settle } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 

@@ -1,6 +1,6 @@
 import { ask } from '@/common/ask'
 import { setCustomerDot, setTabBarBadge } from '@/common/badges'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { onPageSeen } from './onPageSeen'
 
 /** The tabs that ask share one tab bar: only the newest answer counts. */

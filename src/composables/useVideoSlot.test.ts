@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back, push } from '@/platform/stack'
+import { back, push } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openWith } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { codeFailure, importCode, loadPatiently } from '@/platform/code'
 import { openPage, openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 
 const view = vi.hoisted(() => {
   const phone = Object.assign(new EventTarget(), { height: 812, offsetTop: 0, scale: 1 })

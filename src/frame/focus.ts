@@ -1,5 +1,5 @@
-import { focusAgain, openedBy } from '@/platform/cover'
-import { pressBack, topPage, type StackPage } from '@/platform/stack'
+import { focusAgain, openedBy } from '@/frame/cover'
+import { pressBack, topPage, type StackPage } from '@/frame/stack'
 
 /**
  * A page that opens takes the focus, and gives it back to the button that opened it. On a keyboard Escape closes what lies

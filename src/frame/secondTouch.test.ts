@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { createApp } from 'vue'
-import { push, relaunch } from '@/platform/stack'
+import { push, relaunch } from '@/frame/stack'
 import { ownPages } from '@/testing/phone'
 import { dropSecondTouches } from './secondTouch'
 

@@ -1,4 +1,4 @@
-import { topPage, type StackPage } from '@/platform/stack'
+import { topPage, type StackPage } from '@/frame/stack'
 
 /** Longer than the pause within a double touch, in ms, and further than the finger strays, in px. */
 const SOON = 350

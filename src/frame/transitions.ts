@@ -1,4 +1,4 @@
-import type { Animation } from '@/platform/stack'
+import type { Animation } from '@/frame/stack'
 
 const shift: Record<Animation, string> = {
   'slide-in-right': 'translateX(100%)',

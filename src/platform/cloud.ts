@@ -1,5 +1,5 @@
 import { settings } from '../settings'
-import { forPage } from './errand'
+import { forPage } from '../frame/errand'
 import { request } from './http'
 
 /** Calls a cloud function, which speaks for a service outside: of a payment the user hears on any page. Gives nothing when it can't tell. */

@@ -1,8 +1,8 @@
 import { appConfig } from '../appConfig'
-import { column } from './column'
-import { isTabRoute, stack } from './stack'
+import { column } from '../frame/column'
+import { isTabRoute, stack } from '../frame/stack'
 import { getStorage, setStorage } from './storage'
-import { tabBar } from './tabBar'
+import { tabBar } from '../frame/tabBar'
 
 const agent = navigator.userAgent
 const isIos = /iPhone|iPad|iPod/.test(agent) || (/Macintosh/.test(agent) && navigator.maxTouchPoints > 1)

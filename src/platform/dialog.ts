@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import ActionSheet from './ActionSheet.vue'
-import { mayOpen, mayTell } from './errand'
-import { openOverlay } from './overlay'
+import { mayOpen, mayTell } from '../frame/errand'
+import { openOverlay } from '../frame/overlay'
 import QuestionBox from './QuestionBox.vue'
 
 export interface ModalOptions {

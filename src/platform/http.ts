@@ -1,6 +1,6 @@
 import { appConfig } from '../appConfig'
 import { localFile } from './localFile'
-import { emitter } from './emitter'
+import { emitter } from '../frame/emitter'
 import { parsed } from './json'
 
 const { networkTimeout } = appConfig

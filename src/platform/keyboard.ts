@@ -1,5 +1,5 @@
 import { readonly, ref, shallowRef } from 'vue'
-import { column } from './column'
+import { column } from '../frame/column'
 
 const view = globalThis.visualViewport
 const height = ref(view?.height ?? innerHeight)

@@ -1,9 +1,9 @@
-import { emitter } from './emitter'
-import { pageAfterHash } from './address'
+import { emitter } from '../frame/emitter'
+import { pageAfterHash } from '../frame/addressBar'
 import { osName } from './device'
-import { openOverlay } from './overlay'
+import { openOverlay } from '../frame/overlay'
 import { clickPush } from './push'
-import { topPage } from './stack'
+import { topPage } from '../frame/stack'
 import { getStorage, setStorage } from './storage'
 
 const app = emitter<{ show: void; hide: void }>()

@@ -1,8 +1,8 @@
 import { nextTick } from 'vue'
-import { column } from './column'
-import { cover } from './cover'
-import { forPage, mayOpen } from './errand'
-import { holdBack } from './layers'
+import { column } from '../frame/column'
+import { cover } from '../frame/cover'
+import { forPage, mayOpen } from '../frame/errand'
+import { holdBack } from '../frame/layers'
 import { localAddress, localFile } from './localFile'
 import { withoutPlace } from './photoPlace'
 

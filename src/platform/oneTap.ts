@@ -1,7 +1,7 @@
 import { settings } from '../settings'
 import { callCloud } from './cloud'
-import { forPage } from './errand'
-import { openOverlay } from './overlay'
+import { forPage } from '../frame/errand'
+import { openOverlay } from '../frame/overlay'
 
 export interface OneTapTexts {
   btnName1: string

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { settle } from '@/testing/page'
 import { previewImages } from './media'
-import { pressBack } from './stack'
+import { pressBack } from '../frame/stack'
 
 vi.mock('vant/es/image-preview/style', () => ({}))
 const { showActionSheet, showModal } = await vi.importActual<typeof import('./dialog')>('./dialog')

@@ -1,5 +1,5 @@
-import { emitter } from './emitter'
-import { openOverlay } from './overlay'
+import { emitter } from '../frame/emitter'
+import { openOverlay } from '../frame/overlay'
 import { getStorage, setStorage } from './storage'
 
 export interface PushMessage {

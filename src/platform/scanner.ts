@@ -1,5 +1,5 @@
-import { forPage } from './errand'
-import { openOverlay } from './overlay'
+import { forPage } from '../frame/errand'
+import { openOverlay } from '../frame/overlay'
 
 /**
  * Opens the scanner and gives the text of a QR code; empty when none was found or the user gave up. With `album` a picture

@@ -2,7 +2,7 @@ import { findRoute } from '../routes'
 import { settings } from '../settings'
 import { copyText } from './clipboard'
 import { localFile } from './localFile'
-import { pageAddress, push, switchTab, topPage } from './stack'
+import { pageAddress, push, switchTab, topPage } from '../frame/stack'
 import { showToast } from './toast'
 import { hasService, tryOut } from './trial'
 

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { settle } from '@/testing/page'
 import { openOneTap, prepareOneTap } from './oneTap'
 import { shareTo } from './share'
-import { pressBack } from './stack'
+import { pressBack } from '../frame/stack'
 
 const texts = { btnName1: '本机号码一键报名', btnName2: '放弃', btnDesc: '并使用本机号码一键报名', privacyUrl: '/terms', icon: '/logo.png' }
 const sheet = () => document.querySelector<HTMLElement>('[role=dialog]')

@@ -1,4 +1,4 @@
-import { emitter } from './emitter'
+import { emitter } from '../frame/emitter'
 
 export interface SoundEvents {
   /** The clip can be played; it lasts so many seconds. */

@@ -1,6 +1,6 @@
-import { column } from './column'
-import { mayTell, servedPage } from './errand'
-import { topPage } from './stackPage'
+import { column } from '../frame/column'
+import { mayTell, servedPage } from '../frame/errand'
+import { topPage } from '../frame/stackPage'
 
 export type ToastIcon = 'none' | 'success' | 'error'
 

@@ -1,6 +1,6 @@
-import { forPage } from './errand'
+import { forPage } from '../frame/errand'
 import { settings } from '../settings'
-import { openOverlay } from './overlay'
+import { openOverlay } from '../frame/overlay'
 import { showToast } from './toast'
 
 /** Whether a service outside can be used. In a trial a sheet stands for it; else the user reads that it isn't there yet. */

@@ -1,4 +1,4 @@
-import { appEvents, type PopupMessage } from './events'
+import { appEvents, type PopupMessage } from '../frame/events'
 import { showApp } from './launch'
 import { receivePush } from './push'
 

@@ -6,7 +6,7 @@ import { phone } from '@/testing/phone'
 import { usePay } from '@/composables/usePay'
 import { loginByApple } from './accounts'
 import { launchMiniProgram, shareTo } from './share'
-import { pageAddress, switchTab, topPage } from './stack'
+import { pageAddress, switchTab, topPage } from '../frame/stack'
 
 beforeEach(() => {
   settings.trial = false

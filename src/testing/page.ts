@@ -3,8 +3,8 @@ import { ownPages, phone } from './phone'
 import { createApp, defineComponent, h, nextTick, type App } from 'vue'
 import { afterEach, vi } from 'vitest'
 import { pressBackKey } from '@/common/navigation'
-import { isDrawing } from '@/platform/steps'
-import { pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/platform/stack'
+import { isDrawing } from '@/frame/steps'
+import { pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/frame/stack'
 
 let app: App | undefined
 

@@ -1,8 +1,8 @@
 import { vi } from 'vitest'
 import type { Component } from 'vue'
-import { forPage, mayOpen, mayTell } from '@/platform/errand'
+import { forPage, mayOpen, mayTell } from '@/frame/errand'
 import type { HttpRequest, HttpResponse, UploadRequest } from '@/platform/http'
-import { topPage } from '@/platform/stackPage'
+import { topPage } from '@/frame/stackPage'
 
 /** What a page said to the phone and to the portal, and what these answer. Empty again before each test. */
 export interface Sent {

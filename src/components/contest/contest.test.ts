@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { topPage } from '@/platform/stack'
+import { topPage } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { back, push } from '@/platform/stack'
+import { back, push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { ownPages } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 

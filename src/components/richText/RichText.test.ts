@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { topPage } from '@/platform/stack'
+import { topPage } from '@/frame/stack'
 import { openWidget } from '@/testing/widget'
 import RichText from './RichText.vue'
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
-import { back, push } from '@/platform/stack'
+import { back, push } from '@/frame/stack'
 
 /** Where the latest spin has come to rest. */
 const spins = vi.fn((frames: { transform: string[] }) => frames.transform.at(-1))

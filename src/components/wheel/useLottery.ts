@@ -1,5 +1,5 @@
 import { deviceText } from '@/common/deviceText'
-import { forPage } from '@/platform/errand'
+import { forPage } from '@/frame/errand'
 import { deviceUuid } from '@/platform/device'
 import type PrizeWheel from './PrizeWheel.vue'
 import { lotteryReply } from './records'

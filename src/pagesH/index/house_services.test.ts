@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'

@@ -1,5 +1,5 @@
-import { festival919 } from '@/components/campaign/campaigns'
-import { campaignChip } from '@/components/campaign/records'
+import { festival919 } from '@/pagesI/components/campaign/campaigns'
+import { campaignChip } from '@/pagesI/components/campaign/records'
 
 /** The kinds of homes at a special price; `ask` asks for those of the kind that has been chosen. */
 export function useTypes(ask: () => void) {

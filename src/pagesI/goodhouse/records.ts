@@ -1,4 +1,4 @@
-import { campaignCard } from '@/components/campaign/records'
+import { campaignCard } from '@/pagesI/components/campaign/records'
 
 /** A coupon says what it is worth in figures (`cardtype` 1), in words (2) or not at all; what the user has is `checked`. */
 export const coupon = { ...campaignCard, cardtype: 0, typename: '', btn: '', checked: false }

@@ -3,7 +3,7 @@ import { builtRoutes } from '@/pageFiles'
 import { openPage, settle } from '../page'
 import { errorPage, noNetwork, ownPages, phone, silence } from '../phone'
 import { pressBackKey } from '@/common/navigation'
-import { isTabRoute, topPage } from '@/platform/stack'
+import { isTabRoute, topPage } from '@/frame/stack'
 
 const HOME = 'pages/index/index'
 

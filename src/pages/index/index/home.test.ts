@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { launchMiniProgram } from '@/platform/share'
-import { push, relaunch } from '@/platform/stack'
+import { push, relaunch } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { errorPage, phone } from '@/testing/phone'
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { push } from '@/platform/stack'
-import { tabBar } from '@/platform/tabBar'
+import { push } from '@/frame/stack'
+import { tabBar } from '@/frame/tabBar'
 import { socket } from '@/store/socket'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'

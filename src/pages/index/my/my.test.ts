@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { logIn as askToLogIn } from '@/common/login'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
-import { appEvents } from '@/platform/events'
-import { push, topPage } from '@/platform/stack'
+import { appEvents } from '@/frame/events'
+import { push, topPage } from '@/frame/stack'
 
 const scanned = vi.hoisted(() => ({ text: '', allowed: true, options: {} }))
 vi.mock('@/platform/scanner', () => ({ scanCode: async (options = {}) => ((scanned.options = options), scanned.text) }))

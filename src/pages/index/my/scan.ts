@@ -1,5 +1,5 @@
 import { showModal } from '@/platform/dialog'
-import { openFromOutside } from '@/platform/outside'
+import { openFromOutside } from '@/frame/outside'
 import { scanCode } from '@/platform/scanner'
 import { showToast } from '@/platform/toast'
 

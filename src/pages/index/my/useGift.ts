@@ -1,5 +1,5 @@
 import { deviceUuid } from '@/platform/device'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import type { Infos } from './useInfos'
 
 /** The gift for a phone that has the app for the first time. */

@@ -1,7 +1,7 @@
 import { adItem } from '@/components/rows/records'
 import { installSource } from '@/platform/attribution'
 import { deviceUuid } from '@/platform/device'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { menu1, menu2, menuEntry, topmenu } from './builtInMenus'
 
 const infos = {

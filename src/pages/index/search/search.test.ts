@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { logOut } from '@/common/logOut'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { openFromOutside } from '@/platform/outside'
-import { push } from '@/platform/stack'
+import { openFromOutside } from '@/frame/outside'
+import { push } from '@/frame/stack'
 import { getStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { errorPage, noNetwork, ownPages, silence } from '@/testing/phone'

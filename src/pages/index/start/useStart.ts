@@ -1,6 +1,6 @@
 import { loadPage } from '@/pages'
-import { anywhere } from '@/platform/errand'
-import { isLeft } from '@/platform/outside'
+import { anywhere } from '@/frame/errand'
+import { isLeft } from '@/frame/outside'
 
 const HOME = '/pages/index/index'
 

@@ -1,7 +1,7 @@
 import { openAssistant, asked } from './playedStream'
 import { expect, test } from 'vitest'
-import { openFromOutside } from '@/platform/outside'
-import { push, relaunch } from '@/platform/stack'
+import { openFromOutside } from '@/frame/outside'
+import { push, relaunch } from '@/frame/stack'
 import { phone } from '@/testing/phone'
 
 const PAST = '.tool[aria-label="历史会话"]'

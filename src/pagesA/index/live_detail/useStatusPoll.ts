@@ -1,4 +1,4 @@
-import { topPage } from '@/platform/stack'
+import { topPage } from '@/frame/stack'
 import { hideToast } from '@/platform/toast'
 import type { openRoom } from './useRoom'
 

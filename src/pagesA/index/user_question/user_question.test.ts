@@ -9,7 +9,7 @@ const saved = { status: 'success', message: '', result: { text1: '已收到' } }
 async function open(reply: object = saved) {
   localStorage.univerifyPhone = '13800000001'
   const page = await openPage('/pages/index/index')
-  const { push } = await import('@/platform/stack')
+  const { push } = await import('@/frame/stack')
   Object.assign(page.phone.replies, {
     '/user_question.php base': base,
     '/user_question.php recomhouse': ({ p }: { p: string }) => batch(Number(p)),
@@ -67,7 +67,7 @@ test('a refusal is read before the page leaves, but not a page that covers it by
     const page = await open({ status: 'error', message: '今天已经提交过了' })
     await goTo(page, 6)
     expect(page.phone.toasts.at(-1)).toEqual({ message: '今天已经提交过了', icon: 'none', duration: 4500 })
-    if (covered) (await import('@/platform/stack')).push('/pagesA/index/house_find')
+    if (covered) (await import('@/frame/stack')).push('/pagesA/index/house_find')
     await page.settle(4500)
     expect(page.address()).toBe(covered ? '/pagesA/index/house_find' : '/pages/index/index')
   }

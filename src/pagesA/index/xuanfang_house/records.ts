@@ -1,5 +1,5 @@
 import { filterOption } from '@/common/filterOptions'
-import { floor, homeLink, unitTab } from '@/components/selection/records'
+import { floor, homeLink, unitTab } from '@/pagesA/components/roomSelection/records'
 
 const info = {
   hname: '',

@@ -1,7 +1,7 @@
 import { forSections } from '@/composables/forSections'
 import { askAgainAfter, type Asked } from '@/composables/useReply'
 import type { LeadButton } from '@/composables/useLead'
-import { drawFirst, drawInSteps } from '@/platform/steps'
+import { drawFirst, drawInSteps } from '@/frame/steps'
 import { askFeeds, type FeedOptions } from './feeds'
 import { houseDetail, type ProjectInfo } from './records/project'
 

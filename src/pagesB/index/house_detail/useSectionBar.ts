@@ -1,5 +1,5 @@
-import { placeOf } from '@/platform/column'
-import { isDrawing } from '@/platform/steps'
+import { placeOf } from '@/frame/column'
+import { isDrawing } from '@/frame/steps'
 import { TOP, useProject } from './useProject'
 
 /** Replies that have to be on the screen before the bar is made. */

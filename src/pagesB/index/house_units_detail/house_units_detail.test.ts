@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getStorageList } from '@/common/storage'
 import { openOutside, saveFile } from '@/platform/saveFile'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 import { fileName } from './caseFile'

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { back, stack } from '@/platform/stack'
+import { back, stack } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { openPage } from '@/testing/page'
 
 const rows = (...names: string[]) => names.map(title => ({ contype: 'albums', title, thumb_img: '/a.jpg', url: '/pagesD/index/news_index' }))

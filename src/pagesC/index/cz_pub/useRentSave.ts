@@ -1,5 +1,5 @@
 import { layoutCounts } from '@/components/form/homeLayout'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { layout, type RentForm, type useRentForm } from './useRentForm'
 
 const within = (length: number, least: number, most: number) => length >= least && length <= most

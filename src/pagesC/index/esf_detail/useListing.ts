@@ -1,4 +1,4 @@
-import { estatePrices } from '@/components/estate/records'
+import { estatePrices } from '@/pagesC/components/estate/records'
 import { forSections } from '@/composables/forSections'
 import type { Fields } from '@/platform/http'
 import { comments, events, questions } from './records/feeds'

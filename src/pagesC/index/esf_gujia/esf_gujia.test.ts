@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'

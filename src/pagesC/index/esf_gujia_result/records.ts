@@ -1,4 +1,4 @@
-import { estatePrices } from '@/components/estate/records'
+import { estatePrices } from '@/pagesC/components/estate/records'
 
 /** What a home is worth, and what others like it are offered for. Totals are in 万 yuan. */
 export const valuation = {

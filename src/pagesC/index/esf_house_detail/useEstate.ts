@@ -1,4 +1,4 @@
-import { estatePrices } from '@/components/estate/records'
+import { estatePrices } from '@/pagesC/components/estate/records'
 import { askAgainAfter, type Asked } from '@/composables/useReply'
 import { estateFilm, estateRecord, filmedHome } from './records'
 

@@ -1,4 +1,4 @@
-import type { AppEvents } from '@/platform/events'
+import type { AppEvents } from '@/frame/events'
 import { showLoading } from '@/platform/toast'
 import { useLayers } from './layers'
 import { useMedia } from './media'

@@ -1,5 +1,5 @@
 import { uploadMedia } from '@/components/publish/media'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { homeFields, wrongExclusive, wrongHome, wrongPanorama, wrongText } from './check'
 import type { openSaleForm } from './useSaleForm'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { back } from '@/platform/stack'
+import { back } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { phone } from '@/testing/phone'

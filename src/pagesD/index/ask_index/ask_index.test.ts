@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { openPage } from '@/testing/page'
 
 const open = (query = '') =>

@@ -1,5 +1,5 @@
 import type { Tally } from '@/common/fill'
-import { topicInfo } from '@/components/topic/records'
+import { topicInfo } from '@/pagesD/components/topic/records'
 
 /** A debate: the two sides with their votes, and the side (`vid`) that the user is for. */
 export const topicPkInfo = {

@@ -1,7 +1,7 @@
 // First, since it puts the line to the server aside.
 import { hear, line, lineDies, newLine, openChat, opened, said, serverSays, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back, push, switchTab, topPage } from '@/platform/stack'
+import { back, push, switchTab, topPage } from '@/frame/stack'
 import { socket } from '@/store/socket'
 import { settle } from '@/testing/page'
 import { noNetwork, ownPages, phone, silence } from '@/testing/phone'

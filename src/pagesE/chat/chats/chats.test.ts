@@ -1,7 +1,7 @@
 // First, since it puts the line to the server aside.
 import { hear, line, newLine, openChat, opened, said, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back, pressBack, push } from '@/platform/stack'
+import { back, pressBack, push } from '@/frame/stack'
 import { socket } from '@/store/socket'
 import { settle } from '@/testing/page'
 import { errorPage, noNetwork, ownPages, phone } from '@/testing/phone'

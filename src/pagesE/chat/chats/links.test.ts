@@ -1,8 +1,8 @@
 // First, since it puts the line to the server aside.
 import { newLine, openChat, opened, said } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { openFromOutside } from '@/platform/outside'
-import { push } from '@/platform/stack'
+import { openFromOutside } from '@/frame/outside'
+import { push } from '@/frame/stack'
 import { settle } from '@/testing/page'
 import { phone } from '@/testing/phone'
 

@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { emitter } from '@/platform/emitter'
+import { emitter } from '@/frame/emitter'
 import type { SocketTask } from '@/platform/socket'
 import { socket } from '@/store/socket'
 import { openPage, settle } from '@/testing/page'

@@ -1,6 +1,6 @@
 import { fill } from '@/common/fill'
 import { forSections } from '@/composables/forSections'
-import { openLike } from '@/platform/outside'
+import { openLike } from '@/frame/outside'
 import { showToast } from '@/platform/toast'
 import { AGENT, CONSULTANT, conversation, RESIDENT } from './talk/records'
 import { useChatSound } from './talk/useChatSound'

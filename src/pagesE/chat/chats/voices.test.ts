@@ -1,7 +1,7 @@
 // First, since it puts the line to the server aside.
 import { newLine, openChat, said, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import type { Recording } from '@/platform/recorder'
 import { settle } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'

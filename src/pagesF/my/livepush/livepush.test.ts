@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { connection } from '@/platform/network'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { appEvents } from '@/platform/events'
-import { push } from '@/platform/stack'
+import { appEvents } from '@/frame/events'
+import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { appEvents } from '@/platform/events'
-import { push, switchTab, tabs } from '@/platform/stack'
+import { appEvents } from '@/frame/events'
+import { push, switchTab, tabs } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
 

@@ -1,4 +1,4 @@
-import { spread } from '@/components/market/records'
+import { spread } from '@/pagesF/components/market/records'
 
 export const agent = { no: '', username: '', company_name: '', hits_total: 0, hits_aver: 0, url: '' }
 

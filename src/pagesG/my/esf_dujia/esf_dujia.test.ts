@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { push } from '@/platform/stack'
+import { push } from '@/frame/stack'
 import { noNetwork, phone, silence } from '@/testing/phone'
 import { home, list, openLibrary, overview } from './tryLibrary'
 

@@ -1,5 +1,5 @@
 import { dayWithin, daysFrom } from '@/components/form/days'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import { blankOrder, orderFields, orderInfo, wrongOrder } from './order'
 
 /** The period ends at most so many days after it begins. */

@@ -1,4 +1,4 @@
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 
 /** What it costs to have a listing on top. Prices are told as the portal sends them. */
 export const topOffer = {

@@ -1,4 +1,4 @@
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 import type { Fields } from '@/platform/http'
 import type { Pictures } from '@/composables/usePictures'
 

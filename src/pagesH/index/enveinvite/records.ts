@@ -1,4 +1,4 @@
-import { enveRankItem } from '@/components/earnings/records'
+import { enveRankItem } from '@/pagesH/components/earnings/records'
 
 export const inviteInfo = {
   title: '邀好友 得现金',

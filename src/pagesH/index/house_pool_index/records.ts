@@ -1,4 +1,4 @@
-import { namedLink } from '@/components/areas/records'
+import { namedLink } from '@/pagesH/components/sharedAreas/records'
 
 /** What stands around the projects whose shared areas can be looked up, and the points that this takes. */
 export const poolHome = {

@@ -1,5 +1,5 @@
-import { campaignHead } from '@/components/campaign/records'
-import { bookableSale, festivalHouse, groupBuyItem } from '@/components/double11/records'
+import { campaignHead } from '@/pagesI/components/campaign/records'
+import { bookableSale, festivalHouse, groupBuyItem } from '@/pagesI/components/double11/records'
 
 const prize = { url: '', thumb: '', name: '', hname: '' }
 

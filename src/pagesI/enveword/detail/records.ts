@@ -1,4 +1,4 @@
-import { gameEstate } from '@/components/games/records'
+import { gameEstate } from '@/pagesI/components/games/records'
 
 export const wordEnvelope = {
   title: '口令红包', banner: [''], usercount: '', sharecount: '', hits: '', start_time: '', end_time: '',

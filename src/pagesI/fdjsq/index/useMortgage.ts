@@ -1,8 +1,8 @@
-import { isFilled, type Amount } from '@/components/calculator/amounts'
-import { payMethods, yearsUpTo } from '@/components/calculator/choices'
-import { rateLists } from '@/components/calculator/records'
-import { useCalculator } from '@/components/calculator/useCalculator'
-import { useFields } from '@/components/calculator/useFields'
+import { isFilled, type Amount } from '@/pagesI/components/calculator/amounts'
+import { payMethods, yearsUpTo } from '@/pagesI/components/calculator/choices'
+import { rateLists } from '@/pagesI/components/calculator/records'
+import { useCalculator } from '@/pagesI/components/calculator/useCalculator'
+import { useFields } from '@/pagesI/components/calculator/useFields'
 
 export const ways = [
   { type: 'fwzj', name: '按房屋总价' },

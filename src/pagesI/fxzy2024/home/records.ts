@@ -1,4 +1,4 @@
-import { campaignHouse, campaignSale, festivalReply, vrItem } from '@/components/campaign/records'
+import { campaignHouse, campaignSale, festivalReply, vrItem } from '@/pagesI/components/campaign/records'
 
 const salecard = { id: '', title: '', desc: '' }
 

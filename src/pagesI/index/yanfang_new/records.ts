@@ -1,4 +1,4 @@
-import { serviceAgent } from '@/components/inspection/records'
+import { serviceAgent } from '@/pagesI/components/inspection/records'
 
 const step = { num: '', title: '', desc: '' }
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { openFromOutside } from '@/platform/outside'
-import { push } from '@/platform/stack'
+import { openFromOutside } from '@/frame/outside'
+import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 

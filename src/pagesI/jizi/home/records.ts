@@ -1,4 +1,4 @@
-import { gameEstate } from '@/components/games/records'
+import { gameEstate } from '@/pagesI/components/games/records'
 import { couponItem } from '@/components/rows/records'
 
 const person = { headimg: '', nickname: '', desc: '' }

@@ -1,6 +1,6 @@
 import { deviceText } from '@/common/deviceText'
 import { asCame } from '@/common/fill'
-import { withoutGame } from '@/components/games/records'
+import { withoutGame } from '@/pagesI/components/games/records'
 import { deviceUuid } from '@/platform/device'
 import { campaign } from './records'
 

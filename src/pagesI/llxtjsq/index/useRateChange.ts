@@ -1,6 +1,6 @@
-import { isFilled } from '@/components/calculator/amounts'
-import { payMethods, yearsUpTo } from '@/components/calculator/choices'
-import { addOneMonth, calculateMonthDifference, thisMonth } from '@/components/calculator/months'
+import { isFilled } from '@/pagesI/components/calculator/amounts'
+import { payMethods, yearsUpTo } from '@/pagesI/components/calculator/choices'
+import { addOneMonth, calculateMonthDifference, thisMonth } from '@/pagesI/components/calculator/months'
 
 export const loanYears = yearsUpTo(30)
 

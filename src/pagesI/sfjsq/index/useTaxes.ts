@@ -1,6 +1,6 @@
-import { isFilled, type Amount } from '@/components/calculator/amounts'
-import { answerRow } from '@/components/calculator/records'
-import { useCalculator } from '@/components/calculator/useCalculator'
+import { isFilled, type Amount } from '@/pagesI/components/calculator/amounts'
+import { answerRow } from '@/pagesI/components/calculator/records'
+import { useCalculator } from '@/pagesI/components/calculator/useCalculator'
 
 export const homeKinds = [
   { value: 'newhouse', name: '新房' },

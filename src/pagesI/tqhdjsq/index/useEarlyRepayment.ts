@@ -1,9 +1,9 @@
-import { isFilled, type Amount } from '@/components/calculator/amounts'
-import { loanKinds, payMethods, yearsUpTo } from '@/components/calculator/choices'
-import { calculateMonthDifference, thisMonth } from '@/components/calculator/months'
-import { answerRow, rateLists } from '@/components/calculator/records'
-import { useCalculator } from '@/components/calculator/useCalculator'
-import { useFields } from '@/components/calculator/useFields'
+import { isFilled, type Amount } from '@/pagesI/components/calculator/amounts'
+import { loanKinds, payMethods, yearsUpTo } from '@/pagesI/components/calculator/choices'
+import { calculateMonthDifference, thisMonth } from '@/pagesI/components/calculator/months'
+import { answerRow, rateLists } from '@/pagesI/components/calculator/records'
+import { useCalculator } from '@/pagesI/components/calculator/useCalculator'
+import { useFields } from '@/pagesI/components/calculator/useFields'
 
 export const loanYears = yearsUpTo(30)
 const PARTIAL = 2

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
-import { appEvents } from '@/platform/events'
+import { appEvents } from '@/frame/events'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 7 })))
 

@@ -1,5 +1,5 @@
-import { placeOf } from '@/platform/column'
-import { topPage } from '@/platform/stack'
+import { placeOf } from '@/frame/column'
+import { topPage } from '@/frame/stack'
 import type { useLine } from './useLine'
 
 /** Tells the portal which messages of the other side the user has seen. They stay unread on the screen until it says so. */
