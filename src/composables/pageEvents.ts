@@ -54,6 +54,8 @@ export function onPageShow(listener: () => void) {
   onMounted(() => page === topPage() && listener())
 }
 
+/** Called when the page is back in front: what it shows may have changed on others. */
+export const onPageAgain = (listener: () => void) => void on('show', listener)
 /** Called when another page covers this one. */
 export const onPageHide = (listener: () => void) => void on('hide', listener)
 /** Called when the page is closed. */

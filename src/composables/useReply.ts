@@ -122,7 +122,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     state,
     reload,
     /** The same without the busy mark, where there is already something to look at. */
-    refresh: () => load(),
+    refresh: () => load(state.loaded ? undefined : options.busy),
     makeSure,
     /** A write is about to change the record: one that was asked for before doesn't know of it, and no longer counts. */
     outdate() {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { back, push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { noNetwork, silence } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
 
@@ -170,6 +170,22 @@ it('points and tasks are asked for once at first, and again when the user comes 
     await page.tap(says)
     await page.settle(300)
   }
+})
+
+it.each([
+  ['jifen_index', 'jifen_index', {}],
+  ['jifen_level', 'jifen_level', { curLevel: '1', jifenGroup: [{ level: '1' }] }],
+  ['jifen_lottery', 'lottery_prize', {}],
+])('%s: points from other pages are there on the way back, also when an earlier question got lost', async (name, ac, record) => {
+  const reply = (points: number) => ({ ...record, userJifen: points, jifen: points })
+  const page = await openPage(`/pagesG/my/${name}`, { [`/jifen.php ${ac}`]: reply(120) })
+  for (const answer of [silence, reply(135)]) {
+    push('/pagesD/index/topic_index')
+    await page.settle()
+    page.phone.replies[`/jifen.php ${ac}`] = answer
+    await page.back()
+  }
+  expect(page.text()).toContain('135')
 })
 
 it.each([

@@ -1,4 +1,3 @@
-import { deviceText } from '@/common/deviceText'
 import { forPage } from '@/frame/errand'
 import { deviceUuid } from '@/platform/device'
 import type PrizeWheel from './PrizeWheel.vue'
@@ -18,7 +17,7 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
   /** The next draw is for whoever was faster than the wheel's pictures. */
   let waits = false
   // The projects and gifts that the page leads to bring points, or cost some.
-  onPageShow(() => state.asking || drawing.value || refresh())
+  onPageAgain(() => drawing.value || refresh())
 
   function draw() {
     if (drawing.value) return
