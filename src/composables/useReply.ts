@@ -46,15 +46,18 @@ export interface ReplyState {
   again: () => void
 }
 
-/** Follows the requests of a page that keeps the answers itself: how it stands is told by the newest. */
+/** Follows the requests of a page that keeps the answers itself: how it stands is told by the newest. None comes once the page has been closed. */
 export function useReplyState(again: () => void) {
   let run = 0
+  let closed = false
+  onPageUnload(() => (closed = true))
   const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', again })
 
   async function follow<Reply>(request: Promise<Reply | undefined>) {
     const mine = ++run
     state.asking = true
     const reply = await request
+    if (closed) return
     if (mine === run) Object.assign(state, { asking: false, failed: !reply, loaded: state.loaded || Boolean(reply) })
     return reply
   }

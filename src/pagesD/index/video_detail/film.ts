@@ -1,6 +1,5 @@
 import type { LikeType } from '@/common/collect'
 import type { CommentScript } from '@/common/comments'
-import { redEnves } from '@/composables/useRedEnvelope'
 
 const person = { uid: 0, id: 0, user_group: 0, user_type: '', nickname: '', headimg: '', homeurl: '', phone: '', chaturl: '' }
 const project = { hid: 0, hname: '', phone: '', url: '', opentype: '', chaturl: '' }

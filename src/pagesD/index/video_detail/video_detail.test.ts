@@ -152,6 +152,16 @@ test('a project\'s explanation asks for a number first, and plays without one, t
   expect(known.asked('/house.php vexplainLook')).toEqual([expect.objectContaining({ phone: '13912345678', vid: '1', hid: '5' })])
 })
 
+test.each(['video_detail', 'video_details'])('who has left %s before its film came hasn\'t watched it, and isn\'t called about it', async route => {
+  setStorage('univerifyPhone', '13912345678')
+  let answer = (_: object) => {}
+  const page = await openPage(`/pagesD/index/${route}?id=1&type=house`, { '/video.php swDetails': () => new Promise(resolve => (answer = resolve)) })
+  await page.back()
+  answer([film(1, { is_vexplain: 1 })])
+  await page.settle(1000)
+  expect([page.asked('/house.php vexplainLook'), page.asked('/video.php setHits'), localStorage.getItem('house_video_history')]).toEqual([[], [], null])
+})
+
 test('a like in the contest may bring an envelope, whose amount the single film tells at once', async () => {
   phone.replies['/svideo811.php doSupport'] = { status: 'success', data: { show_enve: true, enve_id: 9, money: 0.66 } }
   const page = await open([film(1, { svideo: 1 })], 'video_details')
