@@ -1,3 +1,4 @@
+import stylistic from '@stylistic/eslint-plugin'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
@@ -22,15 +23,42 @@ const noHiddenComponent = {
   },
 }
 
+/** A line is as long as a wide window shows; texts aren't broken. */
+const length = { code: 160, ignoreUrls: true, ignoreStrings: true, ignoreTemplateLiterals: true, ignoreRegExpLiterals: true, ignoreComments: true }
+
+const form = {
+  ...stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: '1tbs', quoteProps: 'as-needed' }).rules,
+  '@stylistic/arrow-parens': ['error', 'as-needed'],
+  '@stylistic/member-delimiter-style': ['error', { multiline: { delimiter: 'none' }, singleline: { delimiter: 'semi' } }],
+  '@stylistic/max-len': ['error', length],
+  // These would undo good lines.
+  ...Object.fromEntries(['list-style', 'multiline-ternary', 'operator-linebreak', 'indent-binary-ops', 'no-mixed-operators', 'max-statements-per-line'].map(rule => [`@stylistic/${rule}`, 'off'])),
+}
+
+/** A tag has all its attributes on one line, or each on its own. */
+const templateForm = {
+  'vue/html-indent': 'error',
+  'vue/html-quotes': 'error',
+  'vue/no-multi-spaces': 'error',
+  'vue/mustache-interpolation-spacing': 'error',
+  'vue/first-attribute-linebreak': ['error', { singleline: 'beside', multiline: 'below' }],
+  'vue/html-closing-bracket-newline': 'error',
+  'vue/max-attributes-per-line': ['error', { singleline: 99, multiline: 1 }],
+  '@stylistic/max-len': 'off',
+  'vue/max-len': ['error', { ...length, template: length.code, ignoreHTMLTextContents: true, ignoreHTMLAttributeValues: false }],
+}
+
 export default ts.config(
   { ignores: ['dist', 'node_modules', 'src/*.d.ts', 'public', '.cache', 'test-results'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/essential'],
+  { plugins: { '@stylistic': stylistic }, rules: form },
   {
     files: ['**/*.vue'],
     languageOptions: { parserOptions: { parser: ts.parser } },
     plugins: { own: { rules: { 'no-hidden-component': noHiddenComponent } } },
     rules: {
+      ...templateForm,
       // Without a type a button sends the form around it, whatever else it is for.
       'vue/html-button-has-type': 'error',
       'own/no-hidden-component': 'error',
@@ -49,6 +77,16 @@ export default ts.config(
       'vue/no-restricted-syntax': ['error', {
         selector: 'VAttribute[directive=true][key.name.name="bind"][key.argument=null] > VExpressionContainer > :matches(Identifier[name!="$attrs"], MemberExpression)',
         message: 'Name each property: a record that is bound whole may bring a script.',
+      }],
+    },
+  },
+  {
+    files: ['src/pages*/**', 'src/components/**'],
+    // A browser test builds the text's reader by itself.
+    ignores: ['**/*.test.ts', '**/richText.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': ['error', {
+        patterns: [{ regex: '^@/(common|composables)/(?!all)', allowTypeImports: true, message: 'What lies there needs no import line.' }],
       }],
     },
   },

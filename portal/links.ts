@@ -63,5 +63,5 @@ export function visitedAt(address: string) {
 }
 
 /** Where a user is at home depends on who that is. */
-export const homeOf = ({ id, group }: { id: number, group: number }) =>
+export const homeOf = ({ id, group }: { id: number; group: number }) =>
   group === 5 ? link.agent(id) : group === 9 ? link.consultant(id) : link.user(id)

@@ -30,7 +30,7 @@ export function portal(): Plugin {
         if (!isRunnableDevEnvironment(ssr)) throw new Error('the portal needs an environment that runs modules')
         return ssr.runner.import<Server>(ENTRY)
       })
-      server.watcher.on('change', (file) => {
+      server.watcher.on('change', file => {
         if (!normalizePath(file).startsWith(HERE) || !isRunnableDevEnvironment(ssr)) return
         // Some files of the city add to the tables of others, so they all begin anew, and clients come back to the new city.
         ssr.runner.clearCache()
@@ -67,8 +67,7 @@ function mount({ middlewares, httpServer, config }: ViteDevServer | PreviewServe
       const url = addressOf(incoming)
       const { visit } = await load()
       await send(await visit(await toRequest(incoming, url), url, config.env), outgoing)
-    }
-    catch (error) {
+    } catch (error) {
       // A page that is left or loaded anew takes its answers no more.
       if (!outgoing.destroyed) next(error)
     }

@@ -128,7 +128,7 @@ test('an agent finds the new home on the desk, pays for it to be on top, sees it
   const yes = page.getByRole('dialog').getByRole('button', { name: '确定' })
   await yes.tap({ trial: true })
   // The second half of a double touch doesn't open the home that lies below the question.
-  await yes.evaluate(async (button) => {
+  await yes.evaluate(async button => {
     const { x, y } = button.getBoundingClientRect()
     for (let touch = 0; touch < 2; touch++) {
       (document.elementFromPoint(x + 20, y + 20) as HTMLElement).click()

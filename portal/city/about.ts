@@ -51,4 +51,3 @@ export function aboutSale(sale: Sale): About {
 export const aboutPlan = (plan: Floorplan): About => ({ is: [...allPointsOf(plan), `${'零一二三四五'[plan.rooms]}室`], told: {} })
 
 export const aboutNothing: About = { is: [], told: {} }
-

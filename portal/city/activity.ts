@@ -19,7 +19,7 @@ export interface Lead {
 export const leads = new Table<Lead>(99001)
 
 /** Points that came in, or went out for what they cost (then they are negative). */
-export const points = new Table<{ userId: number, task: string, account: number, text: string, time: number }>(99301)
+export const points = new Table<{ userId: number; task: string; account: number; text: string; time: number }>(99301)
 
 /** Changes a user's points and notes why. Those for a task are paid once a day, see `earnedToday`. */
 export function earn(userId: number, account: number, text: string, task = '') {
@@ -31,7 +31,7 @@ export function earn(userId: number, account: number, text: string, task = '') {
 export const earnedBy = (userId: number) => points.where(record => record.userId === userId && record.account > 0).reduce((sum, { account }) => sum + account, 0)
 
 /** Red envelopes that were claimed; each occasion gives a user one a day. */
-export const envelopes = new Table<{ userId: number, occasion: string, money: number, time: number }>(99501)
+export const envelopes = new Table<{ userId: number; occasion: string; money: number; time: number }>(99501)
 
 envelopes.add({ userId: 1, occasion: 'house 101', money: 0.88, time: daysAgo(2) })
 

@@ -74,7 +74,7 @@ export function speaks(id: number, place: string, text: Written) {
 }
 
 /** What a picture can show, and which kind of picture that is. */
-const scenes: Record<string, (key: string, projectId: number, size: { w: number, h: number }) => string> = {
+const scenes: Record<string, (key: string, projectId: number, size: { w: number; h: number }) => string> = {
   楼: (key, projectId, size) => photo('facade', `${projectId || key}-${key.length + 3}`, size),
   小区: (key, _, size) => photo('estate', key, size),
   湖: (key, _, size) => photo('lake', key, size),
@@ -96,4 +96,3 @@ export function pictures({ shows }: Written, key: string, { projectId = 0, schoo
     return photo(own || (show === '客厅' && !river) ? 'room' : 'sample', id, { w, h, text: show })
   })
 }
-

@@ -31,7 +31,7 @@ export function claim(userId: number, kind: Claim['kind'], offerId: number, time
 export const isOpen = ({ used, until }: Claim) => !used && Date.now() < until
 
 /** What somebody has taken before the login, with the same number, is theirs as well. */
-export const isOf = ({ id, phone }: { id: number, phone: string }) => (claim: Claim) => claim.userId ? claim.userId === id : claim.phone === phone
+export const isOf = ({ id, phone }: { id: number; phone: string }) => (claim: Claim) => claim.userId ? claim.userId === id : claim.phone === phone
 
 const past: [userId: number, kind: Claim['kind'], days: number[]][] = [
   [1, 'card', [58, 44, 33, 27, 21, 16, 12, 9, 6, 4, 2, 1]], [1, 'special', [24, 9, 3, 1]],

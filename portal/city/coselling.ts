@@ -9,14 +9,14 @@ import { day, daysAgo } from './time'
 import { users } from './users'
 
 /** Homes whose agents let others bring buyers, and what each side gets of the commission, in percent. */
-export const coSales = new Table<{ saleId: number, userId: number, details: string, ownShare: number, otherShare: number, photos: string[], remark: string, time: number }>(190001)
+export const coSales = new Table<{ saleId: number; userId: number; details: string; ownShare: number; otherShare: number; photos: string[]; remark: string; time: number }>(190001)
 export type CoSale = typeof coSales.rows[number]
 
 /** 1 under way, 2 asked for, 3 refused, 4 over. */
 export type PartnerState = 1 | 2 | 3 | 4
 
 /** An agent who brings buyers for such a home. `signs` are the pictures of both signatures. */
-export const partners = new Table<{ coSaleId: number, userId: number, state: PartnerState, time: number, ended: number, signs: { owner: string, partner: string } }>(191001)
+export const partners = new Table<{ coSaleId: number; userId: number; state: PartnerState; time: number; ended: number; signs: { owner: string; partner: string } }>(191001)
 export type Partner = typeof partners.rows[number]
 
 const agents = users.rows.filter(({ group }) => group === 5)

@@ -59,10 +59,10 @@ const blank = {
   remark: '',
 }
 
-export interface Customer extends Readonly<{ userId: number, customerId: number }> {
+export interface Customer extends Readonly<{ userId: number; customerId: number }> {
   since: number
   /** How a consultant got somebody who hasn't written by themselves; until they are `received` their number is hidden. `need` is their place in the pool. */
-  given?: { time: number, source: string, received: boolean, need?: number }
+  given?: { time: number; source: string; received: boolean; need?: number }
 }
 
 export const customers = new Table<Customer & typeof blank>(120001)
@@ -72,7 +72,7 @@ export type Note = typeof customers.rows[number]
 export const noteOn = (userId: number, customerId: number) => customers.rows.find(note => note.userId === userId && note.customerId === customerId)
 
 /** What a user calls somebody: customers go by the names that were noted. */
-export const nameFor = (userId: number, { id, nickname }: { id: number, nickname: string }) => noteOn(userId, id)?.nickname || nickname
+export const nameFor = (userId: number, { id, nickname }: { id: number; nickname: string }) => noteOn(userId, id)?.nickname || nickname
 
 /** Two people have to do with each other from now on. */
 export const meet = (userId: number, customerId: number, since = Date.now()) =>
@@ -84,7 +84,7 @@ export const isNew = ({ given, level, yiyuan, jindu }: Note) => given ? !given.r
 const surnames = '王李张刘陈杨黄赵周吴徐孙马朱何郭林罗郑梁谢宋唐许韩冯叶程苏吕沈蒋蔡杜魏丁任董袁潘胡曹彭曾肖'
 
 /** What somebody is called by those who serve them. Users with an odd id are women. */
-export function calledBy({ id, nickname = '' }: { id: number, nickname?: string }) {
+export function calledBy({ id, nickname = '' }: { id: number; nickname?: string }) {
   const surname = [...nickname].find(letter => surnames.includes(letter)) ?? surnames[id * 7 % surnames.length]
   return `${surname}${id % 2 ? '女士' : '先生'}`
 }

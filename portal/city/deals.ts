@@ -8,7 +8,7 @@ import { daysAgo } from './time'
 const { pick, int, chance } = random(17)
 
 /** Homes that were sold at second hand, as agents have told it. Of some nobody knows more than the price. */
-export const deals = table(44001, times(260), (id) => {
+export const deals = table(44001, times(260), id => {
   const estate = pick(estates.rows.filter(row => !isBareEstate(row)))
   const [area, known] = [int(52, 146), id === 44001 || chance(0.85)]
   const unitPrice = Math.round(estate.price * int(90, 108) / 1000) * 10

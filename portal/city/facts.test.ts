@@ -15,7 +15,7 @@ beforeEach(() => void vi.useRealTimers())
 type Claims<Thing> = Record<string, (thing: Thing) => boolean>
 
 /** What a record says of itself, and what its fields have to be for it. */
-const claims: { sales: Claims<Sale>, rents: Claims<Rent>, projects: Claims<Project> } = {
+const claims: { sales: Claims<Sale>; rents: Claims<Rent>; projects: Claims<Project> } = {
   sales: {
     南北通透: ({ facing }) => facing === '南北',
     满五唯一: ({ held, only }) => held >= 5 && only,
@@ -46,8 +46,8 @@ const claims: { sales: Claims<Sale>, rents: Claims<Rent>, projects: Claims<Proje
   },
 }
 
-test.each(['sales', 'rents', 'projects'] as const)('what %s say of themselves follows from their fields', (kind) => {
-  const rows: { id: number, tags: string[], title?: string }[] = city[kind].rows
+test.each(['sales', 'rents', 'projects'] as const)('what %s say of themselves follows from their fields', kind => {
+  const rows: { id: number; tags: string[]; title?: string }[] = city[kind].rows
   const wrong = rows.flatMap(row => Object.entries<(thing: never) => boolean>(claims[kind])
     .filter(([claim, holds]) => [...row.tags, row.title].join(' ').includes(claim) && !holds(row as never)).map(([claim]) => `${row.id} ${claim}`))
   expect(wrong).toEqual([])
@@ -90,7 +90,7 @@ test('a plan has the same rooms on its picture, in its review and on the page of
   const plan = city.floorplans.must(3001)
   const picture = await (await open(plan.thumb)).text()
   const { body } = await ask('/house_units.php', { ac: 'units_pingce', id: plan.id })
-  const rooms: { quyu: string, mianji: string, kaijian: string, jinshen: string }[] = body.hx_jiexi
+  const rooms: { quyu: string; mianji: string; kaijian: string; jinshen: string }[] = body.hx_jiexi
   expect(rooms.length).toBeGreaterThan(5)
   for (const { quyu, mianji, kaijian, jinshen } of rooms) {
     expect(picture).toContain(quyu)

@@ -29,7 +29,7 @@ const has = (name: string) => (rooms: Room[]) => rooms.some(room => room.name ==
 const sunny = (rooms: Room[]) => rooms.filter(({ name, windows }) => !/[厨卫阳]/.test(name) && windows.includes('南'))
 
 /** What speaks for a plan, and why. It is said only of plans whose picture shows it. */
-export const planPoints: { name: string, fits: (rooms: Room[], facing: string) => boolean, why: string }[] = [
+export const planPoints: { name: string; fits: (rooms: Room[], facing: string) => boolean; why: string }[] = [
   { name: '南北通透', fits: (_, facing) => facing === '南北', why: '客厅朝南、餐厅朝北，两头开窗就有过堂风。' },
   { name: '主卧套房', fits: has('主卫'), why: '主卧自带卫生间，作息不同也互不打扰。' },
   { name: '独立书房', fits: has('书房'), why: '书房有门有窗，在家上班、孩子写作业都能关上门。' },

@@ -16,7 +16,7 @@ export const gifts = table(99601, stock, (_, [name, art, points, left, tag, proj
 export type Gift = typeof gifts.rows[number]
 
 /** Gifts that users have exchanged their points for. */
-export const exchanges = new Table<{ userId: number, giftId: number, time: number, collected: boolean }>(99651)
+export const exchanges = new Table<{ userId: number; giftId: number; time: number; collected: boolean }>(99651)
 
 for (const [userId, place, days] of [[1, 1, 26], [2, 0, 9], [3, 2, 7], [1, 4, 3]] as const)
   exchanges.add({ userId, giftId: gifts.rows[place]!.id, time: daysAgo(days, 16, 20), collected: days > 7 })
@@ -35,7 +35,7 @@ export type FreeGift = typeof freeGifts.rows[number]
 const DRIVE = 3 * 86400000
 
 /** Somebody's attempt at a free gift, and what each friend has cut off its price, the latest first. */
-export const drives = new Table<{ userId: number, giftId: number, ends: number, cuts: { userId: number, money: number, time: number }[] }>(99671)
+export const drives = new Table<{ userId: number; giftId: number; ends: number; cuts: { userId: number; money: number; time: number }[] }>(99671)
 
 export type Drive = typeof drives.rows[number]
 

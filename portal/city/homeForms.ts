@@ -12,10 +12,10 @@ export const homeForms = new Map<number, Record<string, string>>()
 export const photoKinds = { home: 1, plan: 4, estate: 5, around: 6 } as const
 
 /** Pictures of homes. Those that have come for a form which isn't saved yet belong to no home. */
-export const homePhotos = new Table<{ homeId: number, kind: number, cover: boolean, url: string }>(45001)
-export const panoramas = new Table<{ homeId: number, link: string, url: string }>(46001)
+export const homePhotos = new Table<{ homeId: number; kind: number; cover: boolean; url: string }>(45001)
+export const panoramas = new Table<{ homeId: number; link: string; url: string }>(46001)
 /** Slot 1 shows the home, slot 2 what is around it. */
-export const homeFilms = new Table<{ homeId: number, userId: number, slot: number, key: string, url: string, thumb: string }>(47001)
+export const homeFilms = new Table<{ homeId: number; userId: number; slot: number; key: string; url: string; thumb: string }>(47001)
 
 const drawn = new Set<number>()
 

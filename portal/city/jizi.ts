@@ -2,7 +2,7 @@ import { daysAgo } from './time'
 import { Table } from './table'
 
 /** A game of characters: whoever has all of a phrase wins a gift. */
-export interface Collecting { name: string, phrase: string, gift: string, left: number, from: number, until: number, collectUntil: number }
+export interface Collecting { name: string; phrase: string; gift: string; left: number; from: number; until: number; collectUntil: number }
 
 const WEEK = 7 * 86400000
 const now = Date.now()
@@ -17,9 +17,9 @@ export const collectings = new Table<Collecting>(1).fill<Collecting>([
 ], (_, one) => one)
 
 /** What somebody has drawn, and the chances that friends and shares have brought. */
-export const characters = new Table<{ gameId: number, userId: number, value: string }>(197001)
-export const chances = new Table<{ gameId: number, userId: number, count: number, by: number, time: number }>(198001)
-export const collected = new Table<{ gameId: number, userId: number, time: number, handedOut: boolean }>(199001)
+export const characters = new Table<{ gameId: number; userId: number; value: string }>(197001)
+export const chances = new Table<{ gameId: number; userId: number; count: number; by: number; time: number }>(198001)
+export const collected = new Table<{ gameId: number; userId: number; time: number; handedOut: boolean }>(199001)
 
 for (const [index, userId] of [8, 14, 5, 19, 11, 7, 16, 22, 10].entries()) collected.add({ gameId: index % 3 ? 2 : 4, userId, time: daysAgo(4 - index % 4, 9 + index, 12), handedOut: index % 2 === 0 })
 for (const value of ['好', '房', '房']) characters.add({ gameId: 2, userId: 1, value })

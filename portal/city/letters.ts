@@ -11,7 +11,7 @@ const initials = (name: string) =>
 
 /** The sections of a list by first letter. */
 export const byLetter = <T extends { name: string }>(rows: readonly T[]) =>
-  letters.flatMap((letter) => {
+  letters.flatMap(letter => {
     const data = rows.filter(({ name }) => initials(name).startsWith(letter))
     return data.length ? [{ letter, data: data.sort((a, b) => order.compare(a.name, b.name)) }] : []
   })

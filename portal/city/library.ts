@@ -11,7 +11,7 @@ import { inGroup } from './users'
 const DAY = 86400000
 
 /** The library of exclusive homes, which all certified agents share: who has kept a colleague's home, to offer it as well. */
-export const kept = new Table<{ userId: number, saleId: number, time: number }>(180001)
+export const kept = new Table<{ userId: number; saleId: number; time: number }>(180001)
 /** Which of the homes an agent has seen there. */
 export const seen = new Marks()
 
@@ -38,7 +38,7 @@ export interface Sheet {
   time: number
   hits: number
   /** Customers who have called from it. */
-  calls: { phone: string, time: number }[]
+  calls: { phone: string; time: number }[]
 }
 export const sheets = new Table<Sheet>(182001)
 

@@ -133,7 +133,7 @@ const states: [status: ListingState, sales: number, rents: number, remarks?: str
 ]
 const notes = ['钥匙在店里3号柜', '业主周末在家，提前一天约', '底价还能再谈一点，先别报', '', '租客月底搬走', '', '门禁找物业登记', '']
 
-const ownHomes = (kind: 1 | 2) => states.flatMap(([status, ...row]) => times(row[kind - 1] as number).map((index) => {
+const ownHomes = (kind: 1 | 2) => states.flatMap(([status, ...row]) => times(row[kind - 1] as number).map(index => {
   // What waits hasn't been seen by anybody yet.
   const waits = status === 3 || status === 6
   const refreshed = daysAgo(status === 1 ? index % 7 : index * 3 + 1, 8 + index % 11, index * 17 % 60)

@@ -54,12 +54,12 @@ export const posts = new Table<Posted>(90001)
 export type Post = typeof posts.rows[number]
 
 /** What was said to a post. */
-export const wordsTo = new Map<number, { words: Written[], about: About }>()
+export const wordsTo = new Map<number, { words: Written[]; about: About }>()
 
 const rooms = new Set(['客厅', '卧室', '厨房', '卫生间', '阳台', '餐厅', '书房', '儿童房'])
 
 /** Posts a text, about a project if it names one. */
-export function post(text: Written, { userId, tag, time, project, own = false }: { userId?: number, tag: string, time: number, project?: Project & { id: number }, own?: boolean }) {
+export function post(text: Written, { userId, tag, time, project, own = false }: { userId?: number; tag: string; time: number; project?: Project & { id: number }; own?: boolean }) {
   const [id, about] = [90001 + posts.rows.length, project ? aboutProject(project) : aboutNothing]
   const { next, int, pick } = random(id)
   const author = userId ?? somebody(text, `post ${id}`, id)

@@ -7,7 +7,7 @@ const DAY = 86400000
 const known = projects.where(project => !isBare(project))
 
 /** What is finished when; a project goes on sale in two parts, each with its buildings. */
-interface Course { project: Project & { id: number }, blocks: Building[], parts: [Building[], Building[]] }
+interface Course { project: Project & { id: number }; blocks: Building[]; parts: [Building[], Building[]] }
 
 const names = (blocks: Building[]) => `${blocks.map(({ number }) => number).join('、')}号楼`
 
@@ -18,7 +18,7 @@ function partsOf({ id, opened }: Course['project']): Course['parts'] {
 
 export const momentKinds = ['工程进度', '开盘加推', '项目活动', '证照公示'] as const
 
-interface Event { kind: typeof momentKinds[number], title: string, text: string, remark?: string, planIds?: number[], time: number }
+interface Event { kind: typeof momentKinds[number]; title: string; text: string; remark?: string; planIds?: number[]; time: number }
 
 /** The best-known project tells of each building by itself: how it left the ground, and how it got its roof. */
 const rising: ((block: Building) => string)[] = [

@@ -47,13 +47,13 @@ export const fees = { repairs: [60, 90], registration: 80, contract: 10 } as con
 export const deedRate = (area: number, home: 0 | 1 | 2 = 0) => taxes.deed[home][area > taxes.deedSize ? 1 : 0]
 
 /** What the seller of a home at second hand owes, in percent of its price. */
-export const sellerRates = ({ held, only }: { held: number, only: boolean }) => ({
+export const sellerRates = ({ held, only }: { held: number; only: boolean }) => ({
   added: held < taxes.addedYears ? taxes.added : 0,
   income: held >= taxes.incomeYears && only ? 0 : taxes.income,
 })
 
 /** The taxes on a home at second hand that is the buyer's first, each with its rate and in 万 yuan, as its price is. */
-export function taxesOf({ price, area, held, only }: { price: number, area: number, held: number, only: boolean }) {
+export function taxesOf({ price, area, held, only }: { price: number; area: number; held: number; only: boolean }) {
   const tax = (rate: number) => ({ rate, money: Math.round(price * rate) / 100 })
   const { added, income } = sellerRates({ held, only })
   return { deed: tax(deedRate(area)), added: tax(added), income: tax(income) }

@@ -85,7 +85,7 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<type
     const { headimg, nickname } = users.must(answer?.userId ?? ask.userId)
     return { time: answer?.time, headimg, text: `${nickname} ${answer ? '回答了您的问题' : '邀请您回答问题'}`, remark: answer?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
   },
-  6: (place) => {
+  6: place => {
     const [title = '', url = ''] = [
       ['周末看房团，专车接送', '/pagesB/index/house_kft?hid=101'],
       ['特惠房源限时团购', '/pagesA/index/house_activity'],

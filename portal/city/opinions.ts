@@ -18,7 +18,7 @@ export const voices = table(
 const wanted = ['样板间实拍', '工程进度到哪里了', '小区园林实景', '到地铁站怎么走', '车位有多宽', '江景是从几楼开始', '学校离得近吗', '主力户型讲解', '周边商场和菜市场', '夜景灯光效果', '航拍看看全貌', '物业服务怎么样']
 
 /** What people want to see of a project. */
-export const wishes = new Table<{ projectId: number, userId: number, text: string }>(121001).fill(
+export const wishes = new Table<{ projectId: number; userId: number; text: string }>(121001).fill(
   projects.where(project => !isBare(project)).flatMap(({ id }) => wanted.map(text => ({ projectId: id, text }))),
   (_, wish) => ({ ...wish, userId: neighbour(int(0, 40)) }),
 )

@@ -5,7 +5,7 @@ import { table } from './table'
 export const centre = { lng: 118.1, lat: 32.3 }
 
 /** Each plate: its name, and its middle as an offset from the centre in thousandths of a degree. */
-const map: { name: string, price: number, streets: string[], plates: [string, number, number][] }[] = [
+const map: { name: string; price: number; streets: string[]; plates: [string, number, number][] }[] = [
   { name: '临江区', price: 15800, streets: ['滨江大道', '望潮路', '渡口街', '听涛路'], plates: [['江湾CBD', 4, 6], ['老码头', -10, 4], ['滨江公园', 14, 10]] },
   { name: '云溪区', price: 12600, streets: ['云溪路', '采薇路', '松风街', '桂苑路'], plates: [['云溪湖', -28, 22], ['大学城', -42, 30], ['溪口', -20, 36]] },
   { name: '东湖新区', price: 13900, streets: ['东湖大道', '创新路', '星河街', '明珠路'], plates: [['东湖中心', 40, 8], ['高铁新城', 58, 18], ['科创园', 46, -10]] },
@@ -51,7 +51,7 @@ export const districtOf = (row: { districtId: number }) => districts.must(row.di
 export const plateOf = (row: { plateId: number }) => plates.must(row.plateId).name
 
 /** Straight distance in metres, good enough within one city. */
-export function distance(a: { lng: number, lat: number }, b: { lng: number, lat: number }) {
+export function distance(a: { lng: number; lat: number }, b: { lng: number; lat: number }) {
   const north = (a.lat - b.lat) * 111320
   const east = (a.lng - b.lng) * 111320 * Math.cos(a.lat * Math.PI / 180)
   return Math.round(Math.hypot(north, east))

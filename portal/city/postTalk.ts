@@ -8,7 +8,7 @@ for (const { id, userId, time, projectId } of [...posts.rows]) {
   const { int } = random(id)
   const { words, about } = wordsTo.get(id) ?? { words: [] }
   let later = 0
-  words.forEach((text) => {
+  words.forEach(text => {
     later += int(8, 400)
     discuss({ about: 'user_content', objectId: id, host: userId, facts: about, projectId }, text, spokenOf(time, later, int(5, 40)))
   })

@@ -5,7 +5,7 @@ import { Table } from './table'
 const DAY = 86400000
 
 /** What homes for sale have cost before, in 万 yuan; the latest change of each first. */
-const priceChanges = new Table<{ saleId: number, from: number, to: number, time: number }>(180001)
+const priceChanges = new Table<{ saleId: number; from: number; to: number; time: number }>(180001)
 
 export const pricesOf = (sale: { id: number }) => priceChanges.where(({ saleId }) => saleId === sale.id)
 

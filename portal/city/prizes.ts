@@ -15,8 +15,8 @@ export const prizes = table(99701, wheel, (_, [name, art, chance, left, points, 
 export const COST = 10
 
 /** Draws of prizes, of which some cost nothing, and those that were earned by sharing. */
-export const draws = new Table<{ userId: number, prizeId: number, time: number, free?: boolean }>(99801)
-export const extraDraws = new Table<{ userId: number, time: number }>(99901)
+export const draws = new Table<{ userId: number; prizeId: number; time: number; free?: boolean }>(99801)
+export const extraDraws = new Table<{ userId: number; time: number }>(99901)
 
 for (const [userId, place, ago] of [[1, 3, 41], [1, 6, 12], [11, 3, 2], [12, 7, 1], [13, 5, 1], [14, 2, 0], [15, 6, 0]] as const) {
   const prize = prizes.rows[place]

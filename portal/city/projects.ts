@@ -20,12 +20,12 @@ const kinds = ['住宅', '住宅', '住宅', '住宅', '住宅', '洋房', '洋�
 export const saleStates = { 1: '在售', 2: '待售', 3: '售罄' } as const
 
 /** How many minutes one walks from a project to the metro. */
-export const metroWalk = ({ id, tags }: { id: number, tags: readonly string[] }) => tags.includes('地铁口') ? id % 4 + 2 : id % 7 + 4
+export const metroWalk = ({ id, tags }: { id: number; tags: readonly string[] }) => tags.includes('地铁口') ? id % 4 + 2 : id % 7 + 4
 
 /** Low houses stand further apart. */
 const plotRatioOf = (kind: string, drawn: number) => kind === '洋房' || kind === '别墅' ? Math.round(8 + drawn * 3) / 10 : drawn
 
-interface Told { id: number, name: string, plateId: number, developer: string, tags: string[], decoration: string, plotRatio: number, greenRate: number, parking: number, households: number, kind: string, areas: { from: number, to: number } }
+interface Told { id: number; name: string; plateId: number; developer: string; tags: string[]; decoration: string; plotRatio: number; greenRate: number; parking: number; households: number; kind: string; areas: { from: number; to: number } }
 
 /** What is around a project, what it is like itself, and whom it suits: each only where it is so. */
 function introOf(project: Told, pick: Random['pick']) {

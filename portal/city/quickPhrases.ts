@@ -3,7 +3,7 @@ import { random } from './random'
 import { Table } from './table'
 
 /** What agents and consultants often say in their chats. */
-export const quickPhrases = new Table<{ userId: number, content: string }>(150001)
+export const quickPhrases = new Table<{ userId: number; content: string }>(150001)
 
 export const phrasesOf = (userId: number) => quickPhrases.where(phrase => phrase.userId === userId)
 

@@ -24,7 +24,7 @@ const MINUTE = 60000
 const DAY = 1440 * MINUTE
 
 /** A period of days, its weekdays from Monday, 1, to Sunday, 7, and the minutes of each day. */
-export interface Schedule { from: number, to: number, weekdays: readonly number[], minutes: readonly number[] }
+export interface Schedule { from: number; to: number; weekdays: readonly number[]; minutes: readonly number[] }
 
 /** The minutes of a day from one to another, at an interval. */
 export const everyMinutes = (from: number, to: number, interval: number) =>
@@ -70,7 +70,7 @@ export const stopRefreshes = (listingId: number) =>
   waiting().filter(refresh => refresh.listingId === listingId).forEach(refresh => (refresh.state = 'cancelled'))
 
 /** Does what is due by now. */
-export const refreshDue = () => waiting().filter(({ time }) => time <= Date.now()).forEach((refresh) => {
+export const refreshDue = () => waiting().filter(({ time }) => time <= Date.now()).forEach(refresh => {
   refresh.state = 'done'
   const listing = listingOf(refresh.listingId)
   if (listing) listing.refreshed = Math.max(listing.refreshed, refresh.time)

@@ -10,7 +10,7 @@ export interface Round {
   total: number
   /** What each envelope holds, in cents, in the order in which they go. */
   shares: number[]
-  claims: { userId: number, time: number }[]
+  claims: { userId: number; time: number }[]
 }
 
 export const rounds = new Table<Round>(96501)
@@ -20,7 +20,7 @@ const { int, some } = random(14)
 /** Parts an amount into envelopes that hold at least a cent each. */
 export function shared(cents: number, count: number) {
   let left = cents
-  return times(count).map((index) => {
+  return times(count).map(index => {
     const others = count - index - 1
     const share = others ? Math.max(1, Math.min(left - others, Math.round(left / (others + 1) * (0.4 + int(0, 12) / 10)))) : left
     left -= share

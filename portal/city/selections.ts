@@ -19,7 +19,7 @@ const NOT_FOR_SALE = 2
 function draw({ id, floors, perFloor, saleState, floorplans: plans }: Building, unit: number) {
   const { chance } = random(id * 10 + unit)
   const its = floorplans.some(plans)
-  return times(floors).map(below => times(perFloor).map((column) => {
+  return times(floors).map(below => times(perFloor).map(column => {
     const plan = its[column % its.length]!
     return {
       number: `${floors - below}${String(column + 1).padStart(2, '0')}`,

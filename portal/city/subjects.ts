@@ -1,7 +1,7 @@
 import { photo } from '../photo'
 import type { Project } from './projects'
 
-type Subject = { value: string, name: string, title: string, desc: string, fits: (project: Project) => boolean }
+type Subject = { value: string; name: string; title: string; desc: string; fits: (project: Project) => boolean }
 
 const tagged = (tag: string) => ({ tags }: Project) => tags.includes(tag)
 

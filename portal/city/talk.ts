@@ -22,7 +22,7 @@ interface Asked {
 export const asks = new Table<Asked>(50001)
 export type Question = typeof asks.rows[number]
 
-export const answers = new Table<{ askId: number, userId: number, text: string, time: number }>(60001)
+export const answers = new Table<{ askId: number; userId: number; text: string; time: number }>(60001)
 
 /** What a comment can be about: the word is the one that likes of such comments begin with. */
 export type CommentAbout = 'house' | 'units' | 'article' | 'article_video' | 'ask_reply' | 'esf' | 'user_content' | 'user_live'
@@ -62,7 +62,7 @@ export interface Place {
 const MINUTE = 60000
 
 /** Everything that was said to a text in turn, each with the text that it answers. */
-const inTurn = (text: Written): { reply: Written, to: Written }[] => text.replies.flatMap(reply => [{ reply, to: text }, ...inTurn(reply)])
+const inTurn = (text: Written): { reply: Written; to: Written }[] => text.replies.flatMap(reply => [{ reply, to: text }, ...inTurn(reply)])
 
 /** Writes a text under a thing, with the conversation that follows. */
 export function discuss({ about, objectId, host, facts = aboutNothing, projectId, own }: Place, text: Written, time: number) {

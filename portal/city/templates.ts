@@ -6,7 +6,7 @@ export const templateKinds = { hxmd: '核心卖点', yzxt: '业主心态', xqpt:
 export type TemplateKind = keyof typeof templateKinds
 
 /** A description that somebody keeps to write it only once. */
-export interface Template { userId: number, type: TemplateKind, content: string, time: number }
+export interface Template { userId: number; type: TemplateKind; content: string; time: number }
 
 export const templates = new Table<Template>(48001)
 

@@ -69,7 +69,7 @@ export function cancelTop(top: Top) {
 }
 
 /** What is on offer, as lists show it: the latest refresh first, and what is on top somewhere on the first page. */
-export function inOrder<L extends { id: number, refreshed: number }>(listings: readonly L[], page = 10) {
+export function inOrder<L extends { id: number; refreshed: number }>(listings: readonly L[], page = 10) {
   const onTop = listings.filter(isTop)
   const order = listings.filter(listing => !onTop.includes(listing)).sort((a, b) => b.refreshed - a.refreshed)
   for (const listing of onTop) order.splice(random(listing.id).int(0, Math.max(0, page - onTop.length)), 0, listing)

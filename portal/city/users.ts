@@ -26,7 +26,7 @@ interface Person {
   group: UserGroup
   nickname: string
   phone?: string
-  weixin?: { openId: string, unionId: string }
+  weixin?: { openId: string; unionId: string }
   appleid?: string
 }
 

@@ -4,7 +4,7 @@ import { Html, html, page } from '../server/html'
 interface Tool {
   title: string
   desc: string
-  fields: { name: string, label: string, value: number | string[] }[]
+  fields: { name: string; label: string; value: number | string[] }[]
   /** Reckons with the fields' values, each under its name, a choice as its place; gives lines of a name and a value. */
   reckon: string
   note: string

@@ -10,7 +10,7 @@ const style = `
 `
 
 /** Where a scene begins, in degrees, how far it can be tilted, and the `transform` that turns it, with `ANGLE` and `TILT` in it. */
-interface View { tilt: number, least: number, most: number, transform: string }
+interface View { tilt: number; least: number; most: number; transform: string }
 
 /** What was pushed turns on for a while. */
 const turning = ({ tilt, least, most, transform }: View) => `
@@ -34,7 +34,7 @@ const turning = ({ tilt, least, most, transform }: View) => `
 `
 
 /** A page with a scene that a finger turns. */
-export function turnable({ title, hint, style: own, scene, ...view }: View & { title: string, hint: string, style: string, scene: Html }) {
+export function turnable({ title, hint, style: own, scene, ...view }: View & { title: string; hint: string; style: string; scene: Html }) {
   const body = html`<title>${title}</title><link rel="icon" href="/static/img/logoc.png"><style>${new Html(style + own)}</style><body>
     <main><div id="scene">${scene}</div></main>
     <p><span>${hint}</span></p><script>${new Html(turning(view))}</script>`

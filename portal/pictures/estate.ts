@@ -50,7 +50,7 @@ function house(x: number, ground: number, units: number, floors: number, unit: n
 }
 
 /** An older compound: low houses among grown trees; a text stands on the stone at its gate. */
-export const estate = scene(800, 600, (stage) => {
+export const estate = scene(800, 600, stage => {
   const { w, h, text, dice, turn, record } = stage
   const day = light(turn(times))
   const ground = h * 0.8

@@ -24,7 +24,7 @@ const towers = (count: number, high: number, slim: number): Build => (stage, day
     const [x, y, wide] = [step * (i - 0.1) + dice.between(-12, 12), ground - h * high * dice.between(0.3, 0.68), step * dice.between(0.26, 0.36)]
     return dice.chance(0.7) ? box(x, y, wide, ground - y, far) + stripes(x + 5, y + 12, wide - 10, ground - y - 12, mix(far, day.on('#7fa9cc'), 0.4), 7, 14, true) : ''
   })
-  return behind.join('') + Array.from({ length: all }, (_, i) => i).sort((a, b) => Math.abs(b - peak) - Math.abs(a - peak)).map((i) => {
+  return behind.join('') + Array.from({ length: all }, (_, i) => i).sort((a, b) => Math.abs(b - peak) - Math.abs(a - peak)).map(i => {
     const near = 1 - Math.abs(i - peak) / all
     return tower(step * (i + 0.25) + dice.between(-8, 8), ground, step * slim * (0.78 + near * 0.22), h * high * (0.55 + near * 0.43), style, dice, day)
   }).join('')
@@ -55,7 +55,7 @@ const townHouses: Build = ({ w, dice }, day, ground) => {
 const courtHouses: Build = ({ w, dice }, day, ground) =>
   [0.03, 0.68].map(part => courtHouse(w * part, ground - 16, w * 0.27, 1, day)).join('') + courtHouse(w * dice.between(0.27, 0.31), ground, w * 0.42, 2, day)
 
-const builds: { build: Build, ground: number, trees: number }[] = [
+const builds: { build: Build; ground: number; trees: number }[] = [
   { build: towers(4, 0.68, 0.74), ground: 0.78, trees: 1 },
   { build: towers(3, 0.7, 0.7), ground: 0.78, trees: 1 },
   { build: landmark, ground: 0.8, trees: 0.6 },
@@ -85,7 +85,7 @@ function front(stage: Stage, day: Light, ground: number) {
 }
 
 /** A new housing project. */
-export const facade = scene(800, 600, (stage) => {
+export const facade = scene(800, 600, stage => {
   const { w, h, dice, turn, record } = stage
   const day = light(turn(times))
   const { build, ground: level, trees } = record.turn(builds)

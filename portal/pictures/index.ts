@@ -55,7 +55,7 @@ const size = (asked: number | undefined, usual: number) => asked && asked > 0 ? 
  * The picture of a record, drawn from its id: the same id always gives the same picture.
  * "12-1", "12-2" and so on are further pictures of record 12: the same house in another light, the next room of the same flat.
  */
-export function picture(name: PictureKind, id: number | string, options: { w?: number, h?: number, text?: string } = {}) {
+export function picture(name: PictureKind, id: number | string, options: { w?: number; h?: number; text?: string } = {}) {
   const kind: Kind = kinds[name]
   const w = size(options.w, kind.size[0])
   const h = size(options.h, kind.size[1])

@@ -87,7 +87,7 @@ const door = (stage: Stage) => {
 const report = ({ w, h }: Stage) =>
   box(0, 0, w, h, '#dfeafb') + fade(0.6, disc(w / 2, h / 2, 260, '#ffffff')) + box(0, h * 0.84, w, h * 0.16, '#cdb08f') + box(0, h * 0.84, w, 8, darker('#cdb08f', 0.14))
   + at(w / 2 - 60, h * 0.9, svg`<g transform="rotate(-3)">` + box(-150, -440, 300, 420, '#3f5f9e', 16) + box(-134, -416, 268, 382, '#ffffff', 6) + box(-48, -456, 96, 36, '#ffb02e', 10) + label(0, -358, '检查报告', 36, '#2b3046', `${middle} ${bold}`)
-    + [0, 1, 2, 3, 4].map((i) => {
+    + [0, 1, 2, 3, 4].map(i => {
       const y = -310 + i * 52
       return box(-108, y, 34, 34, i === 2 ? '#fde4e0' : '#dcf5e7', 8) + line(i === 2 ? svg`M-99 ${y + 9}l16 16m0 -16l-16 16` : svg`M-101 ${y + 18}l7 8l13 -16`, i === 2 ? red : '#22b573', 6, round) + box(-58, y + 11, [150, 120, 164, 136, 108][i]!, 12, '#d5dbe8', 6)
     }).join('') + '</g>')

@@ -15,7 +15,7 @@ function hills({ w, dice }: Stage, ground: number, high: number, color: string) 
 /** Flowers in beds, larger the nearer they stand. */
 function flowers({ w, h, dice, turn }: Stage, top: number) {
   const first = turn([0, 1, 2, 3, 4])
-  return [0, 1, 2, 3].map((row) => {
+  return [0, 1, 2, 3].map(row => {
     const [y, next] = [row, row + 1].map(at => top + (h - top) * (at / 4) ** 1.4) as [number, number]
     const [color, bright] = beds[(first + row) % beds.length] ?? beds[0]
     const size = 4 + row * 3
@@ -25,7 +25,7 @@ function flowers({ w, h, dice, turn }: Stage, top: number) {
 }
 
 /** A lake with flowers on its near side, for what the city's weekends are about. */
-export const lake = scene(1000, 750, (stage) => {
+export const lake = scene(1000, 750, stage => {
   const { w, h, dice, turn } = stage
   const now = light(turn<Time>(['noon', 'clear', 'morning', 'evening', 'dusk', 'noon']))
   const [shore, near] = [h * 0.42, h * turn([0.6, 0.66, 0.56])]

@@ -14,7 +14,7 @@ export const lessons = [
 
 const last = { title: '户型攻略', color: accent, points: ['朝向、动线、面积、采光、细节'] }
 
-export const lesson = wholeKind(750, 1000, (stage) => {
+export const lesson = wholeKind(750, 1000, stage => {
   const { w, h, id } = stage
   const { title, color, points } = lessons[Number(id) - 1] ?? last
   const plan = Math.min(w * 0.84, h * 0.5 / 0.75)

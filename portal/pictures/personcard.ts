@@ -6,7 +6,7 @@ import { portrait } from './portrait'
 import { qr } from './qr'
 
 /** Somebody who helps with a home, to be passed on: the text holds name, firm, what he or she says, and the address that the code leads to, between "|". */
-export const personcard = wholeKind(750, 900, (whole) => {
+export const personcard = wholeKind(750, 900, whole => {
   const { w, h, id, text } = whole
   const [name = '', firm = '', motto = '', address = ''] = text.split('|')
   const said = fit(motto, w - 100, 24)

@@ -11,7 +11,7 @@ function parse(svg: string) {
 
 const texts = (svg: string) => [...parse(svg).querySelectorAll('text')].map(one => one.textContent)
 
-it.each(kindsOfPictures)('draws %s soundly in every shape, and always the same', (kind) => {
+it.each(kindsOfPictures)('draws %s soundly in every shape, and always the same', kind => {
   for (const options of [{}, { w: 360, h: 780 }, { w: 1200, h: 200 }, { text: '</text><b a="1">江湾\u0000 & \'云庭\'' }]) {
     for (const id of [1, 2, 3, 4, 5, 6, 7, 8, 30, '12-3-1']) {
       const svg = picture(kind, id, options)

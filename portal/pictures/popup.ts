@@ -26,7 +26,7 @@ const pocket = ({ w, h }: Stage) =>
   + line(svg`M0 ${h * 0.06}Q${w / 2} ${h * 0.46} ${w} ${h * 0.06}`, gold, 5)
 
 /** A floating sticker; "back" and "pocket" are the two layers of the red envelope. */
-export const popup = wholeKind(200, 200, (stage) => {
+export const popup = wholeKind(200, 200, stage => {
   const { w, h, id, text, turn } = stage
   if (id === 'back') return back(stage)
   if (id === 'pocket') return pocket(stage)

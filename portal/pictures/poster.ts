@@ -7,7 +7,7 @@ import { kind, type Stage } from './kit/stage'
 import { at, bold, box, disc, fade, gradient, label, line, middle, oval, shape, svg } from './kit/svg'
 import { fit, slogans } from './kit/type'
 
-interface Page { title: string, more: string, from: string, to: string, art: (stage: Stage) => string }
+interface Page { title: string; more: string; from: string; to: string; art: (stage: Stage) => string }
 
 const card = (x: number, y: number, turn: number, content: string) =>
   svg`<g transform="translate(${x} ${y}) rotate(${turn})">` + fade(0.16, box(-92, -64, 200, 146, '#1d2448', 18)) + box(-100, -74, 200, 146, '#ffffff', 18) + content
@@ -55,7 +55,7 @@ function guidePage(page: Page, stage: Stage) {
 const launches = [['江湾云庭', '一线江景 臻品现房'], ['云栖里', '公园旁的理想三居'], ['滨江壹号院', '城市封面 即将加推'], ['青禾小镇', '首付三成 安个好家']] as const
 
 /** Over a whole screen: 1 to 4 introduce the client, any other is a project's launch advertisement. */
-export const poster = kind(1080, 1920, (stage) => {
+export const poster = kind(1080, 1920, stage => {
   const { w, h, id, text, turn } = stage
   const page = guide[Number(id) - 1]
   if (page && !text) return guidePage(page, stage)

@@ -37,7 +37,7 @@ const scenes = new Map<string, (stage: Stage, taste: Taste) => string>([
 ])
 
 /** The inside of a shop; a text such as "空置" tells how it is furnished. */
-export const premises = scene(800, 600, (stage) => {
+export const premises = scene(800, 600, stage => {
   const { w, h, text, turn, dice, record } = stage
   const taste = record.dice.pick(tastes)
   const lamps = dots([0.25, 0.5, 0.75].map(part => [w * part, h * 0.045] as const), 9, '#fff6d6')

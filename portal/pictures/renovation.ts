@@ -71,7 +71,7 @@ const tools = ({ w, h }: Stage, taste: Taste) =>
 const named = new Map([['改造前后', compare], ['刷墙', painting], ['选色', tools]])
 
 /** Homes before, during and after the work; a text such as "刷墙" chooses which. */
-export const renovation = scene(800, 600, (stage) => {
+export const renovation = scene(800, 600, stage => {
   const taste = stage.dice.pick(tastes)
   return (named.get(stage.text) ?? stage.turn([compare, living, painting, bedroom, tools, compare, kitchen, painting, bath]))(stage, taste)
 })

@@ -7,7 +7,7 @@ import { qr } from './qr'
 import { room } from './room'
 
 /** A home for sale, or something else with a price, to be passed on: its text holds title, price, facts, the address that the code leads to, what one finds there and for a service its scene, between "|". */
-export const salecard = wholeKind(750, 1200, (stage) => {
+export const salecard = wholeKind(750, 1200, stage => {
   const { w } = stage
   const [title = '', price = '', facts = '', address = '', there = '查看房源详情，预约看房', scene = ''] = stage.text.split('|')
   const { rows, size } = fit(title, w - 80, 34)

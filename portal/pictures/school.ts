@@ -8,7 +8,7 @@ const times: Time[] = ['noon', 'morning', 'clear', 'evening']
 const coats = [['#f7e6cf', '#d9694f'], ['#ffffff', '#4d8fd6'], ['#f4d8a8', '#b5573f'], ['#eaf1ee', '#3f9b83'], ['#f8ddd2', '#c4574a']] as const
 
 /** A school with its clock tower and sports ground; a text is its name. */
-export const school = scene(800, 600, (stage) => {
+export const school = scene(800, 600, stage => {
   const { w, h, text, dice, turn } = stage
   const day = light(turn(times))
   const coat = turn(coats)

@@ -7,7 +7,7 @@ import { box, disc, fade, line, shape, stripes, svg } from './kit/svg'
 const times: Time[] = ['noon', 'clear', 'morning', 'evening']
 
 /** A building site: bare storeys behind their nets, a crane, and the fence in front. */
-export const site = scene(800, 600, (stage) => {
+export const site = scene(800, 600, stage => {
   const { w, h, dice, turn, record } = stage
   const day = light(turn(times))
   const ground = h * 0.82

@@ -3,7 +3,7 @@ import { dice } from './kit/dice'
 import { kind } from './kit/stage'
 import { bold, box, disc, dots, fade, label, line, middle, oval, shape, stripes, svg, type Point } from './kit/svg'
 
-interface Building { number: number, x: number, y: number, w: number, h: number }
+interface Building { number: number; x: number; y: number; w: number; h: number }
 
 /** The buildings of a site plan; x and y are their middles on a plan of 1600 by 1200. */
 export function buildingsOn(id: number | string): Building[] {

@@ -10,7 +10,7 @@ const titles = ['春日看房季', '地铁沿线好盘', '江景住宅精选', '
 const colors = [accent, '#3366cc', '#1f8f7c', '#7263e0', '#e8772e']
 
 /** The cover of a special topic, with its title. */
-export const topic = wholeKind(700, 350, (stage) => {
+export const topic = wholeKind(700, 350, stage => {
   const { w, h, text, turn } = stage
   const color = turn(colors)
   const title = fit(text || turn(titles), w * 0.42, h * 0.17)

@@ -25,7 +25,7 @@ const studios = [['#ffb199', '#fd6f5a'], ['#9cc3fb', '#5a8def'], ['#a8e0cd', '#4
 const shown: Motif[] = ['towers', 'house', 'redPacket', 'map', 'gift']
 
 /** The cover of a live broadcast: a studio with a desk and what is talked about. */
-export const live = kind(450, 800, (stage) => {
+export const live = kind(450, 800, stage => {
   const { w, h, dice, turn } = stage
   const [pale, full] = turn(studios)
   const desk = h - Math.min(h * 0.2, 170)

@@ -8,7 +8,7 @@ import { postPage } from '../shared/posts'
 import { author } from './stories'
 
 /** A card of the discover pages; what it is about is also what a like of it names. */
-const card = (objtype: string, { id, userId }: { id: number, userId: number }) => ({
+const card = (objtype: string, { id, userId }: { id: number; userId: number }) => ({
   ikey: `${objtype}${id}`,
   objtype,
   objval: id,

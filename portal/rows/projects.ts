@@ -31,7 +31,7 @@ const house = (project: Project) => ({
 })
 
 export const areaText = ({ areas }: Project) => `${areas.from}-${areas.to}`
-export const distText = (row: { districtId: number, plateId: number }) => `${districtOf(row)}-${plateOf(row)}`
+export const distText = (row: { districtId: number; plateId: number }) => `${districtOf(row)}-${plateOf(row)}`
 
 /** A project in search results. */
 export const newHouseItem = (project: Project) => ({

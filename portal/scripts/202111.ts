@@ -23,7 +23,7 @@ const house = (project: Project) => {
 }
 
 /** Group buys: one ends today, one is over, one has no end. */
-const groups = new Table<{ projectId: number, title: string, text: string, days: number | undefined, joined: number }>(1)
+const groups = new Table<{ projectId: number; title: string; text: string; days: number | undefined; joined: number }>(1)
 projects.slice(0, 6).forEach(({ id, name }, index) => groups.add({
   projectId: id, title: ['总价立减8000元', '送全屋空调', '送两年物业费', '成团享98折', '送精装厨房', '送地下车位优惠券'][index] ?? '', days: [9, 0, 5, -2, undefined, 14][index], joined: [36, 12, 0, 58, 7, 21][index] ?? 0,
   text: `${name}专为双11好房节推出的团购，满10人成团。报名后由专属顾问联系，签约时与楼盘当期优惠同享。`,
@@ -81,7 +81,7 @@ export default script({
       return { data: [...projects, ...projects].slice(from, from + 3).map(house) }
     },
     tuan_base: () => ({ data: { ...head('group_list', '超值团购'), list: groups.rows.map(group) } }),
-    tuan_info: (ask) => {
+    tuan_info: ask => {
       const row = groups.get(ask.number('id'))
       if (!row) return refused('团购不存在或已下架')
       const { id, name, thumb, price } = city.projects.must(row.projectId)
@@ -105,7 +105,7 @@ export default script({
     shareLottery,
     saveOrderLook: wanted('order sale', 'id', '预约成功，经纪人会尽快联系您'),
     saveOrderHouse: wanted('order house', 'hid', '报名成功，置业顾问会尽快联系您'),
-    saveTuanGou: (ask) => {
+    saveTuanGou: ask => {
       const row = groups.get(ask.number('id'))
       if (!row || (row.days ?? 1) < 0) return refused('团购已结束')
       if (city.leads.rows.some(({ about, objectId, phone }) => about === 'group buy' && objectId === row.id && phone === ask.text('phone'))) return refused('您已经参团了，成团后会通知您')

@@ -8,7 +8,7 @@ import { asBanner, campaign, wordEnvelopes } from '../shared/campaign'
 const festival = campaign({ folder: '919', title: '919超级淘房节', slogan: '口令红包、优惠券、特价房', days: 1 })
 const { withSpecials, coupons, card, head } = festival
 
-const types: { type: number, name: string, fits: (project: Project) => boolean }[] = [
+const types: { type: number; name: string; fits: (project: Project) => boolean }[] = [
   { type: 0, name: '全部', fits: () => true },
   { type: 1, name: '住宅', fits: ({ kind }) => kind === '住宅' },
   { type: 2, name: '洋房别墅', fits: ({ kind }) => kind === '洋房' || kind === '别墅' },

@@ -11,7 +11,7 @@ const at = (page: string) => `/pagesE/activity/61/${page}`
 const passedOn = (page: string, title: string) => share(at(page), title, '看小朋友讲自己的家，为TA点个赞')
 const banner = (words: string) => photo('festival', 61, { w: 750, h: 420, text: words })
 
-interface Entry { userId: number, phone: string, username: string, school: string, photo: string, film: { thumb: string, video: string } }
+interface Entry { userId: number; phone: string; username: string; school: string; photo: string; film: { thumb: string; video: string } }
 
 /** Odd ids are girls, as their pictures show. */
 const names = ['王乐言', '李沐晴', '张梓轩', '刘书瑶', '陈嘉树', '杨可欣', '黄奕辰', '赵安然', '周知行', '吴语桐', '徐景行', '孙若溪', '马思齐', '朱星妍', '胡一帆', '郭心怡', '何沐阳', '高诗雅', '林子墨', '罗小满', '郑浩宇', '梁悦宁', '谢承希', '宋米朵']
@@ -23,7 +23,7 @@ for (const [index, username] of names.entries()) {
   entries.add({ userId: 0, phone: '', username, school: schools[index % schools.length]?.name ?? '', photo: photo('child', id), film: { thumb: photo('clip', id, { w: 640, h: 400, text: `${username}带你看我家` }), video: filmOf(id).video } })
 }
 
-const films = new Table<{ userId: number, thumb: string, video: string }>(301001)
+const films = new Table<{ userId: number; thumb: string; video: string }>(301001)
 
 const votes = ({ id }: { id: number }) => city.likes.count('61', id, id > 325 ? 0 : id * 7919 % 160 + 20)
 const ranking = () => [...entries.rows].sort((a, b) => votes(b) - votes(a))
@@ -47,7 +47,7 @@ function save61(ask: Ask) {
 
 export default script({
   read: {
-    index: (ask) => {
+    index: ask => {
       const keys = ask.text('keys').trim()
       const found = entries.where(entry => !keys || entry.username.includes(keys) || String(numberOf(entry)) === keys)
       return {
@@ -65,14 +65,14 @@ export default script({
     bminfo: () => ({ title: '报名', topimg: banner('我要报名|小小讲房人等你来'), videoTitle: '请上传1个3分钟以内的短视频', videoSizeLimit: 150, share: passedOn('bm', '六一少儿风采大赛报名') }),
   },
   write: {
-    doSupport: (ask) => {
+    doSupport: ask => {
       const id = ask.number('id')
       if (!entries.get(id)) return refused('没有找到这位选手')
       if (city.likes.has(ask.member.id, '61', id)) return refused('您已经为TA点过赞了')
       city.likes.set(ask.member.id, '61', id)
       return done('谢谢支持!')
     },
-    delVideo: (ask) => {
+    delVideo: ask => {
       const film = films.get(ask.number('id'))
       if (film?.userId !== (ask.user?.id ?? 0)) return refused('没有找到这段视频')
       films.remove(film.id)
@@ -80,7 +80,7 @@ export default script({
     },
   },
   upload: {
-    uploadVideo: (ask) => {
+    uploadVideo: ask => {
       if (!ask.file?.type.startsWith('video/')) return refused('没有收到视频')
       const film = films.add({ userId: ask.user?.id ?? 0, thumb: '', video: ask.file.url })
       film.thumb = photo('clip', film.id, { w: 640, h: 400, text: '参赛视频' })

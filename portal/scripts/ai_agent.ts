@@ -12,7 +12,7 @@ const week = (time: number) => `星期${'日一二三四五六'[new Date(time).g
 /** A page of conversations, sorted by day. */
 function chat_his(ask: Ask) {
   const { list, ...pages } = ask.page(talksFor(ask), ([first, ...rest]) => ({ first, last: rest.at(-1) ?? first }), 12)
-  const days: { days: string, week: string, conversation: object[] }[] = []
+  const days: { days: string; week: string; conversation: object[] }[] = []
   for (const { first, last } of list) {
     if (!first || !last) continue
     const name = isToday(last.time) ? '今天' : day(last.time)

@@ -97,7 +97,7 @@ export default script({
       share: { ...share(route(), '朝九晚五红包', '分享、点赞、邀请，天天有现金'), wxapp: 1 },
     }),
     shareinfo: ask => ({ title: '分享夺金', ...frame(ask, 'share'), todayField: '今日收益(元)', totalField: '分享总收益(元)', shareTitle: '今日推荐分享', enveTips: '获得分享奖励金', shareList: things() }),
-    zaninfo: (ask) => {
+    zaninfo: ask => {
       const own = city.envelopes.where(one => one.userId === ask.user?.id && one.occasion.startsWith('dayenve_zan ') && isToday(one.time))
       const spoken = city.projects.rows.map(project => ({ project, said: city.comments.where(({ about, objectId, under }) => about === 'house' && objectId === project.id && !under) })).filter(({ said }) => said.length > 1).slice(0, 5)
       return {
@@ -111,7 +111,7 @@ export default script({
   },
   write: {
     shareGetEnve: ask => done('分享成功', { money: pay(ask.member.id, 'share', `${ask.text('objtype')} ${ask.text('objval')}`) }),
-    supportGetEnve: (ask) => {
+    supportGetEnve: ask => {
       const { id: userId } = ask.member
       const comment = city.comments.get(ask.number('objval'))
       if (!comment) return refused('该点评已删除')

@@ -18,7 +18,7 @@ const page = (userId: number) => `/pagesH/index/enveinvite?suid=${userId}`
 
 export default script({
   read: {
-    info: (ask) => {
+    info: ask => {
       const userId = ask.user?.id ?? 0
       if (userId) invited(ask.number('suid'), userId)
       const earned = inviters()

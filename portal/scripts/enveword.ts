@@ -21,7 +21,7 @@ const envelopes = wordEnvelopes().map(({ hname }, index) => {
 })
 type Envelope = typeof envelopes[number]
 
-const claims = new Table<{ envelopeId: number, userId: number, money: number, voice: string, seconds: number, time: number, helpers: number[], paid: boolean }>(200001)
+const claims = new Table<{ envelopeId: number; userId: number; money: number; voice: string; seconds: number; time: number; helpers: number[]; paid: boolean }>(200001)
 for (const { id, money, state } of envelopes) for (let turn = 0; turn < (state === 'nostart' ? 0 : 6 + id % 8); turn++) {
   const { url, seconds } = reviewClips[(id + turn) % reviewClips.length]!
   claims.add({ envelopeId: id, userId: 5 + (id * 3 + turn) % 18, money, voice: url, seconds: Math.min(6, seconds), time: daysAgo(7 - turn % 7, 9 + turn, id * 3), helpers: [4, 6], paid: true })
@@ -110,7 +110,7 @@ function doHelp(ask: Ask) {
 export default script({
   read: {
     enveword_detail, enveword_get, enveword_help,
-    enveword_voice: (ask) => {
+    enveword_voice: ask => {
       const envelope = envelopeOf(ask.number('id'))
       return { title: '口令红包', banner: banner(envelope), word: envelope.word, words: envelope.word.split('，'), share: passedOn('detail', envelope.id, envelope) }
     },

@@ -8,7 +8,7 @@ const levels: [from: number, name: string][] = [[90, '优秀'], [75, '良好'], 
 
 export default script({
   read: {
-    data: (ask) => {
+    data: ask => {
       const user = city.users.get(ask.number('uid'))
       if (!user || !agentOf(user.id)) return refused('该用户不是经纪人，没有服务分')
       const { items, total } = serviceOf(user.id)

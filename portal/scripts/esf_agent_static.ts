@@ -32,7 +32,7 @@ function houses(userId: number) {
     }),
     house_data_tips: `更新于${minute(Date.now()).slice(-5)}`,
     house_hits_tit: `近${DAYS}日房源访问`,
-    house_hits: times(DAYS).map((index) => {
+    house_hits: times(DAYS).map(index => {
       const ago = DAYS - 1 - index
       return { date: minute(midnight(ago)).slice(5, 10), value: visitsTo(homes, midnight(DAYS - 1), ago ? midnight(ago - 1) : Date.now()) }
     }),

@@ -73,7 +73,7 @@ const mostVisited = (estate: Estate) => salesIn(estate).sort(byHits).slice(0, 10
 function agentsIn(estate: Estate) {
   const sales = salesIn(estate)
   return [...new Set(sales.map(({ userId }) => userId))].filter(agentOf)
-    .map((userId) => {
+    .map(userId => {
       const own = sales.filter(sale => sale.userId === userId)
       return { userId, hits: hitsOf(own), count: own.length }
     })

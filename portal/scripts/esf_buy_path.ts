@@ -49,7 +49,7 @@ export default script({
     }),
   },
   write: {
-    report: (ask) => {
+    report: ask => {
       if (!ask.text('content')) return refused('请输入反馈内容')
       keepLead(ask, { about: 'guide', objectId: 0, phone: ask.text('phone'), text: ask.text('content') })
       return done('反馈成功，感谢您的指正')

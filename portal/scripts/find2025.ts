@@ -114,7 +114,7 @@ export default script({
     detail_comment_reply: ask => ask.page(repliesTo(ask.number('pid')), findReply),
   },
   write: {
-    userContentViews: (ask) => {
+    userContentViews: ask => {
       city.posts.some(ask.numbers('ids')).forEach(post => post.plays++)
       return done()
     },

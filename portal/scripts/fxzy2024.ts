@@ -21,7 +21,7 @@ const sold = (userId: number) => ({ id, name, thumb }: Project) => {
   const url = `/pagesH/index/house_deal_list?hid=${id}`
   return {
     url, thumb, hname: name, pricetext: `${Math.min(...prices)}-${Math.max(...prices)}`, btn: `${deals.length}条成交`,
-    list: deals.slice(0, 2).map((deal) => {
+    list: deals.slice(0, 2).map(deal => {
       const { check, btn } = priceTold(userId, deal)
       return { url, area: deal.home.split(' ').at(-1), price: check ? deal.price : deal.price.replace(/(?<=\d)\d/g, '*'), btn, deal_time: deal.signed }
     }),

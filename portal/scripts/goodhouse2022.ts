@@ -22,7 +22,7 @@ const card = ({ user }: Ask) => (coupon: typeof coupons[number]) => {
 }
 
 const tile = (project: Project) => ({ ...festival.tile(project), havevr: project.has.vr })
-const values = (chips: { name: string, val: number }[]) => chips.map(({ name, val }) => ({ name, value: val }))
+const values = (chips: { name: string; val: number }[]) => chips.map(({ name, val }) => ({ name, value: val }))
 const chips = { zonetype: values(festival.chips.zonetype), pricetype: values(festival.chips.pricetype) }
 
 /** What is new at the projects, and then in the city. */
@@ -49,7 +49,7 @@ export default script({
     card_list: ask => ask.page(ofKind(ask.text('ctype')), card(ask)),
     special: () => ({ ...head('special', '特价房'), ...chips, speciallist: festival.withSpecials().map(tile) }),
     special_house: ask => festival.narrowed(ask).map(tile).slice(0, ask.text('source') ? undefined : 6),
-    special_info: (ask) => {
+    special_info: ask => {
       const { title, topimg, share, hname, total } = festival.unitsPage(ask)
       return { title, topimg, share, hname, total, ...lasts() }
     },

@@ -19,13 +19,13 @@ const { endtime: endTime } = festival.lasts()
 
 /** Draws begin anew each day; each page that is shared brings another one. */
 const DRAWS = 3
-const drawn: { userId: number, hid: number, prizeId: number, time: number }[] = []
-const shared: { userId: number, obj: string, time: number }[] = []
-const today = <One extends { userId: number, time: number }>(all: One[], userId: number) => all.filter(one => one.userId === userId && isToday(one.time))
+const drawn: { userId: number; hid: number; prizeId: number; time: number }[] = []
+const shared: { userId: number; obj: string; time: number }[] = []
+const today = <One extends { userId: number; time: number }>(all: One[], userId: number) => all.filter(one => one.userId === userId && isToday(one.time))
 const left = (userId: number) => DRAWS + today(shared, userId).length - today(drawn, userId).length
 
 /** Eight prizes around the button. */
-const cells = (): { id: number, thumb: string, name: string }[] => prizes.rows.slice(0, 8).map(({ id, thumb, name }) => ({ id, thumb, name: name.replace('\n', '') }))
+const cells = (): { id: number; thumb: string; name: string }[] => prizes.rows.slice(0, 8).map(({ id, thumb, name }) => ({ id, thumb, name: name.replace('\n', '') }))
 const board = () => [...cells().slice(0, 4), { id: 0, thumb: '', name: '抽奖' }, ...cells().slice(4)]
 const nameOf = (prizeId: number) => prizes.must(prizeId).name.replace('\n', '')
 
@@ -79,10 +79,10 @@ export default script({
     cardList: ask => ask.page(coupons.filter(({ id }) => !ask.numbers('ids').includes(id)), card),
     recommendSpecial: () => ({ title: '特价房', endTime, recommend: withSpecials().slice(0, 2).map(special), share: passedOn('special', '特价房') }),
     specialHouseList: ask => ask.page(withSpecials().filter(({ id }) => !ask.numbers('ids').includes(id)), special),
-    specialList: (ask) => {
+    specialList: ask => {
       const project = city.projects.get(ask.number('hid'))
       const own = specials.filter(({ projectId }) => projectId === project?.id)
-      return { endTime, share: passedOn(`special_list?hid=${project?.id ?? 0}&hname=${project?.name ?? ''}`, `${project?.name ?? ''}特价房`), ...ask.page(own, (row) => {
+      return { endTime, share: passedOn(`special_list?hid=${project?.id ?? 0}&hname=${project?.name ?? ''}`, `${project?.name ?? ''}特价房`), ...ask.page(own, row => {
         const { url, thumb, fanghao, units, areas, buyprice, price, danwei } = festival.unit(row)
         return { id: row.id, url: url || link.project(row.projectId), thumb, hname: `${project?.name} ${fanghao}`, text: `${units} ${areas}`, buyprice, price, danwei }
       }) }
@@ -92,7 +92,7 @@ export default script({
     doPrize,
     getCard: festival.claims.getCard,
     getSpecial: ask => festival.claims.getSpecial(Object.assign(ask, { fields: Object.assign(ask.fields, { special_id: ask.text('sid') }) })),
-    share: (ask) => {
+    share: ask => {
       const { id: userId } = ask.member
       const obj = ask.text('obj')
       if (today(shared, userId).some(one => one.obj === obj)) return refused('今天已经分享过这个页面了')

@@ -6,7 +6,7 @@ import { campaign } from '../shared/campaign'
 
 const hub = campaign({ folder: 'haofang', title: '7月挑好房', slogan: '全城好房，榜上见', days: -1 })
 
-const boards: { name: string, value: string, order: (a: Project, b: Project) => number, fits?: (project: Project) => boolean }[] = [
+const boards: { name: string; value: string; order: (a: Project, b: Project) => number; fits?: (project: Project) => boolean }[] = [
   { name: '人气榜', value: 'hot', order: (a, b) => city.likes.count('house', b.id) - city.likes.count('house', a.id) || b.hits - a.hits },
   { name: '刚需榜', value: 'first', order: (a, b) => a.price - b.price, fits: ({ price }) => price > 0 },
   { name: '改善榜', value: 'better', order: (a, b) => b.price - a.price, fits: ({ price }) => price > 0 },
@@ -36,7 +36,7 @@ export default script({
         rankhouse: boards.map(board => ({ titimg: '', name: board.name, value: board.value, list: ranked(board).slice(0, 3).map(row) })),
       }
     },
-    rank_house_base: (ask) => {
+    rank_house_base: ask => {
       const { topimg: [topImg], title } = hub.head('rank_list', '挑好房榜单')
       return { title, topImg, rankType: boards.map(board => ({ name: board.name, value: board.value, titimg: '', checked: board === boardOf(ask), share: share(`${hub.at('rank_list')}?stype=${board.value}`, `挑好房${board.name}`, '全城好房，榜上见') })) }
     },

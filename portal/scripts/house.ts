@@ -22,7 +22,7 @@ import { smsCode } from '../shared/smsCode'
 import { take } from '../shared/take'
 import { done, script } from '../script'
 
-const entry = ({ id, name }: { id: number, name: string }) => ({ hid: id, hname: name })
+const entry = ({ id, name }: { id: number; name: string }) => ({ hid: id, hname: name })
 
 export default script({
   read: {

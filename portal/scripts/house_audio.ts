@@ -13,7 +13,7 @@ export const voiceItem = ({ userId, url, seconds }: Voice) => ({ ...author(userI
 
 export default script({
   read: {
-    audio_list: (ask) => {
+    audio_list: ask => {
       const project = projectOf(ask)
       return { ...ask.page(voicesOf(project.id), voiceItem), share: share(page('house_detail_audio', project), `听听大家怎么说${project.name}`, '', project.thumb) }
     },

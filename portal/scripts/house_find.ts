@@ -45,7 +45,7 @@ const foundProject = (wish: ReturnType<typeof wanted>) => (project: Project) => 
   act_img: project.has.vr ? 1 : project.has.aerial ? 2 : project.has.video ? 3 : 0,
   tags: project.tags,
   units: fittingPlans(project, wish).filter(({ saleState }) => saleState !== 4).slice(0, 2).map(unitsItem),
-  zygw_list: consultantsOf(project.id).slice(0, 2).map((consultant) => {
+  zygw_list: consultantsOf(project.id).slice(0, 2).map(consultant => {
     const user = city.users.must(consultant.userId)
     return {
       id: consultant.id,
@@ -110,7 +110,7 @@ export default script({
     find_list: findList,
   },
   write: {
-    find_save: (ask) => {
+    find_save: ask => {
       const phone = ask.text('phone')
       if (phone !== ask.user?.phone && !checkCode(phone, 'app_house_find', ask.text('code'))) return refused('验证码错误或已过期')
       keepLead(ask, { about: 'house_find', objectId: 0, phone, text: ask.text('price') })

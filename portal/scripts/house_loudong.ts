@@ -15,7 +15,7 @@ const plan = { loud_img_width: 1600, loud_img_height: 1200 }
 
 export default script({
   read: {
-    base: (ask) => {
+    base: ask => {
       const project = projectOf(ask)
       return {
         ...projectFooter(project, ask.number('uid')),
@@ -33,7 +33,7 @@ export default script({
         share: share(`${page('house_loudong', project)}&hname=${project.name}`, `${project.name}楼栋分布`, '每栋楼的位置、层数和户型', project.thumb),
       }
     },
-    loudong: (ask) => {
+    loudong: ask => {
       const project = projectOf(ask)
       const sale = ask.number('sale')
       return city.buildings.where(({ projectId, saleState }) => projectId === project.id && (!sale || saleState === sale)).map(building => ({

@@ -77,7 +77,7 @@ function detail(ask: Ask) {
 export default script({
   read: { detail },
   write: {
-    savePingCeUse: (ask) => {
+    savePingCeUse: ask => {
       votes.set(`${ask.member.id}:${ask.number('hid')}`, ask.number('have_use'))
       return done('感谢您的反馈')
     },

@@ -7,7 +7,7 @@ import { ask } from '../testing'
 const plans = ({ id }: Project) => city.floorplans.where(plan => plan.projectId === id)
 
 async function find(fields: Record<string, string | number>) {
-  const rows: { type: string, data: { hid: number, id: number } }[] = []
+  const rows: { type: string; data: { hid: number; id: number } }[] = []
   for (let p = 1, pages = 1; p <= pages; p++) {
     const { body } = await ask('/house_search.php', { ac: 'all', p, ...fields })
     rows.push(...body.list)

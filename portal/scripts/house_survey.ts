@@ -21,7 +21,7 @@ export default script({
       share: share('/pagesH/index/house_survey', '购房决策小测试', '四个问题，看看先买哪里'),
       go_chat_url: '',
     }),
-    submit: (ask) => {
+    submit: ask => {
       const [goal = 0, budget = 0, wish = 0, time = 0] = ask.list('answer').map(Number)
       if (ask.list('answer').length !== questions.length) return refused('请先回答全部问题')
       const fits = city.projects.where(({ price, areas, saleState }) => saleState === 1 && price * areas.from / 10000 <= (budgets[budget] ?? 0))

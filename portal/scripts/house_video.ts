@@ -8,7 +8,7 @@ export default script({
     info_comment_list: ask => ({ data: ask.page(commentsOn('article_video', ask.number('id')), commentItem) }),
   },
   write: {
-    pubComment: (ask) => {
+    pubComment: ask => {
       publishComment(ask, 'article_video', ask.number('aid'))
       return done('评论成功')
     },

@@ -36,7 +36,7 @@ function saleTour(id: number) {
 }
 
 /** What the whole of a project is seen by, with what the panorama's address ends in; anything else shows its rooms. */
-const outside: Record<string, { name: string, from: string }> = { 'hp': { name: '航拍', from: '/above' }, '3dld': { name: '3D楼栋', from: '/buildings' } }
+const outside: Record<string, { name: string; from: string }> = { hp: { name: '航拍', from: '/above' }, '3dld': { name: '3D楼栋', from: '/buildings' } }
 
 /** A project, or one of its floor plans. */
 function projectTour(id: number, type: string) {

@@ -19,7 +19,7 @@ export default script({
     freeShare,
     freeCut,
     /** A task pays once a day. */
-    commonSetJifen: (ask) => {
+    commonSetJifen: ask => {
       const { member } = ask
       const account = ask.number('account')
       if (!Number.isInteger(account) || account < 1 || account > MOST) return refused('积分有误')

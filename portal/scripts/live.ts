@@ -20,12 +20,12 @@ export default script({
     ...ofAnchor,
     enveResult,
     live_enve_get,
-    comment_list: ask => ask.page(commentsOn('user_live', roomOf(ask).id), (row) => {
+    comment_list: ask => ask.page(commentsOn('user_live', roomOf(ask).id), row => {
       const { chaturl, ...comment } = replyItem(row)
       const user = city.users.must(row.userId)
       return { ...comment, url: homeOf(user), is_rz: Number(user.certified), showchat: Boolean(chaturl), reply_id: 0 }
     }),
-    wxSetHits: (ask) => {
+    wxSetHits: ask => {
       const live = city.lives.get(ask.number('id'))
       if (live) live.plays++
       return done()
@@ -35,7 +35,7 @@ export default script({
     getEnve,
     update_status,
     receivePublicMsg: () => done(),
-    pubComment: (ask) => {
+    pubComment: ask => {
       publishComment(ask, 'user_live', roomOf(ask, 'cid').id)
       return done('评论成功', { data: { id: city.comments.rows[0]?.id, ctype: 'live' } })
     },

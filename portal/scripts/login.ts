@@ -50,16 +50,16 @@ export default script({
     config: () => ({ logo: '/static/img/logoc2025.png', wx_login: true, apple_login: 1 }),
   },
   write: {
-    loginByPs: (ask) => {
+    loginByPs: ask => {
       const name = ask.text('username')
       const user = userByPhone(name) ?? city.users.rows.find(({ nickname }) => nickname === name)
       return user?.password && user.password === ask.text('password') ? loggedIn(user) : refused('账号或密码错误')
     },
-    login: (ask) => {
+    login: ask => {
       const phone = ask.text('phone')
       return checkCode(phone, 'app_login', ask.text('code')) ? loginByPhone(ask, phone) : refused('验证码错误或已失效')
     },
-    phoneUniverifyLogin: (ask) => {
+    phoneUniverifyLogin: ask => {
       const phone = ask.text('phone')
       return isProven(phone) ? loginByPhone(ask, phone) : refused('号码未通过验证')
     },

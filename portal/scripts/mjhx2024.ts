@@ -27,7 +27,7 @@ function house(project: Project) {
 const isWhole = (question: Question) => !question.saleId && question.text.includes(subjectOf(question))
 
 /** Questions with answers that are worth reading whole, the general ones first. */
-const questions = () => city.asks.where(isWhole).sort((a, b) => Number(a.projectId > 0) - Number(b.projectId > 0)).flatMap((ask) => {
+const questions = () => city.asks.where(isWhole).sort((a, b) => Number(a.projectId > 0) - Number(b.projectId > 0)).flatMap(ask => {
   const said = city.answers.where(({ askId }) => askId === ask.id)
   return said.length ? [{ url: link.ask(ask.id), ask: ask.text, answer: said.map(({ text }) => text).join(' '), content: said.map(({ userId, text }) => `<p><strong>${city.users.must(userId).nickname}：</strong>${text}</p>`).join('') }] : []
 })

@@ -18,7 +18,7 @@ function lists(ask: Ask) {
   const [kind, keys] = [ask.text('cate'), ask.text('keys')]
   const found = city.articles.where(article => (!kind || article.kind === kind) && (!keys || finds(keys, [article.title, article.kind])))
   return {
-    ...ask.page(found, (article) => {
+    ...ask.page(found, article => {
       const { photocount, ...row } = articleItem(article)
       return { ...row, photoCount: photocount, tags: article.top ? '置顶' : '' }
     }),
@@ -40,12 +40,12 @@ export default script({
   },
   write: {
     getInterEnve,
-    getAiSummary: (ask) => {
+    getAiSummary: ask => {
       const { title, body } = articleOf(ask)
       const points = [...body.matchAll(/<h3>(.*?)<\/h3><p>(.*?。)/g)].map(([, heading = '', text = '']) => `**${heading}**：${text}`)
       return done('', { data: points.length ? aiSummary(title, points) : aiSummary(title) })
     },
-    pubComment: (ask) => {
+    pubComment: ask => {
       publishComment(ask, 'article', articleOf(ask, 'aid').id)
       return done('评论成功')
     },

@@ -12,7 +12,7 @@ export default script({
       order_group: [{ name: '默认排序', value: 0, checked: true }, { name: '最新发布', value: 1, checked: false }, { name: '下载最多', value: 2, checked: false }],
       share: share('/pagesF/index/policy_planning', 'Norvale政策规划', '政策原文和规划文件，随时下载'),
     }),
-    list: (ask) => {
+    list: ask => {
       const found = city.policies.where(({ title }) => !ask.text('keys') || finds(ask.text('keys'), [title]))
       const order = ask.number('order')
       if (order) found.sort(order === 2 ? byHits : (a, b) => b.time - a.time)
@@ -27,7 +27,7 @@ export default script({
     },
   },
   write: {
-    saveHits: (ask) => {
+    saveHits: ask => {
       const policy = city.policies.get(ask.number('id'))
       if (policy) policy.hits++
       return done()

@@ -7,7 +7,7 @@ export default script({
   read: {
     detail,
     house_top,
-    detail_school: (ask) => {
+    detail_school: ask => {
       const message = '暂无学校信息'
       return city.estates.get(ask.number('hid')) ? { data: schoolLevels(ask.number('hid')) } : refused(message, { err_msg: message })
     },

@@ -39,7 +39,7 @@ export default script({
     result_list: ask => own(kinds, ask.text('stype'))?.page(ask) ?? ask.page([], row => row),
   },
   write: {
-    comment_result: (ask) => {
+    comment_result: ask => {
       if (ask.member) opinions.set(asker(ask), ask.number('comment'))
       return done('感谢您的反馈')
     },

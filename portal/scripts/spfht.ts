@@ -17,7 +17,7 @@ export default script({
     }),
   },
   write: {
-    htbacx_result: (ask) => {
+    htbacx_result: ask => {
       const found = contracts.find(({ number, buyer, identity }) => number === plain(ask.text('htbh')) && buyer === plain(ask.text('xm')) && identity === plain(ask.text('zjhm')))
       if (!found) return refused('没有查到这份合同，请核对填写的内容')
       const { number, project, signed, filed } = found

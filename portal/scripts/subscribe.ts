@@ -3,7 +3,7 @@ import { noticesOf } from '../city/notices'
 import { done, own, refused, script } from '../script'
 
 /** What users can be told of, with the type of the notices that do so; chats are no notices. */
-const channels: Record<string, { title: string, des: string, type: number }> = {
+const channels: Record<string, { title: string; des: string; type: number }> = {
   chat: { title: '微聊提醒', des: '有人给您发微聊时提醒', type: 0 },
   system: { title: '系统通知', des: '积分到账、房源审核等', type: 1 },
   comment: { title: '赞与评论', des: '动态有新评论时提醒', type: 3 },
@@ -24,7 +24,7 @@ export default script({
     }),
   },
   write: {
-    subscribeMessage: (ask) => {
+    subscribeMessage: ask => {
       const channel = ask.text('channel')
       if (!own(channels, channel)) return refused('没有这个订阅')
       city.subscriptions.set(ask.member.id, channel, 0)

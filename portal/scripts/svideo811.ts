@@ -17,7 +17,7 @@ const sum = (all: number[]) => all.reduce((total, one) => total + one, 0)
 /** The projects with films in the contest, those with the most likes first. */
 function entered() {
   const films = contestFilms()
-  return [...new Set(films.map(({ projectId }) => projectId))].map((projectId) => {
+  return [...new Set(films.map(({ projectId }) => projectId))].map(projectId => {
     const own = films.filter(film => film.projectId === projectId)
     const { thumb, name: hname } = city.projects.must(projectId)
     return { url: `${at('vrank')}?hid=${projectId}`, thumb, hname, totalsupport: sum(own.map(({ id }) => likesOf(id))), vcount: own.length }
@@ -45,7 +45,7 @@ export default script({
       enveText: '点赞红包总额', enveTotal: 20000, enveMsg: city.users.rows.slice(8, 16).map(({ phone }, index) => `${phone.slice(0, 3)}****${phone.slice(-4)} 点赞获得${[0.66, 1.88, 0.66, 0.88][index % 4]}元红包`), share: passedOn('award', '短视频大赛奖品'),
     }),
     rank: ask => ({ title: '楼盘排行榜', banner: banner('楼盘排行榜|谁的视频最受欢迎'), share: passedOn('rank', '短视频大赛楼盘排行榜'), ...ask.page(entered(), row => row) }),
-    vrank: (ask) => {
+    vrank: ask => {
       const hid = ask.number('hid')
       return {
         title: '视频榜', banner: banner('视频榜|喜欢哪条，就为TA点赞'), house: houseOf(hid), share: passedOn(hid ? `vrank?hid=${hid}` : 'vrank', '短视频大赛视频榜'),
@@ -57,7 +57,7 @@ export default script({
   },
   write: {
     /** A like in the video contest; every third video pays a red envelope for it. */
-    doSupport: (ask) => {
+    doSupport: ask => {
       const { id: userId } = ask.member
       const id = ask.number('id')
       const occasion = `svideo ${id}`
@@ -68,7 +68,7 @@ export default script({
       const envelope = waiting ?? (id % 3 === 0 && !claimedToday(userId, occasion) ? city.envelopes.add({ userId, occasion, money: 0.66, time: 0 }) : undefined)
       return done('点赞成功', { data: { show_enve: envelope !== undefined, enve_id: envelope?.id ?? 0, money: envelope?.money ?? 0 } })
     },
-    getEnve: (ask) => {
+    getEnve: ask => {
       const envelope = city.envelopes.get(ask.number('id'))
       if (envelope?.userId !== ask.member.id) return refused('红包已失效')
       // Whoever got no answer opens it again, and is paid once.

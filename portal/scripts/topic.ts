@@ -55,7 +55,7 @@ function pubContent(ask: Ask) {
 
 export default script({
   read: {
-    lists: (ask) => {
+    lists: ask => {
       const keys = ask.text('keys')
       const found = city.topics.where(({ name, descr }) => !keys.trim() || finds(keys, [name, descr]))
       return { data: { ...ask.page(found, topicItem, 6), share: share('/pagesD/index/topic_index', 'Norvale话题广场', '看房、装修、买房选择，大家都在聊') } }
@@ -70,7 +70,7 @@ export default script({
   write: {
     pubContent,
     supportView,
-    pubComment: (ask) => {
+    pubComment: ask => {
       publishComment(ask, 'user_content', ask.number('cid'))
       return done('评论成功')
     },

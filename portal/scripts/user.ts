@@ -19,7 +19,7 @@ export default script({
   read: {
     ...ownLists,
     chat_unread: ask => ({ ...done(), totalCount: unreadOf(ask.number('uid')).chatUnRead, showChat: 1 }),
-    my_message_num: (ask) => {
+    my_message_num: ask => {
       const { totalUnRead, customerBadge } = unreadOf(ask.number('uid'))
       return { ...done(), totalCount: totalUnRead, customerBadge }
     },
@@ -75,7 +75,7 @@ export default script({
     sign,
     statusEsf,
     refreshEsf,
-    client_update: (ask) => {
+    client_update: ask => {
       ask.member.clientid = ask.text('clientid')
       return done()
     },

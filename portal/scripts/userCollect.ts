@@ -34,7 +34,7 @@ const calls: Record<string, string> = { house_tuangou: '团购报名', house_kft
 
 export default script({
   write: {
-    userSave: (ask) => {
+    userSave: ask => {
       const about = ask.text('objtype', 'house_tuangou')
       // A number that was typed comes with a code.
       if (ask.text('code') && !checkCode(ask.text('phone'), about, ask.text('code'))) return refused('验证码错误或已失效')

@@ -11,7 +11,7 @@ export default script({
     user_content_list: ask => postsOf(ask, owner(ask).id),
     user_live_list: ask => livesOf(ask, owner(ask).id),
     user_ask_list: ask => answersOf(ask, owner(ask).id),
-    share_code: (ask) => {
+    share_code: ask => {
       const { id } = owner(ask)
       return id ? { code: cardOf(ask, link.user(id), id, firmOf(id)) } : refused('请先登录')
     },

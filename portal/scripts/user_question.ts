@@ -30,7 +30,7 @@ export default script({
     recomhouse: ask => ask.page(city.projects.where(({ saleState }) => saleState === 1).sort(byHits).slice(0, 24), ({ id, name }) => ({ hid: id, hname: name }), 8),
   },
   write: {
-    save: (ask) => {
+    save: ask => {
       keepLead(ask, { about: 'user_question', objectId: 0, phone: ask.text('phone'), text: ['unitstext', 'disttext', 'hnames', 'othertext'].map(field => ask.text(field)).filter(Boolean).join('；') })
       return done('提交成功', {
         result: {

@@ -18,13 +18,13 @@ export default script({
     }),
   },
   write: {
-    getAiSummary: (ask) => {
+    getAiSummary: ask => {
       const film = city.videos.get(ask.number('id')) ?? city.posts.get(ask.number('id'))
       return film ? done('', { data: aiSummary(film.title) }) : refused('该视频已删除')
     },
   },
   upload: {
-    pubVideo: (ask) => {
+    pubVideo: ask => {
       const category = ask.text('cate')
       return publishFilm(ask, { title: ask.text('content').trim(), tag: hashtags[ask.number('tid') - 1] ?? '', category: Object.hasOwn(categories, category) ? category : '', projectId: placeIn(ask) })
     },

@@ -7,8 +7,7 @@ import { done, script } from '../script'
 function decoded(address: string) {
   try {
     return decodeURIComponent(address)
-  }
-  catch {
+  } catch {
     return address
   }
 }

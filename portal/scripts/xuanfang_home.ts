@@ -59,7 +59,7 @@ function detail(ask: Ask) {
 export default script({
   read: {
     ...roomBoard(BOARD, { homeback: true, homebackurl: HOME }),
-    index: (ask) => {
+    index: ask => {
       const types = ask.list('types')
       const open = city.selections.where(({ system }) => system === 'first').map(({ id, projectId }) => ({ id, project: city.projects.must(projectId) }))
       return {
@@ -76,7 +76,7 @@ export default script({
     detail,
   },
   write: {
-    userSave: (ask) => {
+    userSave: ask => {
       keepLead(ask, { about: 'xuanfang', objectId: selectionOf(ask).project.id, phone: ask.text('phone') })
       return done('预约成功，置业顾问会尽快与您联系')
     },

@@ -23,7 +23,7 @@ export default script({
         share: share(HOME, '线上选房，公开透明', ABOUT),
       }
     },
-    loudong: (ask) => {
+    loudong: ask => {
       const { project } = selectionOf(ask)
       return {
         title: `${project.name}楼栋分布`,

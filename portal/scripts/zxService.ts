@@ -18,7 +18,7 @@ export default script({
   read: {
     jianli: ask => servicePage('jianli', ask),
     yanfang: ask => servicePage('yanfang', ask),
-    poster: (ask) => {
+    poster: ask => {
       const name = ask.text('obj')
       const { name: title, price, pictures: [words] } = serviceOf(name)
       return { poster: photo('salecard', name, { w: 750, h: 1200, text: [title, `${price}元`, words?.[1] ?? '', `${ask.origin}/#/pagesI/index/${name}${ask.user ? `?suid=${ask.user.id}` : ''}`, '查看服务详情，在线购买', words?.[2] ?? ''].join('|') }) }

@@ -111,7 +111,7 @@ export default script({
     dongtai: ask => postsOf(ask, owner(ask).userId),
     live: ask => livesOf(ask, owner(ask).userId),
     ask: ask => answersOf(ask, owner(ask).userId),
-    getCode: (ask) => {
+    getCode: ask => {
       const { userId, projectId } = owner(ask)
       return { code: cardOf(ask, link.consultant(userId), userId, `${city.projects.must(projectId).name}置业顾问`) }
     },

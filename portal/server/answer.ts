@@ -13,8 +13,7 @@ export const scripts = import.meta.glob<Script>(['../scripts/*.ts', '../scripts/
 export async function answer(request: Request, url: URL, env: Env): Promise<Response> {
   try {
     return await run(request, url, env)
-  }
-  catch (error) {
+  } catch (error) {
     if (error instanceof Refusal) return json(refused(error.message, error.more), 200, url.origin)
     console.error(`portal: ${url.pathname}`, error)
     return json(refused('服务器错误'), 500)
@@ -42,7 +41,7 @@ async function run(request: Request, url: URL, env: Env): Promise<Response> {
 }
 
 /** A write is signed by what stands in its body, also where its address has fields, too. */
-async function read(request: Request, url: URL): Promise<{ fields: Record<string, string>, signed: Record<string, string>, file?: File }> {
+async function read(request: Request, url: URL): Promise<{ fields: Record<string, string>; signed: Record<string, string>; file?: File }> {
   const address = Object.fromEntries(url.searchParams)
   if (request.method === 'GET') return { fields: address, signed: address }
   const signed: Record<string, string> = {}

@@ -59,7 +59,7 @@ class Broadcast {
   watch() {
     let own: ReadableStreamDefaultController<Uint8Array> | undefined
     return new ReadableStream<Uint8Array>({
-      start: (viewer) => {
+      start: viewer => {
         own = viewer
         viewer.enqueue(this.header)
         this.pieces.slice(-AHEAD).forEach(piece => viewer.enqueue(piece))

@@ -3,7 +3,7 @@ import { randomInt } from 'node:crypto'
 const TEN_MINUTES = 600000
 
 /** SMS codes that were sent, newest first; the trial page shows them in place of a phone. */
-export const sent: { phone: string, kind: string, code: string, time: number }[] = []
+export const sent: { phone: string; kind: string; code: string; time: number }[] = []
 
 export function sendCode(phone: string, kind: string) {
   sent.unshift({ phone, kind, code: String(randomInt(100000, 1000000)), time: Date.now() })

@@ -1,5 +1,5 @@
 /** What the attribution service has been told, newest first. */
-export const told: { time: number, channel: string, inviter: string }[] = []
+export const told: { time: number; channel: string; inviter: string }[] = []
 
 /** An installation has brought a new user. */
 export function countRegistration(fields: FormData) {

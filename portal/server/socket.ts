@@ -7,11 +7,10 @@ export function greet(socket: WebSocket, hear: (message: Record<string, unknown>
   online.set(socket, 0)
   socket.on('close', () => online.delete(socket))
   socket.on('error', () => socket.terminate())
-  socket.on('message', (data) => {
+  socket.on('message', data => {
     try {
       take(socket, { ...JSON.parse(String(data)) }, hear)
-    }
-    catch (error) {
+    } catch (error) {
       console.error('portal: a message on a line', error)
     }
   })

@@ -5,7 +5,7 @@ import { link } from '../links'
 import { ask } from '../testing'
 
 const AGENT = 2
-const named = (figures: { name: string, value: unknown }[], name: string) => figures.find(figure => figure.name === name)?.value
+const named = (figures: { name: string; value: unknown }[], name: string) => figures.find(figure => figure.name === name)?.value
 
 async function figures() {
   const data = async (type: number) => (await ask('/esf_agent_static.php', { ac: 'data', uid: AGENT, type, stype: 1 })).body.data

@@ -49,7 +49,7 @@ function adviserSays(otherId: number, { content, mtype }: Pick<Message, 'content
 const waiting = new Set<number>()
 
 /** Somebody of the city reads what has come, and answers after some seconds: by text, card, voice and picture in turn. */
-export function answerSoon(chatid: number, otherId: number, { speak, read }: { speak: (said: Said) => void, read: (chatid: number, userId: number) => void }) {
+export function answerSoon(chatid: number, otherId: number, { speak, read }: { speak: (said: Said) => void; read: (chatid: number, userId: number) => void }) {
   if (waiting.has(chatid)) return
   waiting.add(chatid)
   setTimeout(() => read(chatid, otherId), 1500)

@@ -126,7 +126,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     claims: {
       getCard: whileOn(ask => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功，到访时向置业顾问出示即可')),
       getSpecial: whileOn(ask => take(ask, 'special', city.specials.get(ask.number('special_id')), '抢购成功，请在7天内到售楼处办理')),
-      tuangouSave: whileOn((ask) => {
+      tuangouSave: whileOn(ask => {
         keepLead(ask, { about: 'house_tuangou', objectId: ask.number('hid'), phone: ask.text('phone') })
         return done('报名成功，工作人员会尽快与您联系')
       }),

@@ -3,7 +3,7 @@ import { city } from '../city'
 export const average = (prices: number[]) => Math.round(prices.reduce((sum, price) => sum + price, 0) / (prices.length || 1))
 
 /** Of those whose price is known. */
-const averageIn = (places: readonly { price: number, districtId: number }[], districtId: number) =>
+const averageIn = (places: readonly { price: number; districtId: number }[], districtId: number) =>
   average(places.filter(place => place.price > 0 && (!districtId || place.districtId === districtId)).map(({ price }) => price))
 
 /** What homes cost in the city or in one of its districts, and how that has moved in a month, in percent. */
@@ -20,7 +20,7 @@ export const lastMonths = (count = 12) => Array.from({ length: count }, (_, inde
 })
 
 /** The prices of these months: they lead to today's by the change of the last month, each `seed` in its own way. */
-export function yearTo({ price, percent }: { price: number, percent: number }, seed = 0) {
+export function yearTo({ price, percent }: { price: number; percent: number }, seed = 0) {
   const wave = (ago: number) => Math.sin(ago * 1.7 + seed) * 0.006
   return lastMonths().map((_, index, { length }) => {
     const ago = length - 1 - index

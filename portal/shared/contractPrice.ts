@@ -40,13 +40,13 @@ const payment = (pay: (userId: number) => string, texts: (userId: number) => obj
   return done('支付成功!', { info: priceTold(id, deal), ...texts(id) })
 }
 
-export const pay_jifen = payment((userId) => {
+export const pay_jifen = payment(userId => {
   if (city.users.must(userId).points < POINTS) return '积分不足，先去赚积分吧'
   earn(userId, -POINTS, '查看新房成交价')
   return ''
 }, userId => ({ pay_jifen_msg: pointsText(userId) }))
 
-export const pay_assets = payment((userId) => {
+export const pay_assets = payment(userId => {
   if (balanceOf(userId, 1) < MONEY) return '余额不足，请换一种方式'
   credit(userId, -MONEY, '查看新房成交价')
   return ''

@@ -10,7 +10,7 @@ beforeEach(() => void vi.useFakeTimers())
 
 /** A client's line: what it has heard, and a way to speak. */
 function lineOf(uid: number, chatid: number) {
-  const heard: { ac: string, id: number }[] = []
+  const heard: { ac: string; id: number }[] = []
   const listeners: Record<string, (data: string) => void> = {}
   const socket = { on: (event: string, listener: () => void) => (listeners[event] = listener), send: (text: string) => heard.push(JSON.parse(text)) }
   greet(socket as unknown as WebSocket)

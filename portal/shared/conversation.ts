@@ -20,7 +20,7 @@ export function sidesOf(chatid: number, userId: number) {
 }
 
 /** People of the city answer by themselves; who tries the client out is there while a line is open. The others may leave it to the assistant. */
-const isThere = ({ id, aiReply }: { id: number, aiReply: boolean }) => isOnline(id) || !aiReply
+const isThere = ({ id, aiReply }: { id: number; aiReply: boolean }) => isOnline(id) || !aiReply
 
 /** Says something in a conversation: both sides hear it on their lines, along with how much they have to read. */
 export function speak(said: Said) {

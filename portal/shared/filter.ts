@@ -1,7 +1,7 @@
 import type { Ask } from '../script'
 
 /** What things can be asked for: an option of a filter, and whether a thing has it. */
-interface Wish<Thing> { name: string, fits: (thing: Thing, ask: Ask) => boolean }
+interface Wish<Thing> { name: string; fits: (thing: Thing, ask: Ask) => boolean }
 
 /** What makes the filter of one kind of things. */
 export const wishesFor = <Thing>() => ({

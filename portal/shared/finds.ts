@@ -1,5 +1,5 @@
 /** The words by which a home is found that has so many rooms. */
-export const roomWords = ({ rooms, halls }: { rooms: number, halls: number }) => [`${rooms}室`, `${rooms}室${halls}厅`]
+export const roomWords = ({ rooms, halls }: { rooms: number; halls: number }) => [`${rooms}室`, `${rooms}室${halls}厅`]
 
 /** "三房两厅" is "3室2厅", and "三居室" is "3室": people write rooms in many ways. */
 const counted = (text: string) => text.replace(/([1-5一二两三四五])(居室|[室房居厅卫])/g, (_, count: string, room: string) =>

@@ -33,7 +33,7 @@ export function activityOf({ id, projectId, start }: Live) {
 }
 
 /** The activity of a room, for somebody who doesn't take part yet, as long as there are places. */
-export function openActivity(liveId: number, guest: { userId: number, phone: string }) {
+export function openActivity(liveId: number, guest: { userId: number; phone: string }) {
   const live = city.lives.get(liveId)
   if (!live) throw new Refusal('活动已结束')
   if (joined(live.id).some(({ userId, phone }) => (userId > 0 && userId === guest.userId) || (phone && phone === guest.phone))) throw new Refusal('您已经报过名了', { status: 'exist' })

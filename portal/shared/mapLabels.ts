@@ -26,5 +26,5 @@ export const mapScales = () => ({
 /** What lies in the region that is asked for; nothing when none is. */
 export function inRegion(ask: Ask) {
   const [west, east, south, north] = ['x1', 'x2', 'y1', 'y2'].map(field => ask.number(field)) as [number, number, number, number]
-  return west ? ({ lng, lat }: { lng: number, lat: number }) => lng > west && lng < east && lat > south && lat < north : undefined
+  return west ? ({ lng, lat }: { lng: number; lat: number }) => lng > west && lng < east && lat > south && lat < north : undefined
 }

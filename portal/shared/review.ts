@@ -11,7 +11,7 @@ export const mean = (values: number[]) => Math.round(values.reduce((sum, value) 
 export const ahead = (figure: Figure, project: Project) => Math.round(city.projects.where(other => figure(other) < figure(project)).length / city.projects.rows.length * 100)
 const score = (figure: Figure, project: Project) => 55 + Math.round(ahead(figure, project) * 0.43)
 
-const near = (places: readonly { lng: number, lat: number }[]): Figure => project => -Math.min(...places.map(place => distance(place, project)))
+const near = (places: readonly { lng: number; lat: number }[]): Figure => project => -Math.min(...places.map(place => distance(place, project)))
 const fromCentre: Figure = project => -distance(project, centre)
 
 /** The parts of a report, in their order. */

@@ -38,7 +38,7 @@ function buildingOf(ask: Ask) {
 
 /** What a room board asks, the same in both systems; `home` tells where its home button leads. */
 export const roomBoard = (page: string, home: object): Record<string, Operation> => ({
-  room_base: (ask) => {
+  room_base: ask => {
     const { name, thumb } = selectionOf(ask).project
     const { buildings, building } = buildingOf(ask)
     return {
@@ -53,7 +53,7 @@ export const roomBoard = (page: string, home: object): Record<string, Operation>
     }
   },
   room_danyuan: ask => ({ danyuan: unitTabs(buildingOf(ask).building) }),
-  room_list: (ask) => {
+  room_list: ask => {
     const { building } = buildingOf(ask)
     const unit = ask.number('danyuan', 1)
     if (!times(building.units).includes(unit - 1)) return { resultList: [] }

@@ -2,7 +2,7 @@ import type { Table } from '../city/table'
 import type { Ask } from '../script'
 
 /** By which request a record was made, and when. */
-const requests = new WeakMap<object, { ask: Ask, time: number }>()
+const requests = new WeakMap<object, { ask: Ask; time: number }>()
 
 /** All that makes a request what it is. Pictures go up at once, so their addresses come in any order. */
 const wordsOf = ({ fields, file }: Ask, besides: readonly string[]) => JSON.stringify([file?.url, Object.entries(fields)
@@ -15,7 +15,7 @@ const wordsOf = ({ fields, file }: Ask, besides: readonly string[]) => JSON.stri
  */
 export function sentBefore<Row extends object>(ask: Ask, rows: readonly Row[], besides: readonly string[] = []) {
   const words = wordsOf(ask, besides)
-  return rows.find((row) => {
+  return rows.find(row => {
     const before = requests.get(row)
     return before && before.time > Date.now() - 15 * 60000 && wordsOf(before.ask, besides) === words
   })

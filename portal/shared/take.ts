@@ -5,7 +5,7 @@ import { done, Refusal, refused, type Ask } from '../script'
 import { isPhone } from './lead'
 
 /** Gives a user one of a coupon, or of a home at a special price, as long as there are any. */
-export function take(ask: Ask, kind: Claim['kind'], offer: { id: number, left: number } | undefined, message: string) {
+export function take(ask: Ask, kind: Claim['kind'], offer: { id: number; left: number } | undefined, message: string) {
   const [userId, phone] = [ask.number('uid'), ask.text('phone')]
   if (!isPhone(phone)) throw new Refusal('手机号格式有误')
   const owner = userByPhone(phone)

@@ -12,7 +12,7 @@ interface Errand {
 }
 
 /** What brings points, as the points centre offers it; each is paid where it is done. */
-const groups: { name: string, list: Errand[] }[] = [
+const groups: { name: string; list: Errand[] }[] = [
   { name: '看一看', list: [
     { types: ['view_house'], name: '浏览楼盘', account: 2, desc: '在楼盘页停留15秒', btn: '去看看', url: '/pagesA/index/house_index' },
     { types: ['view_news'], name: '阅读资讯', account: 2, desc: '读一篇资讯，停留10秒', btn: '去阅读', url: '/pagesD/index/news_index' },

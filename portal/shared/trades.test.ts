@@ -28,7 +28,7 @@ test('the messaging app pays what the portal has ordered, and nothing else', asy
   expect(await check(trade_no)).toMatchObject({ result: 'complete', cashassets: `${before + 30}.00` })
 })
 
-test.each([{ total_fee: 0 }, { total_fee: 1.5 }, { total_fee: 5001 }, { uid: 0 }, { actype: 'gold' }])('no order for %o', async (fields) => {
+test.each([{ total_fee: 0 }, { total_fee: 1.5 }, { total_fee: 5001 }, { uid: 0 }, { actype: 'gold' }])('no order for %o', async fields => {
   expect(await order('native', fields)).toMatchObject({ status: 'error' })
 })
 

@@ -12,7 +12,7 @@ const side = [[0, 0], [4, -7], [10, -13], [13, -19], ...times(10).map(n => [14 *
 const pin = [...side, ...side.slice(1).reverse().map(([x, y]): Point => [-x, y])]
 
 /** The map around a place, which a pin marks in its middle, as a PNG file. */
-export function mapAround(place: { lng: number, lat: number }, w: number, h: number) {
+export function mapAround(place: { lng: number; lat: number }, w: number, h: number) {
   const [x, y] = onWorld(spotOf(place)).map(part => part * 2 ** SCALE) as [number, number]
   const [left, top] = [x - w / 2, y - h / 2]
   const [column, row] = [Math.floor(left / SIZE), Math.floor(top / SIZE)]

@@ -10,7 +10,7 @@ const corners = (column: number, row: number, size: number, [left, top, width, h
   ([[left, top], [left + width, top], [left + width, top + height], [left, top + height]] as const).map(([x, y]) => crossing(column + x * size, row + y * size))
 
 /** The ground as patches between streets, `size` lines wide: town or fields, and which of their colours. */
-export const patches = (size: number) => times(28 * 28).map((n) => {
+export const patches = (size: number) => times(28 * 28).map(n => {
   const [column, row] = [(n % 28 - 14) * size, (Math.floor(n / 28) - 14) * size]
   return { area: corners(column, row, size), isTown: quarterOf(crossing(column + size / 2, row + size / 2)).away < 4, turn: chance(column, row) }
 })

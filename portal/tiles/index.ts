@@ -44,7 +44,7 @@ const ready = {
 }
 
 /** The width of streets in px at scale 14, and the scale from which they are drawn. */
-const sizes: Record<Rank, { width: number, from: number }> = {
+const sizes: Record<Rank, { width: number; from: number }> = {
   0: { width: 1.6, from: 16 },
   1: { width: 2.6, from: 14 },
   2: { width: 3.8, from: 13 },
@@ -64,7 +64,7 @@ export function draw(name: keyof typeof looks, scale: number, column: number, ro
   const areas = (shapes: Shape[], color: string) => canvas.fill(near(shapes), color)
   const lines = (shapes: Shape[], color: string, width: number) => canvas.stroke(near(shapes, width), color, width * DENSITY)
 
-  const colored = (all: (Shape & { isTown: boolean, turn: number })[], isTown: boolean, colors: string[]) =>
+  const colored = (all: (Shape & { isTown: boolean; turn: number })[], isTown: boolean, colors: string[]) =>
     colors.forEach((color, n) => areas(all.filter(one => one.isTown === isTown && Math.floor(one.turn * colors.length) === n), color))
 
   const grown = (width: number) => width * 1.4 ** (scale - 14)

@@ -101,7 +101,7 @@ const edge = 4
 
 /** The labels of each tile of a scale, by "x y". Where two would lie on each other, the first one stays. */
 function place(scale: number) {
-  const tiles = new Map<string, { label: Label, box: [number, number, number, number] }[]>()
+  const tiles = new Map<string, { label: Label; box: [number, number, number, number] }[]>()
   const px = (spot: Spot): Point => {
     const [x, y] = onWorld(spot)
     return [x * 2 ** scale, y * 2 ** scale]

@@ -4,7 +4,7 @@ import type { Point } from '../pictures/kit/svg'
 /** A place on the city's plane: thousandths of a degree east and north of its centre. */
 export type Spot = readonly [east: number, north: number]
 
-export const spotOf = ({ lng, lat }: { lng: number, lat: number }): Spot => [(lng - centre.lng) * 1000, (lat - centre.lat) * 1000]
+export const spotOf = ({ lng, lat }: { lng: number; lat: number }): Spot => [(lng - centre.lng) * 1000, (lat - centre.lat) * 1000]
 
 /** Where a spot lies on the map of the whole world, which is 256 px wide at scale 0. */
 export function onWorld([east, north]: Spot): Point {

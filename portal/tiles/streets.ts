@@ -41,7 +41,7 @@ export const quarterOf = ([x, y]: Spot) =>
 const outskirts: Record<Rank, number> = { 0: 2.5, 1: 4, 2: 9, 3: 30 }
 
 /** The streets that addresses name are those in the middle of their district: two each way. */
-const known = new Map(districts.rows.flatMap(({ id, streets }) => [true, false].flatMap((across) => {
+const known = new Map(districts.rows.flatMap(({ id, streets }) => [true, false].flatMap(across => {
   const own = quarters.filter(({ district }) => district.id === id)
   const middle = own.reduce((sum, { at }) => sum + at[across ? 1 : 0], 0) / own.length / STEP
   const nearest = (every: number, besides?: number) => {
@@ -66,7 +66,7 @@ function piecesOf(across: boolean, line: number): Street[] {
   const spot = (at: number) => across ? crossing(at, line) : crossing(line, at)
   /** Streets end at others of their kind. */
   const block = rank > 1 ? 4 : 2
-  const isOpen = times(REACH * 2 / block).map((n) => {
+  const isOpen = times(REACH * 2 / block).map(n => {
     const from = n * block - REACH
     const middle = spot(from + block / 2)
     if (!isInCity(middle) || quarterOf(middle).away > outskirts[rank]) return false

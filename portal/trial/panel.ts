@@ -10,5 +10,5 @@ export interface Panel {
   /** Done by the portal; returns the text shown afterwards. */
   act?: (fields: Fields) => string
   /** Told to the clients that are open in the same browser. `message` runs there, so it can use its fields only. */
-  tell?: { channel: 'push' | 'link' | 'messagepopup', message: (fields: Fields) => unknown }
+  tell?: { channel: 'push' | 'link' | 'messagepopup'; message: (fields: Fields) => unknown }
 }

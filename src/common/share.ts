@@ -44,8 +44,8 @@ export async function commonShare({ type, title, desc = '', url, img, miniProgra
   const picture = img || appLogo
   const shared =
     type === 'wx' && miniProgram ? await shareTo('wx', { title, img: picture, miniProgram })
-    : type === 'qq' ? await shareTo('qq', { title, desc: desc && desc !== 'undefined' ? desc : title, url, img: picture })
-    : await shareTo(type === 'wxq' || type === 'weibo' ? type : 'wx', { title, desc, url, img: picture })
+      : type === 'qq' ? await shareTo('qq', { title, desc: desc && desc !== 'undefined' ? desc : title, url, img: picture })
+        : await shareTo(type === 'wxq' || type === 'weibo' ? type : 'wx', { title, desc, url, img: picture })
   if (shared) success?.()
   else fail?.()
 }

@@ -35,6 +35,7 @@ test('while a finger is on the screen, only the cards that come near it are draw
       constructor(tell: (entries: object[]) => void, { rootMargin }: { rootMargin: string }) {
         areas.push({ margin: rootMargin, comes: () => tell([{ isIntersecting: true }]) })
       }
+
       observe() {}
       disconnect() {}
     },

@@ -64,7 +64,7 @@ export function useGrip(frame: Readonly<Ref<HTMLElement | null>>, onMove: (from:
     if (moving.value && !fingers.size) glide(performance.now())
   }
 
-  const glide = (since: number) => requestAnimationFrame((now) => {
+  const glide = (since: number) => requestAnimationFrame(now => {
     if (fingers.size) return
     const ms = Math.max(0, now - since)
     moving.value = Math.hypot(speed.x, speed.y) > 0.03

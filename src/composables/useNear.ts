@@ -37,7 +37,7 @@ export function useNear(box: Readonly<Ref<HTMLElement | null>>) {
   }
   const observe = (margin: string, tell: (isIn: boolean) => void) =>
     new IntersectionObserver(
-      (entries) => {
+      entries => {
         tell(entries.at(-1)?.isIntersecting ?? false)
         queue()
       },

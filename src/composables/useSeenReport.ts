@@ -58,7 +58,7 @@ export function useSeenReport(send: (ids: string[]) => Promise<unknown>, options
       const [top, bottom] = [Math.trunc(place.top), Math.trunc(place.bottom)]
       const inside =
         show === 'between' ? top >= ceiling && bottom <= floor
-        : (show === 'whole' ? top >= 0 && bottom <= floor : top > 0 && top < floor) || (top < 0 && bottom > ceiling)
+          : (show === 'whole' ? top >= 0 && bottom <= floor : top > 0 && top < floor) || (top < 0 && bottom > ceiling)
       return place.height && inside ? (row.dataset.seen ?? '') : []
     })
   }

@@ -13,13 +13,16 @@ beforeEach(() => {
     constructor() {
       audio.element = this as never
     }
+
     set src(url: string) {
       audio.told.push(`load ${url}`)
     }
+
     async play() {
       audio.told.push('play')
       if (audio.refuses) throw Object.assign(new Error(), { name: audio.refuses })
     }
+
     pause = () => void audio.told.push('pause')
     load = () => {}
     hasAttribute = () => true

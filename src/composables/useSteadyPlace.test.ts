@@ -14,6 +14,7 @@ async function openParts(...heights: number[]) {
     constructor(listener: () => void) {
       resized = listener
     }
+
     observe() {}
     disconnect() {}
   }

@@ -98,7 +98,7 @@ export async function downloadFile({ url, timeout = networkTimeout.downloadFile,
   const total = Number(response.headers.get('content-length'))
   const parts: Uint8Array<ArrayBuffer>[] = []
   let got = 0
-  for (let reader = response.body?.getReader(); reader; ) {
+  for (let reader = response.body?.getReader(); reader;) {
     const { done, value } = await reader.read()
     if (done) break
     parts.push(value)

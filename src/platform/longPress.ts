@@ -17,7 +17,7 @@ function follow(element: HTMLElement) {
   let timer = 0
   const end = () => clearTimeout(timer)
 
-  element.addEventListener('pointerdown', (touch) => {
+  element.addEventListener('pointerdown', touch => {
     end()
     if (!touch.isPrimary || touch.button) return
     start = touch

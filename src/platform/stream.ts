@@ -20,7 +20,7 @@ export async function streamRequest({ url, body, header, signal, onOpen, onText 
     whole += text
     if (text) onText(text)
   }
-  for (let reader = response.body?.getReader(); reader; ) {
+  for (let reader = response.body?.getReader(); reader;) {
     const { done, value } = await reader.read()
     take(decoder.decode(value, { stream: !done }))
     if (done) break

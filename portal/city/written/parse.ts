@@ -18,7 +18,7 @@ export interface Written {
  */
 export function written(lines: string): Written[] {
   const all: Written[] = []
-  const open: { depth: number, replies: Written[] }[] = [{ depth: -1, replies: all }]
+  const open: { depth: number; replies: Written[] }[] = [{ depth: -1, replies: all }]
   for (const line of lines.split('\n').filter(line => line.trim())) {
     const depth = line.search(/\S/)
     while ((open.at(-1)?.depth ?? -1) >= depth) open.pop()

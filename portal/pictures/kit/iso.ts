@@ -14,7 +14,7 @@ export const ground = (x: number, y: number, w: number, d: number, z = 0) =>
 const wall = (x: number, y: number, side: 1 | -1, content: string) =>
   svg`<g transform="translate(${spot(x, y)[0]} ${spot(x, y)[1]}) skewY(${side * 30})">${content}</g>`
 
-export interface House { x: number, y: number, w: number, d: number, h: number }
+export interface House { x: number; y: number; w: number; d: number; h: number }
 
 /** A house with floors and windows on the two walls that face the eye. */
 export function house({ x, y, w, d, h }: House, color: string, glass: string, floor = 13) {

@@ -7,7 +7,7 @@ const hairs = ['#2b2430', '#3b2c2a', '#4d352b', '#22263a', '#5f4032', '#6b5a55']
 const cloths = ['#fd5f4c', '#3b6fd6', '#2f9e83', '#f2a03d', '#7a6ff0', '#34406b', '#e7819a', '#5aa9c9']
 
 // The head is an oval around (300, 262), 92 wide and 108 high to each side.
-const men: { front: string, back?: string }[] = [
+const men: { front: string; back?: string }[] = [
   { front: 'M204 258Q184 138 298 130Q420 128 398 258L386 220Q372 196 340 192Q276 202 246 178Q216 200 214 222z' }, // side parting
   { front: 'M206 250Q192 150 300 142T394 250L382 214Q300 178 218 214z' }, // cropped
   { front: 'M202 256Q180 176 222 152Q244 104 312 118Q396 110 404 180Q410 220 396 256L384 216Q352 206 336 178Q276 212 218 210z' }, // swept up

@@ -16,7 +16,7 @@ export const walls = [
 
 export type Wall = typeof walls[number]
 
-interface Face { x: number, y: number, w: number, h: number, floor: number, wall: string, trim: string, glass: string }
+interface Face { x: number; y: number; w: number; h: number; floor: number; wall: string; trim: string; glass: string }
 
 /** How the face of a tower is built up; each needs only a handful of elements. */
 const faces = {
@@ -94,7 +94,7 @@ function lamps(x: number, y: number, w: number, h: number, floor: number, dice: 
   return line(columns.join(''), '#ffd98a', step * 0.5, `stroke-dasharray="${gaps}"`)
 }
 
-export interface Look { style: Style, roof: Roof, wall: Wall, floor: number }
+export interface Look { style: Style; roof: Roof; wall: Wall; floor: number }
 
 /** A tower standing on (x, ground), its narrow side in the shade. */
 export function tower(x: number, ground: number, w: number, h: number, look: Look, dice: Dice, light: Light) {

@@ -2,7 +2,7 @@ import { darker, lighter } from '../kit/color'
 import type { Stage } from '../kit/stage'
 import { box, line, shape, svg } from '../kit/svg'
 
-export interface Taste { wall: string, wood: string, soft: string, calm: string, dark: string }
+export interface Taste { wall: string; wood: string; soft: string; calm: string; dark: string }
 
 /** Colours that go together in a home. */
 export const tastes: Taste[] = [

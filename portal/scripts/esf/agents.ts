@@ -24,7 +24,7 @@ export function agentLists(ask: Ask) {
     && [city.users.must(agent.userId).nickname, companyOf(agent.userId)].some(name => name.includes(keys)))
     .sort((a, b) => salesBy(b.userId).length - salesBy(a.userId).length)
   return {
-    ...ask.page(found, (agent) => {
+    ...ask.page(found, agent => {
       const { username, headimg, ...row } = agentItem(agent, ask)
       return { ...row, name: username, photo: headimg, filings_text: isRegistered(agent) ? '已备案' : '' }
     }),
@@ -34,7 +34,7 @@ export function agentLists(ask: Ask) {
   }
 }
 
-function asked(ask: Ask): { agent: Agent, user: User } {
+function asked(ask: Ask): { agent: Agent; user: User } {
   const user = city.users.get(ask.number('agent_id'))
   const agent = user && agentOf(user.id)
   if (!agent) throw new Refusal('该经纪人不存在')

@@ -31,7 +31,7 @@ const lines: Line<Sale>[] = [
   ['价格'],
   ['总价', sale => ({ name: `${sale.price}万`, small: !isOffered(sale) ? '已下架' : sale.urgent ? '急售' : '' })],
   ['单价', ({ unitPrice }) => `${unitPrice}元/㎡`],
-  ['税费', (sale) => {
+  ['税费', sale => {
     const { deed, added, income } = taxesOf(sale)
     const total = rounded(deed.money + added.money + income.money)
     return income.rate

@@ -82,7 +82,7 @@ export function video_detail(ask: Ask) {
 export const baseList = () => ({ ...saleFilter(), adSlide: [banner(47, '视频看房 足不出户选好房', '/pagesA/index/zt_detail?id=1', 130)] })
 
 export const videolists = (ask: Ask) => ({
-  ...ask.page(askedSales(ask).flatMap(({ id }) => offeredFilms().filter(({ saleId }) => saleId === id).slice(0, 1)), (film) => {
+  ...ask.page(askedSales(ask).flatMap(({ id }) => offeredFilms().filter(({ saleId }) => saleId === id).slice(0, 1)), film => {
     const sale = city.sales.must(film.saleId)
     const { headimg, nickname, company } = seller(film)
     return {

@@ -12,7 +12,7 @@ import { saleTold } from '../../shared/saleTold'
 import { done, Refusal, type Ask } from '../../script'
 import { topics } from './form/writing'
 
-const named = ({ id, name, address }: { id: number, name: string, address: string }) => ({ hid: id, hname: name, address })
+const named = ({ id, name, address }: { id: number; name: string; address: string }) => ({ hid: id, hname: name, address })
 
 /** Where one publishes: the estates to choose from, or those that a search finds. */
 export function pub_new(ask: Ask) {

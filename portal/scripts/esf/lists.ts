@@ -14,7 +14,7 @@ export const hot_house = () => ({
 
 /** What is written about more than new projects. */
 export const news = (ask: Ask) => ({
-  ...ask.page(city.articles.where(({ projectId }) => !projectId), (article) => {
+  ...ask.page(city.articles.where(({ projectId }) => !projectId), article => {
     const { photocount, ...row } = articleItem(article)
     return { ...row, photoCount: photocount, tags: article.kind }
   }),

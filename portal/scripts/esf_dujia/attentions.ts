@@ -8,7 +8,7 @@ const by = (uid: number, type: Attention['type']) => attentions.where(one => one
 const nameOf = (type: string, value: number) => (type === 'district' ? city.districts.get(value) : type === 'house' ? city.estates.get(value) : undefined)?.name
 
 /** A district or an estate, and whether it is followed. */
-const rowsOf = (own: typeof attentions.rows) => ({ id, name }: { id: number, name: string }) => {
+const rowsOf = (own: typeof attentions.rows) => ({ id, name }: { id: number; name: string }) => {
   const followed = own.find(({ value }) => value === id)
   return { id: followed?.id ?? 0, name, value: id, attention: Boolean(followed) }
 }

@@ -18,7 +18,7 @@ const isGood = (sale: Sale) => saving(sale) > 2 && (sale.has.vr || sale.has.vide
 const GOOD = 4
 
 /** What the day's overview counts. */
-const categories: { name: string, value: number, fits: (sale: Sale, uid: number) => boolean }[] = [
+const categories: { name: string; value: number; fits: (sale: Sale, uid: number) => boolean }[] = [
   { name: '今日更新', value: 1, fits: ({ refreshed }) => isToday(refreshed) },
   { name: '最近降价', value: 2, fits: isCheaper },
   { name: '还没看过', value: 3, fits: ({ id, userId }, uid) => userId !== uid && !seen.has(uid, 'sale', id) },
@@ -72,7 +72,7 @@ function propose(ask: Ask) {
   }
 }
 
-const named = (options: { name: string, value: number }[], values: number[]) => options.filter(({ value }) => value && values.includes(value)).map(({ name }) => name)
+const named = (options: { name: string; value: number }[], values: number[]) => options.filter(({ value }) => value && values.includes(value)).map(({ name }) => name)
 
 /** The offer to follow what is filtered by, unless somebody does. */
 function filterOffer(ask: Ask) {
@@ -87,7 +87,7 @@ function filterOffer(ask: Ask) {
 function recommendations() {
   const all = inLibrary(new Ask({}))
   const { distList, priceList, unitsList } = saleFilter()
-  const group = (name: string, type: string, field: string, options: { name: string, value: number }[]) => ({
+  const group = (name: string, type: string, field: string, options: { name: string; value: number }[]) => ({
     name,
     checked: type === 'district',
     data: options.filter(({ value }) => value).map(({ name, value }) => ({ type, name, value, total: inLibrary(new Ask({ [field]: String(value) })).length }))

@@ -16,7 +16,7 @@ const daysSince = (time: number) => (Date.now() - time) / 86400000
 
 const wishes = filterOf({
   units: range({ '1室': [1, 2], '2室': [2, 3], '3室': [3, 4], '4室及以上': [4, 99] }, ({ rooms }) => [rooms]),
-  refreshed: range({ '今天': [0, 1], '3天内': [0, 3], '7天以前': [7, 9999] }, ({ refreshed }) => [daysSince(refreshed)]),
+  refreshed: range({ 今天: [0, 1], '3天内': [0, 3], '7天以前': [7, 9999] }, ({ refreshed }) => [daysSince(refreshed)]),
   price: range({ '100万以下': [0, 100], '100-200万': [100, 200], '200-300万': [200, 300], '300万以上': [300, 99999] }, ({ price }) => [price]),
 })
 

@@ -43,7 +43,7 @@ export function zygwaround(ask: Ask) {
   const project = projectOf(ask)
   if (isBare(project)) return []
   const near = city.projects.where(({ id }) => id !== project.id && consultantsOf(id).length > 0).sort((a, b) => distance(a, project) - distance(b, project))
-  return near.slice(0, 3).flatMap((other) => {
+  return near.slice(0, 3).flatMap(other => {
     const [consultant] = consultantsOf(other.id)
     if (!consultant) return []
     const { id, uid, user_group, nickname, headimg, phone, chaturl, url, havecollect } = server(userOf(consultant), other.id, ask.number('uid'))

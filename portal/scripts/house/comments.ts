@@ -15,7 +15,7 @@ import { page, projectOf } from './facts'
 type Said = Comment & { id: number }
 
 /** What comments can be sorted out by. */
-const labels: { name: string, value: string, fits: (comment: Comment) => boolean }[] = [
+const labels: { name: string; value: string; fits: (comment: Comment) => boolean }[] = [
   { name: '全部', value: '', fits: () => true },
   { name: '有图', value: 'photo', fits: ({ photos }) => photos.length > 0 },
   { name: '交通出行', value: 'traffic', fits: ({ text }) => /地铁|停车|车位|骑车/.test(text) },

@@ -29,7 +29,7 @@ const lines: Line<Project>[] = [
   ['价格与优惠'],
   ['参考均价', ({ price }) => price ? `${price}元/㎡` : '售价待定'],
   ['周边均价', ({ aroundPrice }) => `${aroundPrice}元/㎡`],
-  ['购房优惠', (project) => {
+  ['购房优惠', project => {
     const coupon = couponOf(project)
     return coupon ? { name: coupon.title, desc: `<p><b>${coupon.title}</b></p><p>最高可省${coupon.amount}元，${day(coupon.until)}前领取有效，还剩${coupon.left}张。</p>` } : unknown
   }],

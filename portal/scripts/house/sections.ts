@@ -74,7 +74,7 @@ export function zygwdongtai(ask: Ask) {
     total: posts.length,
     url: `${page('house_zygw_dongtai', project)}&hname=${project.name}`,
     interval: 3000,
-    list: posts.slice(0, 6).map((post) => {
+    list: posts.slice(0, 6).map(post => {
       const user = city.users.must(post.userId)
       return {
         type: post.kind === 'video' ? 4 : 1,

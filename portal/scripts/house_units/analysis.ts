@@ -55,7 +55,7 @@ export function analysis(ask: Ask) {
     ai_command: `帮我看看${project.name}${plan.name}怎么样，适合什么样的家庭？`,
     bottips: isKnown(plan) ? '以下内容由AI根据户型图生成，仅供参考' : '',
     pingce_ai_md: written.has(plan.id) ? markdownOf(plan) : '',
-    agents: agents.map((agent) => ({ ...consultantItem(agent), desc: `${project.name}置业顾问` })),
+    agents: agents.map(agent => ({ ...consultantItem(agent), desc: `${project.name}置业顾问` })),
     ai_poster: posterOf(plan),
     share: share(query(plan), `${project.name}${plan.name}：AI怎么看？`, plan.tags.join('、'), plan.thumb),
   }

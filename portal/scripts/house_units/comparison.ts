@@ -24,7 +24,7 @@ export function pkList(ask: Ask) {
 
 const lines: Line<Floorplan>[] = [
   ['所在楼盘'],
-  ['楼盘名称', (plan) => {
+  ['楼盘名称', plan => {
     const { id, name } = projectOf(plan)
     return { name, url: link.project(id) }
   }],
@@ -48,7 +48,7 @@ export function pkResult(ask: Ask) {
   const ids = ask.numbers('ids').slice(0, MOST)
   const plans = city.floorplans.some(ids)
   return {
-    ...comparison(plans, lines, (plan) => {
+    ...comparison(plans, lines, plan => {
       const { id, name, phone } = projectOf(plan)
       return { hid: id, hname: name, title: `${name} ${plan.name}`, price: unitPrice(plan) ? `${unitPrice(plan)}元/㎡` : '', thumb: plan.thumb, url: link.floorplan(plan.id), phone }
     }),

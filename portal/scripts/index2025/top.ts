@@ -8,7 +8,7 @@ import type { Ask } from '../../script'
 import { feedTabs } from './feeds'
 import { popups } from './popups'
 
-const entry = (name: string, url: string, more: { num?: number, icon?: string, des?: string, special?: boolean } = {}) =>
+const entry = (name: string, url: string, more: { num?: number; icon?: string; des?: string; special?: boolean } = {}) =>
   ({ name, url, num: 0, icon: '', des: '', special: false, app2wx: false, ...more })
 
 /** What the home page starts with: its header, menus, ads and popups. */

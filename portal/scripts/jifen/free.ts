@@ -86,7 +86,7 @@ export function freeCut({ member, number }: Ask) {
 
 const words = { have: ['green', '助力中'], success: ['orange', '已砍成'], expire: ['grey', '已过期'], kcover: ['grey', '已抢完'] } as const
 
-export const myFreeList = (ask: Ask) => ask.page(city.drives.where(({ userId }) => userId === ask.user?.id), (drive) => {
+export const myFreeList = (ask: Ask) => ask.page(city.drives.where(({ userId }) => userId === ask.user?.id), drive => {
   const { name, thumb, tags, price } = city.freeGifts.must(drive.giftId)
   const state = stateOf(drive)
   const { haveCut, syCut, cutPercent } = progress(drive)

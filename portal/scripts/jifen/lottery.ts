@@ -65,4 +65,3 @@ export const lottery_mywin = (ask: Ask) => ask.page(city.draws.where(({ userId, 
   const { thumb, points } = prizes.must(prizeId)
   return { create_time: minute(time), thumb, name: titleOf(prizeId), showget: !points, hname: '', getdesc: '请在30天内到门店出示手机号领取', expire: !points && Date.now() > time + MONTH }
 })
-

@@ -12,7 +12,7 @@ const calculators = {
   llxtjsq: { title: '利率调整计算器', art: 'chart', words: '利率变了月供也变 看看每月少还多少' },
   sfjsq: { title: '税费计算器', art: 'house', words: '买房税费先算清 新房和二手房都能算' },
   txnljsq: { title: '法定退休年龄计算器', art: 'calendar', words: '哪年哪月能退休 选好出生年月就知道' },
-} satisfies Record<string, { title: string, art: Motif, words: string }>
+} satisfies Record<string, { title: string; art: Motif; words: string }>
 type Calculator = keyof typeof calculators
 
 const shareOf = (own: Calculator) => share(`/pagesI/${own}/index`, calculators[own].title, calculators[own].words.split(' ')[1])

@@ -19,7 +19,7 @@ const change = (percent: number) => ({ price_percent: percent, price_percent_des
 
 /** What homes around the school were offered for, month by month. */
 function months({ id }: School, price: number, count: number) {
-  return times(8).map((index) => {
+  return times(8).map(index => {
     const date = new Date()
     date.setMonth(date.getMonth() - 7 + index, 1)
     return { month: `${date.getMonth() + 1}月`, total: Math.max(1, count + Math.round(Math.sin(index + id) * 4)), aver_price: Math.round(price * (0.97 + index * 0.004 + Math.sin(index * 2 + id) * 0.006)) }
@@ -50,7 +50,7 @@ function market(school: School, ask: Ask) {
     agent_total: agents.length,
     agent_more: `/pagesC/index/esf_agent?sid=${school.id}&sname=${school.name}`,
     agent_top: agents.slice(0, 3).map(agent => ({ ...agentItem(agent, ask), rzimg: badgeOf(city.users.must(agent.userId)) })),
-    hot_house: estates.slice(0, 6).map((estate) => {
+    hot_house: estates.slice(0, 6).map(estate => {
       const { url, thumb, hname, aver_price, proper_type, ecount, zcount } = estateItem(estate)
       return { url, thumb, hname, aver_price, proper_types: proper_type, cs_total: ecount, cz_total: zcount }
     }),

@@ -16,7 +16,7 @@ const daysSince = (time: number) => (Date.now() - time) / 86400000
 const wishes = filterOf({
   status: word(['已上架', '待上架', '已下架', '待审核', '已删除'], ({ status }) => [listingStates[status]]),
   create: range({ '7天内': [0, 7], '30天内': [0, 30], '30天以前': [30, 9999] }, ({ created }) => [daysSince(created)]),
-  refresh: range({ '今天': [0, 1], '3天内': [0, 3], '7天以前': [7, 9999] }, ({ refreshed }) => [daysSince(refreshed)]),
+  refresh: range({ 今天: [0, 1], '3天内': [0, 3], '7天以前': [7, 9999] }, ({ refreshed }) => [daysSince(refreshed)]),
 })
 
 const menu = (title: string, list: 'status' | 'create' | 'refresh') =>

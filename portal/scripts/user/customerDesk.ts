@@ -65,7 +65,7 @@ const noted = (note: Note) => ({
   needText: wishWords(note),
 })
 
-export const chatCustomer = (ask: Ask) => customersOf(ask, 'chat', (note) => {
+export const chatCustomer = (ask: Ask) => customersOf(ask, 'chat', note => {
   const { nickname, headimg } = city.users.must(note.customerId)
   return {
     cid: note.id,
@@ -78,7 +78,7 @@ export const chatCustomer = (ask: Ask) => customersOf(ask, 'chat', (note) => {
   }
 })
 
-export const assignCustomer = (ask: Ask) => customersOf(ask, 'assign', (note) => {
+export const assignCustomer = (ask: Ask) => customersOf(ask, 'assign', note => {
   const { id, nickname, phone, given } = note
   const row = { id, nickname, create_time: day(since(note)) }
   if (!given?.received) return { ...row, receive_status: 0, phone_0: masked(phone), tiptext: '请尽快联系' }

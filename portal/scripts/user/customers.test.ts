@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { day } from '../../city/time'
 import { ask } from '../../testing'
 
-interface Row { id: number, needid: number, cuid: number, user_state: number, phone: string, chat_url: string, desc: string }
+interface Row { id: number; needid: number; cuid: number; user_state: number; phone: string; chat_url: string; desc: string }
 
 const read = async (fields: Record<string, string | number>) => (await ask('/user.php', { uid: 3, ...fields })).body
 async function pool(uid = 3) {
@@ -17,7 +17,7 @@ async function pool(uid = 3) {
 
 afterEach(() => void vi.useRealTimers())
 
-test.each([0, 1, 30])('after %i days the pool has customers in every state, and enough to grab', async (days) => {
+test.each([0, 1, 30])('after %i days the pool has customers in every state, and enough to grab', async days => {
   vi.useFakeTimers({ now: Date.now() + days * 86400000, toFake: ['Date'] })
   const states = (await pool()).map(({ user_state }) => user_state)
   expect([...new Set(states)].sort()).toEqual([1, 2, 3, 4, 5])

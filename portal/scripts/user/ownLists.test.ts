@@ -23,7 +23,7 @@ test('homes for rent, estates and shops are found beside the homes for sale, the
     await ask('/comActive.php', { act: 'doCollect', uid: 6, obj_type, obj_id })
   }
   const { list: found } = await list('my_collect', { uid: 6, type: 3 })
-  expect(found.map(({ coltype, url }: { coltype: number, url: string }) => [coltype, Number(url.match(/\d+$/))])).toEqual([...rows].reverse())
+  expect(found.map(({ coltype, url }: { coltype: number; url: string }) => [coltype, Number(url.match(/\d+$/))])).toEqual([...rows].reverse())
   expect((await ask('/comActive.php', { act: 'delCollect', uid: 6, id: found[0].id })).body.status).toBe('success')
   expect((await list('my_collect', { uid: 6, type: 3 })).list).toHaveLength(3)
 })

@@ -23,7 +23,7 @@ const listedTypes: Record<number, number[]> = { 3: [3, 4, 5, 24] }
 const TYPES = 1e6
 export const collectedBy = (number: number) => [Math.floor(number / TYPES), number % TYPES] as const
 
-const person = (id: number) => city.users.some([id]).map((user) => {
+const person = (id: number) => city.users.some([id]).map(user => {
   const reachable = user.group !== 3
   return {
     url: homeOf(user),

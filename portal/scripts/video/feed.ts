@@ -47,7 +47,7 @@ function projectCard(projectId: number) {
 }
 
 /** What staying on a film brings: an envelope for some, points for others. */
-function offers({ id, title }: { id: number, title: string }, kind: 'video' | 'video_house', uid: number) {
+function offers({ id, title }: { id: number; title: string }, kind: 'video' | 'video_house', uid: number) {
   const watching = task(uid, 'view_video', 'video', '观看视频', 2)
   return {
     ...id % 5 === 1 && {

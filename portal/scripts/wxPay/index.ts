@@ -4,7 +4,7 @@ import { paymentOf, place } from '../../shared/trades'
 /** Orders that the user pays in the messaging app of the same phone. */
 export default script({
   write: {
-    '': (ask) => {
+    '': ask => {
       const trade = place(ask)
       return done('下单成功', { trade_no: trade.number, data: paymentOf(trade) })
     },

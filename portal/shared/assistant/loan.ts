@@ -9,7 +9,7 @@ export function loanText(question: string, total: number) {
   const costs = (loan: number) => [`${loan}万`, `**${Math.round(instalment(loan * 10000, rate, years))}元**`]
   const rows = asked
     ? [['贷款', '月供'], ['---', '---'], costs(asked)]
-    : [['首付比例', '首付', '贷款', '月供'], ['---', '---', '---', '---'], ...[DOWN_PAYMENT, 30, 50].map((part) => {
+    : [['首付比例', '首付', '贷款', '月供'], ['---', '---', '---', '---'], ...[DOWN_PAYMENT, 30, 50].map(part => {
         const loan = loanFor(total, part)
         return [`${part}%`, `${rounded(total - loan)}万`, ...costs(loan)]
       })]

@@ -22,7 +22,7 @@ export function wishOf(question: string) {
   const place = [...city.districts.rows, ...city.plates.rows].find(({ name }) => question.includes(name.replace(/(新)?区$/, '')))
   return {
     place: place?.name ?? '',
-    isIn: (row: { districtId: number, plateId: number }) => !place || row.plateId === place.id || row.districtId === place.id,
+    isIn: (row: { districtId: number; plateId: number }) => !place || row.plateId === place.id || row.districtId === place.id,
     rooms: Number(rooms) || (rooms ? digits.indexOf(rooms.replace('两', '二')) + 1 : 0),
     budget: budgetIn(question),
     cheapest: /最低|最便宜/.test(question),

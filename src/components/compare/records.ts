@@ -1,6 +1,3 @@
-import { asCame } from '@/common/fill'
-import { shareData } from '@/common/share'
-
 /** Beside second-hand homes (2) the messages always have their button, elsewhere as the portal says. */
 export const messagesOf = (area: 1 | 2) => (area === 2 ? { showchat: true } : {})
 

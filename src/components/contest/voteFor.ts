@@ -1,4 +1,3 @@
-import { oneAtATime } from '@/common/oneAtATime'
 import { CHILDREN } from './records'
 
 const alone = oneAtATime()

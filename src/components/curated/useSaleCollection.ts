@@ -1,5 +1,4 @@
-import { filterOption, itemChecked, type FilterOption } from '@/common/filterOptions'
-import { priceRanges } from '@/common/priceRange'
+import type { FilterOption } from '@/common/filterOptions'
 import { choiceTab, severalTab, type Choice } from '@/components/filter/tabs'
 import type { Fields } from '@/platform/http'
 

@@ -1,5 +1,3 @@
-import { alsoNamed } from '@/common/fill'
-
 /** What the bar at the foot of the pages about deals says. */
 export const dealBar = alsoNamed(
   { bottom_btn0: '关注', bottom_btn1: '晒成交价', bottom_desc1: '', bottom_btn2: '立即咨询', bottom_desc2: '', chat_url: '' },

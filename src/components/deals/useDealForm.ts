@@ -1,4 +1,3 @@
-import { alsoNamed } from '@/common/fill'
 import type { Fields } from '@/platform/http'
 import type { UploadRules } from '@/common/upload'
 

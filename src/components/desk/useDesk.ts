@@ -1,5 +1,4 @@
 import type { PagedList } from '@/composables/usePagedList'
-import { useTicks } from '@/composables/useTicks'
 import type { Filter } from '@/composables/useFilter'
 
 /** What can be done with several listings at once, in the order of the menu. */

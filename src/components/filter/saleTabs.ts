@@ -1,6 +1,5 @@
 import type { Ref } from 'vue'
-import { filterOption, singleChange } from '@/common/filterOptions'
-import { priceRanges, type PriceRange } from '@/common/priceRange'
+import type { PriceRange } from '@/common/priceRange'
 import { choiceTab, groupsTab, schoolsTab, severalTab, type Choice, type SeveralTab } from './tabs'
 
 /** The filter lists for homes at second hand, as base replies name them. A page that lacks some leaves them empty. */

@@ -1,5 +1,3 @@
-import { dateText } from '@/common/format'
-
 /** Days from the first to the last that may be chosen, as "2026-09-01". */
 export interface Bounds {
   from: string

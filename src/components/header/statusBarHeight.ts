@@ -1,5 +1,4 @@
 import { onMounted, ref } from 'vue'
-import { getStatusBarHeight, waitStatusBarHeight } from '@/common/device'
 
 /** The height of the phone's status bar in px; 0 while the phone doesn't know it yet, which some do only after a moment. */
 export function useStatusBarHeight() {

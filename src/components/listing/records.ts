@@ -1,4 +1,3 @@
-import { alsoNamed, asCame, optional } from '@/common/fill'
 import { esfItem } from '@/components/rows/records'
 
 /** Another home on a card; a price that is no number stands there as it came. */

@@ -1,5 +1,3 @@
-import { alsoNamed, keyed } from '@/common/fill'
-
 /** A label: its number, which begins with its kind, and its place. */
 export const label = { mid: 0, mapx: 0, mapy: 0 }
 

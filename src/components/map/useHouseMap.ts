@@ -1,5 +1,5 @@
 import type { ShallowRef } from 'vue'
-import { mapGeometry, type MapContext, type MapRegion } from '@/common/mapGeometry'
+import type { MapContext, MapRegion } from '@/common/mapGeometry'
 import type { Fields } from '@/platform/http'
 import type { Place } from '@/platform/location'
 import { settings as client } from '@/settings'

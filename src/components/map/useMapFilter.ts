@@ -1,4 +1,3 @@
-import { optionIndex, resetItem } from '@/common/filterOptions'
 import { choiceTab, type FilterTab } from '@/components/filter/tabs'
 import type { Fields } from '@/platform/http'
 import type { HouseMap } from './useHouseMap'

@@ -1,5 +1,5 @@
-import { goesWithout, type UploadReply } from '@/common/upload'
-import { usePictures, type Pictures, type PicturesOptions } from '@/composables/usePictures'
+import type { UploadReply } from '@/common/upload'
+import type { Pictures, PicturesOptions } from '@/composables/usePictures'
 import { localFile } from '@/platform/localFile'
 import { connection } from '@/platform/network'
 

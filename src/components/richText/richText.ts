@@ -108,7 +108,7 @@ function writeOn(view: HTMLElement, before: string, now: string) {
   const [, newHead, newWords = '', newClosing] = now.match(lastWords) ?? []
   if (!head || head !== newHead || closing !== newClosing || !newWords.startsWith(words)) return false
   let element: Element | null = view
-  for (let depth = closing.split('<').length; --depth; ) element = element?.lastElementChild ?? null
+  for (let depth = closing.split('<').length; --depth;) element = element?.lastElementChild ?? null
   const text = element?.lastChild
   if (!(text instanceof Text) || text.data !== words) return false
   text.appendData(newWords.slice(words.length))

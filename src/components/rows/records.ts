@@ -1,6 +1,3 @@
-import { isBlocked } from '@/common/blocked'
-import { alsoNamed, asCame, optional } from '@/common/fill'
-
 /**
  * The records of the list rows, as shapes for `ask`, `useReply` and `usePagedList`. Lists spell some fields differently; a
  * row has them under the names here. A list with more fields spreads the record: `{ ...newHouseItem, num: 0 }`.

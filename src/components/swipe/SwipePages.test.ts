@@ -17,7 +17,7 @@ test('lists side by side answer their own bottoms; a finger turns to the next on
   const swipes: number[] = []
   const { page, made } = await openWith(() => reactive({ index: 0 }), {
     replies: { '/x.php one': reply, '/x.php two': reply },
-    view: now => h(SwipePages, { 'modelValue': now.index, 'onUpdate:modelValue': index => (now.index = index), 'onSwipe': index => swipes.push(index) }, () =>
+    view: now => h(SwipePages, { modelValue: now.index, 'onUpdate:modelValue': index => (now.index = index), onSwipe: index => swipes.push(index) }, () =>
       ['one', 'two'].map(ac => h(ScrollArea, { class: ac }, () => h(List, { ac })))),
   })
 
@@ -39,7 +39,7 @@ test('lists side by side answer their own bottoms; a finger turns to the next on
 test('Safari tells no end of a scroll: a finger that rests between two pages doesn\'t turn them', async () => {
   Reflect.deleteProperty(window, 'onscrollend')
   const { page, made } = await openWith(() => reactive({ index: 0 }), {
-    view: now => h(SwipePages, { 'modelValue': now.index, 'onUpdate:modelValue': index => (now.index = index) }, () => [h('p'), h('p')]),
+    view: now => h(SwipePages, { modelValue: now.index, 'onUpdate:modelValue': index => (now.index = index) }, () => [h('p'), h('p')]),
   })
   const frame = page.find('.swipe-pages')!
   frame.getBoundingClientRect = () => new DOMRect(0, 0, 375, 600)

@@ -10,7 +10,7 @@ interface Box {
 const picture = ['ftyp', 'mdat', 'moov']
 
 function* boxesIn(data: DataView<ArrayBuffer>, from: number, end: number): Generator<Box> {
-  for (let at = from; at + 8 <= end; ) {
+  for (let at = from; at + 8 <= end;) {
     const size = data.getUint32(at)
     const length = size === 1 ? Number(data.getBigUint64(at + 8)) : size || end - at
     if (length < 8) throw new RangeError('not a box')

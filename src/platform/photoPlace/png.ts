@@ -15,7 +15,7 @@ function sumOf(bytes: Uint8Array) {
 export function cleanPng(data: DataView<ArrayBuffer>, photo: File) {
   if (textAt(data, 1, 3) !== 'PNG') return
   const parts: BlobPart[] = [photo.slice(0, 8)]
-  for (let at = 8, kind = ''; kind !== 'IEND'; ) {
+  for (let at = 8, kind = ''; kind !== 'IEND';) {
     const start = at
     const length = data.getUint32(start)
     at += length + 12

@@ -5,7 +5,7 @@ const picture = ['VP8X', 'VP8 ', 'VP8L', 'ALPH', 'ANIM', 'ANMF', 'ICCP']
 
 export function cleanWebp(data: DataView<ArrayBuffer>) {
   if (textAt(data, 0, 4) !== 'RIFF' || textAt(data, 8, 4) !== 'WEBP') return
-  for (let at = 12; at + 8 <= data.byteLength; ) {
+  for (let at = 12; at + 8 <= data.byteLength;) {
     const kind = textAt(data, at, 4)
     const length = data.getUint32(at + 4, true)
     if (kind === 'EXIF') eraseExif(data, at + 8, length)

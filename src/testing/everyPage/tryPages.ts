@@ -13,7 +13,7 @@ const answers = {
   'an empty record': {},
   'an empty list': [],
   'empty rows': { status: 'success', list: [{}, {}], total_page: 1 },
-  'nothing': null,
+  nothing: null,
   'a refusal': { status: 'error', message: '请稍后再试' },
   'no answer': silence,
 }

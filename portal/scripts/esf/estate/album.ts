@@ -44,7 +44,7 @@ const rooms = ['', '一室', '两室', '三室', '四室', '五室']
 /** The floor plans of an estate by their number of rooms. */
 export function planTabs(estate: Estate) {
   const plans = isBareEstate(estate) ? [] : estatePlans(estate.id)
-  return [...new Set(plans.map(plan => plan.rooms))].map((num) => {
+  return [...new Set(plans.map(plan => plan.rooms))].map(num => {
     const its = plans.filter(plan => plan.rooms === num)
     return { num, name: rooms[num] ?? `${num}室`, total: its.length, plans: its, url: page('esf_house_units', estate, `&num=${num}`) }
   })

@@ -15,7 +15,7 @@ export function agentList(estate: Estate, ask: Ask) {
   const agents = isBareEstate(estate) ? [] : agentsNear(estate)
   return {
     total: agents.length,
-    list: agents.slice(0, 3).map((agent) => {
+    list: agents.slice(0, 3).map(agent => {
       const { username, url, ...row } = agentItem(agent, ask)
       return { ...row, nickname: username, homeurl: url }
     }),
@@ -30,7 +30,7 @@ export function agentOnDuty(estate: Estate) {
 }
 
 /** What agents have done lately with homes of the estate. */
-export const agentNews = (estate: Estate) => isBareEstate(estate) ? [] : salesIn(estate).sort((a, b) => b.refreshed - a.refreshed).slice(0, 5).map((sale) => {
+export const agentNews = (estate: Estate) => isBareEstate(estate) ? [] : salesIn(estate).sort((a, b) => b.refreshed - a.refreshed).slice(0, 5).map(sale => {
   const user = city.users.must(sale.userId)
   return {
     agentUrl: homeOf(user),

@@ -3,7 +3,7 @@ import { layoutText } from '../../../city/floorplans'
 import { optionName } from '../../../shared/homeOptions'
 import { done, Refusal, type Ask } from '../../../script'
 
-const items = (...texts: string[]) => texts.map((text) => {
+const items = (...texts: string[]) => texts.map(text => {
   const [name = '', desc = ''] = text.split('|')
   return { name, desc, checked: false }
 })
@@ -43,12 +43,11 @@ export async function aiMakeTitle(ask: Ask) {
 }
 
 /** What the description is to name, as the client lists it. */
-function pointsIn(text: string): { topic: string, data: string }[] {
+function pointsIn(text: string): { topic: string; data: string }[] {
   try {
     const points: unknown = JSON.parse(text)
     return Array.isArray(points) ? points.map(point => ({ topic: '', data: '', ...point })) : []
-  }
-  catch {
+  } catch {
     return []
   }
 }

@@ -93,7 +93,7 @@ export function priceYear(estateId: number) {
 }
 
 /** The schools of an estate by level, as their sheet shows them. */
-export const schoolLevels = (estateId: number) => kinds.flatMap((kind) => {
+export const schoolLevels = (estateId: number) => kinds.flatMap(kind => {
   const schools = schoolsOf(estateId).filter(school => school.kind === kind)
   return schools.length ? [{
     level_name: kind,

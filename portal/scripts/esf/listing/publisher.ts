@@ -31,7 +31,7 @@ export function publisher(sale: Home, uid: number) {
 /** Colleagues who know the estate show the home as well. */
 export function helpers(sale: Home, uid: number) {
   const agents = city.agents.where(({ userId, plateIds }) => userId !== sale.userId && plateIds.includes(sale.plateId)).slice(0, 3)
-  const proxy_agent = agents.map((agent) => {
+  const proxy_agent = agents.map(agent => {
     const { userId, hottag } = agent
     const user = city.users.must(userId)
     return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: isRegistered(agent) ? '已备案' : '', company: companyOf(userId), url: homeOf(user), chaturl: link.chatAbout({ id: sale.id, userId }), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }

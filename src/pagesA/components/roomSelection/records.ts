@@ -1,6 +1,3 @@
-import { asCame } from '@/common/fill'
-import { filterOption } from '@/common/filterOptions'
-
 /** Where a page's home button leads, and how: "redirect" replaces the page. */
 export const homeLink = { url: '', type: '' }
 

@@ -1,4 +1,3 @@
-import { firstChecked } from '@/common/filterOptions'
 import type { Fields } from '@/platform/http'
 import { boardReply, floor, unitTab, type Floor, type UnitTab } from './records'
 

@@ -1,4 +1,3 @@
-import { forSections } from '@/composables/forSections'
 import { loadCode } from '@/platform/code'
 import { introduction, type Mode } from './records'
 import { useExchange } from './useExchange'

@@ -1,8 +1,6 @@
 import type { Ref } from 'vue'
 import { choiceTab, groupsTab, severalTab } from '@/components/filter/tabs'
-import { itemChecked, multipleSelect, optionIndex, singleChange, singleSelect, type FilterOption } from '@/common/filterOptions'
-import { priceRanges } from '@/common/priceRange'
-import { isEmptys } from '@/common/rules'
+import type { FilterOption } from '@/common/filterOptions'
 import type { baseReply } from './records'
 
 /** What new homes are filtered by. */

@@ -1,4 +1,3 @@
-import { loggedIn } from '@/common/login'
 import type { gated } from './records'
 
 /** Goes on with what was touched. One that needs a login asks for it first, in its own words, and comes back here or goes on to `gourl`. */

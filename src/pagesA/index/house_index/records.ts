@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { adItem, esfItem, menuItem, newHouseItem } from '@/components/rows/records'
 
 /** What may need a login, and what it says then. */

@@ -1,4 +1,3 @@
-import { itemChecked, toggleSelect } from '@/common/filterOptions'
 import { filterTabs, presetTabs } from './filter'
 import { baseReply, rowId, rowItem } from './records'
 

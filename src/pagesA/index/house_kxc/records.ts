@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-import { alsoNamed } from '@/common/fill'
 import { newHouseItem, postItem } from '@/components/rows/records'
 
 const label = alsoNamed({ ...filterOption, count: 0 }, { value: ['val'] })

@@ -1,5 +1,3 @@
-import { udata } from '@/composables/useLead'
-
 const leadButton = { ...udata, text: '' }
 
 /** A value on a scale: `left` is its place in %. */

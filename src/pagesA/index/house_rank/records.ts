@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { newHouseItem } from '@/components/rows/records'
 
 export const baseReply = { title: '楼盘点赞榜', topImg: [''], stypeItem: [filterOption], zygwRank: { text: '', url: '' }, share: shareData }

@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { newHouseItem } from '@/components/rows/records'
 
 export const subjectItem = { ...filterOption, title: '', desc: '', bgimg: '', share: shareData }

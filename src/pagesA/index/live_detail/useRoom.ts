@@ -1,6 +1,5 @@
 import { useRoomLine } from '@/components/live/useRoomLine'
 import { useRoomMessages } from '@/components/live/useRoomMessages'
-import { forSections } from '@/composables/forSections'
 import { deviceUuid, getSystemInfo } from '@/platform/device'
 import { beforeRecord, liveInfo } from './liveInfo'
 

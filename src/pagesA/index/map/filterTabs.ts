@@ -1,5 +1,3 @@
-import { singleChange } from '@/common/filterOptions'
-import { priceRanges } from '@/common/priceRange'
 import { choiceTab, groupsTab, severalTab } from '@/components/filter/tabs'
 import type { baseReply } from './records'
 

@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { label, mapBase } from '@/components/map/records'
 
 const options = [filterOption]

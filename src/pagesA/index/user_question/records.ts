@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 /** What is asked, in its order; each question is about its `word`. */
 export const questions = [
   { before: '需要多大的', word: '户型', notes: ['满足您的生活需要'] },

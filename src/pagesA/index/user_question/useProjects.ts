@@ -1,5 +1,3 @@
-import { alsoNamed } from '@/common/fill'
-import { filterOption } from '@/common/filterOptions'
 import { showToast } from '@/platform/toast'
 
 const MOST = 5

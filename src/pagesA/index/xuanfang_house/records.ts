@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { floor, homeLink, unitTab } from '@/pagesA/components/roomSelection/records'
 
 const info = {

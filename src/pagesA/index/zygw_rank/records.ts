@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 const ranking = { ...filterOption, title: '', tabimg: '', share: shareData }
 const period = { ...filterOption, timetext: '' }
 

@@ -1,5 +1,4 @@
-import { forSections } from '@/composables/forSections'
-import { askAgainAfter, type Asked } from '@/composables/useReply'
+import type { Asked } from '@/composables/useReply'
 import type { LeadButton } from '@/composables/useLead'
 import { drawFirst, drawInSteps } from '@/frame/steps'
 import { askFeeds, type FeedOptions } from './feeds'

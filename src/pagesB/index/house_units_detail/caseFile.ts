@@ -1,4 +1,3 @@
-import { isElsewhere } from '@/common/openFile'
 import { downloadFile } from '@/platform/http'
 import { openOutside, saveFile } from '@/platform/saveFile'
 import { showModal } from '@/platform/dialog'

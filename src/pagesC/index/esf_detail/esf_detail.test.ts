@@ -71,7 +71,7 @@ test.each([
   expect([page.address(), questions.getAttribute('aria-expanded')]).toEqual([expect.stringContaining('esf_detail'), 'false'])
 })
 
-test.each(['举报', '每月2元'])('an agent offers help once, and whatever opens a box sends the offer away: "%s"', async (opens) => {
+test.each(['举报', '每月2元'])('an agent offers help once, and whatever opens a box sends the offer away: "%s"', async opens => {
   const page = await open({ house: { ...data.house, proper_fee: { text: '每月2元' } }, agent_invite: { realname: '陈思远', title: '我来帮您', showdelay: 3, showtime: 5 } })
   const seen = () => page.text().includes('我来帮您')
   expect(seen()).toBe(false)

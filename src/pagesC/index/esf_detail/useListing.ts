@@ -1,5 +1,4 @@
 import { estatePrices } from '@/pagesC/components/estate/records'
-import { forSections } from '@/composables/forSections'
 import type { Fields } from '@/platform/http'
 import { comments, events, questions } from './records/feeds'
 import { listingRecord } from './records/listing'

@@ -1,5 +1,5 @@
 import { estatePrices } from '@/pagesC/components/estate/records'
-import { askAgainAfter, type Asked } from '@/composables/useReply'
+import type { Asked } from '@/composables/useReply'
 import { estateFilm, estateRecord, filmedHome } from './records'
 
 /** Asks for an estate. Belongs to the page; its sections take `useEstate`. */

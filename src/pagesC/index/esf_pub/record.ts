@@ -1,4 +1,3 @@
-import { descriptionKinds } from '@/common/descriptionKinds'
 import { homeLayout } from '@/components/form/homeLayout'
 import { listingPhoto, type ListingPhoto } from '@/components/publish/media'
 

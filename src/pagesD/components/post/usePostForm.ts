@@ -1,4 +1,4 @@
-import { filterOption, firstChecked, resetItem, singleSelect, type FilterOption } from '@/common/filterOptions'
+import type { FilterOption } from '@/common/filterOptions'
 import { appEvents } from '@/frame/events'
 
 const postBase = {

@@ -1,6 +1,3 @@
-import { commentedItem } from '@/common/comments'
-import { shareData } from '@/common/share'
-
 export const topicInfo = { id: 0, name: '', descr: '', thumb: '', userCount: tally, collectCount: tally, haveCollect: false, share: shareData }
 
 /** What somebody has written into a topic: with pictures (`type` 1 or 2), or a film (4) whose cover is the first picture. */

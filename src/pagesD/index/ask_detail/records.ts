@@ -1,5 +1,3 @@
-import { shareData } from '@/common/share'
-
 export const askInfo = {
   content: '',
   photos: [''],

@@ -1,7 +1,4 @@
-import { jifenTask } from '@/common/points'
-import { shareData } from '@/common/share'
 import { personItem } from '@/components/rows/records'
-import { redEnves } from '@/composables/useRedEnvelope'
 
 const entry = { button: '', url: '' }
 

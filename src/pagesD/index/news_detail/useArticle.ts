@@ -1,5 +1,4 @@
 import { newsItem } from '@/components/rows/records'
-import { forSections } from '@/composables/forSections'
 import { articleInfo } from './records'
 import { useTalk } from './useTalk'
 

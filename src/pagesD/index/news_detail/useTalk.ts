@@ -1,5 +1,4 @@
-import { likeComment } from '@/common/collect'
-import { answerTo, commentItem, noTarget, type Comment } from '@/common/comments'
+import type { Comment } from '@/common/comments'
 import type { articleInfo } from './records'
 
 /** What readers say of an article: the latest comments, the sheets with all of them and with the replies to one, and the box to write in. */

@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { adItem, videoItem } from '@/components/rows/records'
 
 const choice = alsoNamed({ ...filterOption }, { value: ['val'] })

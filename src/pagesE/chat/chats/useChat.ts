@@ -1,5 +1,3 @@
-import { fill } from '@/common/fill'
-import { forSections } from '@/composables/forSections'
 import { openLike } from '@/frame/outside'
 import { showToast } from '@/platform/toast'
 import { AGENT, CONSULTANT, conversation, RESIDENT } from './talk/records'

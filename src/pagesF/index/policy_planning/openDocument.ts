@@ -1,5 +1,3 @@
-import { openFile } from '@/common/openFile'
-
 /** Counts that a document is opened, and opens it. */
 export function openDocument({ id, url, title }: { id: number; url: string; title: string }) {
   if (!url) return showToastNone('文件地址无效!', 3000)

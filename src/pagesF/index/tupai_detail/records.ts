@@ -1,5 +1,3 @@
-import { shareData } from '@/common/share'
-
 const view = { url: '', thumb: '', title: '' }
 
 /** A plot of land. */

@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 export const baseReply = {
   toptitle: '土地交易信息',
   topdesc: 'Norvale市集中土拍',

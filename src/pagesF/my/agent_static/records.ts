@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 export const figure = { name: '', value: '' }
 
 /** What the portal counts for an agent: homes, chats, and what was passed on. */

@@ -1,4 +1,4 @@
-import { firstChecked, singleSelect, type FilterOption } from '@/common/filterOptions'
+import type { FilterOption } from '@/common/filterOptions'
 import { chartScale } from '@/components/chart/scale'
 import { visitedHome } from '@/components/ranking/records'
 import { chats, houses, sharing } from './records'

@@ -1,6 +1,5 @@
 import { useRoomLine } from '@/components/live/useRoomLine'
 import { useRoomMessages } from '@/components/live/useRoomMessages'
-import { forSections } from '@/composables/forSections'
 import { livePusher, type LivePusher } from '@/platform/live/pusher'
 import { livePushInfo } from './livePushInfo'
 import { useBroadcast } from './useBroadcast'

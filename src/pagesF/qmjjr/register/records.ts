@@ -1,6 +1,3 @@
-import { isEmptys, nameReg, passReg, phoneReg } from '@/common/rules'
-import { shareData } from '@/common/share'
-
 const picture = { img: '', url: '' }
 const identity = { name: '', value: '', checked: false, company: false, agreement_title: '', agreement_content: '' }
 const phoneKind = { name: '', field: '', prefix: '', value: '', checked: false }

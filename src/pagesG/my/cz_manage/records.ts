@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 export const baseReply = { status_group: [filterOption], create_group: [filterOption], refresh_group: [filterOption] }
 
 /** A home for rent as whoever offers it sees it. */

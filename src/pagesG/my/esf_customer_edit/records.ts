@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 const options = [filterOption]
 
 /** What an agent knows of a customer. */

@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 const options = [filterOption]
 
 /** What customers can be asked for: their level, how far they have come, what they want, and the order. */

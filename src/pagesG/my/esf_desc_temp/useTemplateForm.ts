@@ -1,5 +1,3 @@
-import { descriptionKinds } from '@/common/descriptionKinds'
-
 const codes = Object.keys(descriptionKinds)
 const kinds = Object.values(descriptionKinds)
 /** What the wheel offers; its first line stands for no kind. */

@@ -1,6 +1,3 @@
-import { asCame } from '@/common/fill'
-import { filterOption } from '@/common/filterOptions'
-import { shareData } from '@/common/share'
 import { saleLists } from '@/components/filter/saleTabs'
 import { exclusiveItem } from '@/components/rows/records'
 

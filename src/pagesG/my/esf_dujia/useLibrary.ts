@@ -1,6 +1,3 @@
-import { forSections } from '@/composables/forSections'
-import { useSeenReport } from '@/composables/useSeenReport'
-import { useTicks } from '@/composables/useTicks'
 import { baseReply, homesReply, overviewReply, sentItem, sentTotal, type Home } from './records'
 import { LIBRARY, SCRIPT, SENT, telling } from './script'
 import { useHomeShare } from './share/useHomeShare'

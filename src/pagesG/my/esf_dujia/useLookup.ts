@@ -1,5 +1,3 @@
-import { optionIndex, singleSelect } from '@/common/filterOptions'
-import { priceRanges } from '@/common/priceRange'
 import { agentTabs } from '@/components/filter/saleTabs'
 import type { baseReply } from './records'
 import { LIBRARY, oops } from './script'

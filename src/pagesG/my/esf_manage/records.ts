@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 /** A tab of the list, worded by the portal: it tells how many homes there are. */
 export const manageTab = { name: '', value: '', checked: false }
 

@@ -1,4 +1,3 @@
-import { singleChange } from '@/common/filterOptions'
 import { choiceTab, toggleTab, type FilterTab } from '@/components/filter/tabs'
 import { manageFilter, manageTab } from './records'
 

@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { agentItem } from '@/components/rows/records'
 
 /** How the ranking can be sorted and narrowed. Who has published nothing yet has no estates, and is asked to begin. */

@@ -1,5 +1,4 @@
 import { freeGift } from '@/components/points/records'
-import { wxAppId } from '@/common/constants'
 import { deviceUuid } from '@/platform/device'
 
 /** How far a drive has come. */

@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 const options = [filterOption]
 
 /** What the page begins with: its tabs, what customers can be asked for, and what belongs to a follow-up. */

@@ -1,4 +1,3 @@
-import { oneAtATime } from '@/common/oneAtATime'
 import { groupsTab } from '@/components/filter/tabs'
 import { datesTab } from './datesTab'
 import { baseReply, customerItem, GRABBED, type CustomerItem } from './records'

@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { menuItem, shopItem } from '@/components/rows/records'
 
 /** A shop in the lists, with what a square metre costs. */

@@ -1,4 +1,3 @@
-import { alsoNamed } from '@/common/fill'
 import { adItem } from '@/components/rows/records'
 
 /** Something of a project that can be looked at. `hid` "0" means that it belongs to none. */

@@ -1,5 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
-
 /** An own shop as its list shows it. */
 export const manageItem = {
   id: 0,

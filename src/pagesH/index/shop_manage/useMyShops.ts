@@ -1,7 +1,6 @@
 import type { BatchKind } from '@/components/desk/useDesk'
 import { useListingActions } from '@/components/desk/useListingActions'
 import type { PagedList } from '@/composables/usePagedList'
-import { useTicks } from '@/composables/useTicks'
 import type { manageItem } from './records'
 import { useMenus } from './useMenus'
 

@@ -1,4 +1,3 @@
-import { filterOption } from '@/common/filterOptions'
 import { campaignEntry, campaignHead, campaignHouse, campaignNews, campaignSale, vrItem } from './records'
 
 /** A project with the reason why the hub recommends it. */

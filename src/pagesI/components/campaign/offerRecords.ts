@@ -1,5 +1,3 @@
-import { optional } from '@/common/fill'
-import { udata } from '@/composables/useLead'
 import { campaignHouse, specialUnit } from './records'
 
 /** A project's coupon with all that there is to know of it. */

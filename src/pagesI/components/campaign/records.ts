@@ -1,5 +1,3 @@
-import { alsoNamed, asCame, optional } from '@/common/fill'
-import { udata } from '@/composables/useLead'
 import { couponItem, esfItem, newHouseItem } from '@/components/rows/records'
 
 /** A code that floats over a page: `bottom` is its distance from the screen's foot, in percent. What is left out stands here. */

@@ -7,7 +7,7 @@ beforeEach(() => (localStorage.univerifyPhone = '13800000001'))
 const sales = { data: { tab: [{ name: '急售' }, { name: '小户型' }], list: [[{ id: 5, title: '南山花苑' }], [{ id: 6, title: '东湖里', distText: '云溪区-江湾' }]] } }
 
 test.each([
-  ['home', { 'home_base': { data: {} }, 'home_esf': sales }, '预约看房', 'saveOrderLook', { id: '5' }],
+  ['home', { home_base: { data: {} }, home_esf: sales }, '预约看房', 'saveOrderLook', { id: '5' }],
   ['xiang', { xiang_base: { data: { goodhouse: [{ name: '刚需', list: [{ hid: 101, hname: '望江云璟', button: '立即报名' }] }] } } }, '立即报名', 'saveOrderHouse', { hid: '101' }],
   ['group_detail?id=3', { tuan_info: { status: 'success', data: { title: '团购', button: '我要参团' } } }, '我要参团', 'saveTuanGou', { id: '3' }],
 ])('%s claims with the number that the phone has given, one at a time', async (route, replies, button, act, fields) => {

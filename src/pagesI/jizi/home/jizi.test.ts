@@ -108,7 +108,7 @@ test.each([
   expect(page.phone.requests.filter(({ fields }) => fields.act === 'hexiao')).toHaveLength(times)
 })
 
-test.each([true, false])('attack: whoever opens a link to somebody\'s ticket writes it off unasked; agrees: %s', async (confirms) => {
+test.each([true, false])('attack: whoever opens a link to somebody\'s ticket writes it off unasked; agrees: %s', async confirms => {
   const page = await openPage('/pages/index/index', { '/jizi.php hexiao': (fields: { act?: string }) => (fields.act ? { status: 'success', message: '核销成功' } : ticket) })
   page.phone.confirms = confirms
   openFromOutside(() => push('/pagesI/jizi/hexiao?id=1&ac=hexiao&hxuid=9'))

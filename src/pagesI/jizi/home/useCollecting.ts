@@ -1,5 +1,3 @@
-import { deviceText } from '@/common/deviceText'
-import { asCame } from '@/common/fill'
 import { withoutGame } from '@/pagesI/components/games/records'
 import { deviceUuid } from '@/platform/device'
 import { campaign } from './records'

@@ -1,6 +1,4 @@
 import { adItem } from '@/components/rows/records'
-import { redEnves } from '@/composables/useRedEnvelope'
-import { udata } from '@/composables/useLead'
 
 /** What the home's first reply says of the popups. */
 export const popups = {

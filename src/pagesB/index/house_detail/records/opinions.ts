@@ -1,5 +1,3 @@
-import { commentItem } from '@/common/comments'
-import { tally } from '@/common/fill'
 import { personItem, voiceItem } from '@/components/rows/records'
 
 export const consultants = { title: '', desc: [''], url: '', total: 0, list: [personItem] }

@@ -1,10 +1,3 @@
-import { staticUrl } from '@/common/constants'
-import { optional, standingList, tally } from '@/common/fill'
-import { jifenTask } from '@/common/points'
-import { shareData } from '@/common/share'
-import { udata } from '@/composables/useLead'
-import { redEnves } from '@/composables/useRedEnvelope'
-
 /** Where a touch leads; for `adRedirect`. */
 const link = { url: '', open_type: '', app2wx: false }
 /** A menu's entry, or a picture of the gallery; `login` 1 is kept for users. */

@@ -1,5 +1,3 @@
-import { commentItem } from '@/common/comments'
-
 /** What has happened to the listing: put on sale, reduced … */
 export const events = { list: [{ title: '', desc: '', pub_date: '', iscurrent: false }], total: 0 }
 

@@ -1,6 +1,3 @@
-import { staticUrl } from '@/common/constants'
-import { isEmptys } from '@/common/rules'
-
 const words = [
   '微笑 伤心 美女 吐血 墨镜 大哭 害羞 闭嘴 困 哭 囧 发怒 调皮 大笑 惊讶 难过 酷 汗 抓狂 吐 笑 快乐 奇 傲',
   '饿 惊讶 冷汗 高兴 悠闲 努力 咒骂 疑问 秘密 晕 疯 悲哀 骷髅 打击 bye 流汗 抠鼻 鼓掌 糟糕 恶搞 什么 什么 累 鄙视',

@@ -1,5 +1,3 @@
-import { asCame, optional } from '@/common/fill'
-
 /** How long a chat waits for what it reads, in ms: the line may have come back long before a dead connection is given up. */
 export const PATIENCE = 15_000
 /** Between two attempts to learn what is missing, in ms. */

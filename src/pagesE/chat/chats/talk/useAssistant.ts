@@ -1,4 +1,3 @@
-import { fill } from '@/common/fill'
 import { AGENT, chatMessage, CONSULTANT, receiver, type ChatMessage } from './records'
 
 /** Seconds between two answers. */

@@ -1,4 +1,3 @@
-import { fill } from '@/common/fill'
 import { vibrate } from '@/platform/phone'
 import { socket } from '@/store/socket'
 import { chatMessage, PAUSE, type ChatMessage, type conversation } from './records'

@@ -1,4 +1,3 @@
-import { showToastNone } from '@/common/messages'
 import type { SocketTask } from '@/platform/socket'
 import { socket } from '@/store/socket'
 import type { ChatMessage } from './records'

@@ -1,4 +1,3 @@
-import { usePictures } from '@/composables/usePictures'
 import { passedOn, type PassedOn } from '../records'
 import { oops, SCRIPT } from '../script'
 import type { Library } from '../useLibrary'

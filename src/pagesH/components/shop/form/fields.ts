@@ -133,6 +133,6 @@ export function wrongShop(kind: ShopKind, record: ShopDraft) {
 export const shopFields = (kind: ShopKind, record: ShopDraft, lists: Record<ChosenField['list'], { id: number }[]>) =>
   Object.fromEntries(fieldsOf(kind).map(field =>
     'place' in field ? [field.name, lists[field.list][record[field.place]]?.id ?? 0]
-    : 'several' in field ? [field.sent ?? field.name, record[field.name].replaceAll(',', '|')]
-    : [field.name, record[field.name]],
+      : 'several' in field ? [field.sent ?? field.name, record[field.name].replaceAll(',', '|')]
+        : [field.name, record[field.name]],
   ))
