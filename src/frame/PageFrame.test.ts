@@ -1,3 +1,4 @@
+import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { codeFailure, importCode, loadPatiently } from '@/platform/code'
 import { openPage, openWith } from '@/testing/page'
@@ -69,4 +70,14 @@ test.each([
   const code = loadPatiently(load)
   await vi.advanceTimersByTimeAsync(10_000)
   expect(await code).toBe(expected)
+})
+
+test('a part of a page whose code gets lost comes once the line is back, and its user hears of the failure', async () => {
+  vi.spyOn(window, 'fetch').mockRejectedValue(new Error('no network'))
+  const load = vi.fn(async () => ({ __esModule: true, default: { render: () => '下半页' } })).mockRejectedValueOnce(new Error('no code')).mockRejectedValueOnce(new Error('no code'))
+  const { page } = await openWith(() => fetchAhead(() => importCode(load)), { view: part => h(part) })
+  expect([page.text(), document.querySelector('.code-notice')?.textContent]).toEqual(['', expect.stringContaining('请检查网络后重试')])
+  await page.settle(10_000)
+  expect(page.text()).toBe('下半页')
+  codeFailure.value = undefined
 })

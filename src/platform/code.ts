@@ -31,6 +31,9 @@ export async function loadPatiently<T>(load: () => Promise<T>): Promise<T | unde
   return loadPatiently(load)
 }
 
+/** Loads code of what the user looks at, who hears of a failure: it comes as soon as it can be had. */
+export const loadPart = <T>(load: () => Promise<T>) => load().catch(async error => (await loadPatiently(load)) ?? Promise.reject(error))
+
 async function tell(error: unknown) {
   const why = (await isOutdated()) ? 'outdated' : 'network'
   if (why === 'outdated' || !seen.has(Object(error))) codeFailure.value = why

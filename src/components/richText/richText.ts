@@ -1,6 +1,7 @@
 import DOMPurify from 'dompurify'
 import type { Marked } from 'marked'
 import { sizeInAddress } from '@/common/sizeInAddress'
+import { loadPart } from '@/platform/code'
 
 export interface VideoNode {
   attr: { src: string; poster?: string }
@@ -12,13 +13,10 @@ const FORBID_ATTR = ['class', 'id', 'name', 'autoplay', 'popover']
 
 type Source = { html: string; markdown: string }
 
-let marked: Marked | undefined
+let marked: Promise<Marked> | undefined
 
 /** What converts Markdown comes with the first text. */
-async function converter() {
-  const { Marked } = await import('marked')
-  return (marked ??= new Marked({ breaks: true }))
-}
+const converter = () => (marked ??= loadPart(() => import('marked')).then(({ Marked }) => new Marked({ breaks: true })))
 
 /** The HTML of a Markdown text, as it comes: whoever draws it makes it harmless. */
 export async function fromMarkdown(text: string) {
