@@ -70,4 +70,9 @@ test('a refresh goes back to the first tab; a tab whose columns it has emptied s
   }
   feed.restart()
   expect([feed.current, ...feed.tabs.map(({ page, rows, left }) => [page, keys(rows), keys(left)])]).toEqual([0, [1, '', ''], [1, '', ''], [2, 'ef', '']])
+  // The list on the screen has shrunk to nothing, so its bottom is near.
+  const renewed = feed.load()
+  await feed.next()
+  await renewed
+  expect(feed.ended).toBe(false)
 })

@@ -62,9 +62,8 @@ export function useFeed() {
     /** The list on the screen has reached its bottom. */
     next() {
       const tab = feed.tabs[feed.current]
-      if (!tab) return
+      if (!tab || tab.loading) return
       if (tab.page >= Math.min(tab.total_page, tab.page_max)) return void (feed.ended = true)
-      if (tab.loading) return
       tab.page++
       return load(tab)
     },
