@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { handleLogin } from '@/common/login'
 import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
@@ -218,4 +219,13 @@ test.each(['renzheng', 'rz_sm'])('%s is for those who are logged in', async form
   localStorage.clear()
   const page = await openPage(`/pagesG/my/${form}`)
   expect(page.address()).toBe(`/pagesF/my/login?backurl=%2FpagesG%2Fmy%2F${form}`)
+})
+
+test.each([[7, '99000019900307001x'], [9, '']])('after a login as %i a form that user 7 has filled in reads "%s"', async (uid, read) => {
+  const page = await openPage('/pagesG/my/rz_sm', { '/user.php renzheng': ({ uid }: { uid?: string }) => (uid === '7' ? forms.rz_sm.record : {}) })
+  localStorage.removeItem('loginUser')
+  await page.tap('提交')
+  handleLogin({ uid }, '/pagesG/my/rz_sm')
+  await page.settle()
+  expect(page.find('[placeholder=您的身份证号码]')).toHaveProperty('value', read)
 })
