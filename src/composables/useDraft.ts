@@ -31,6 +31,8 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
   /** The draft as it was offered: what is changed on the form before it is taken mustn't cost a part of it. */
   let old: Draft | undefined
   let files: string | undefined
+  /** The user has read that this phone keeps none. */
+  let warned = false
 
   function stored(): Draft | undefined {
     const kept = parsed(text())
@@ -39,7 +41,10 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
 
   function write(draft: Draft) {
     if (!isOwn()) return
-    setOwnText(key, JSON.stringify(draft))
+    if (!setOwnText(key, JSON.stringify(draft))) {
+      if (!warned) showToastNone('手机存储空间不足,草稿无法保存', 3000)
+      return void (warned = true)
+    }
     const named = filesIn([draft, old])
     if (files !== named.join()) void keepFiles(key, named)
     files = named.join()
@@ -69,7 +74,9 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
         return showToastNone('草稿已损坏，已清除')
       }
       old = undefined
-      write(draft)
+      // What it doesn't tell has been filled in since, and stays here as it does on the form.
+      const told = Object.entries(draft).filter(([name, value]) => JSON.stringify(value) !== JSON.stringify(Reflect.get(blank, name)))
+      write({ ...(stored() ?? blank), ...Object.fromEntries(told) })
       const now = new Map<unknown, string>()
       for (const file of filesIn(draft)) now.set(file, await keptFile(key, file))
       return fill(blank, JSON.parse(JSON.stringify(draft), (_, value: unknown) => now.get(value) ?? value))

@@ -7,7 +7,8 @@ const typed = ['hname', 'loudong', 'danyuan', 'room', 'area', 'price', 'floor', 
 /** What isn't right yet about the home itself. What was typed loses its blanks. */
 export function wrongHome(record: SaleRecord, { info }: SaleBase) {
   for (const name of typed) record[name] = strTrim(record[name], true)
-  const { hid, hname, loudong, danyuan, room, address, units_selected, area, price, floor, total_floor, hface, htype, protype, pdesc, floor_lift, tese } = record
+  const { hid, hname, loudong, danyuan, room, address, units_selected, area, price } = record
+  const { floor, total_floor, hface, htype, protype, pdesc, floor_lift, tese } = record
   const addressLength = getFormTextLen(address)
   return firstWrong({
     ...(info.data_old
@@ -70,8 +71,9 @@ export function wrongPanorama(link: string, cover: string | undefined) {
 /** What a listing lacks to be sold by one agent alone. */
 export function wrongExclusive({ dujia_img_min, dujia_have_video }: SaleBase, { photos, films }: ReturnType<typeof useMedia>) {
   const least = dujia_img_min || 7
+  const { list, coming } = photos[0].pictures
   return firstWrong({
-    [`独家房源实景图不得少于${least}张!`]: photos[0].pictures.list.length >= least,
+    [`独家房源实景图不得少于${least}张!`]: list.length + coming >= least,
     '独家房源必须上传房源视频!': dujia_have_video === false || films[0].film.id,
   })
 }
