@@ -75,7 +75,7 @@ export function useCustomers() {
         row.user_state = won ? GRABBED : reply.user_state
         badge('store', reply.tab_badge)
         // Without a number and a chat nobody could be reached.
-        if (row.user_state === GRABBED && !row.phone && !row.chat_url) await list.renew(row)
+        if (type.value === 'store' && row.user_state === GRABBED && !row.phone && !row.chat_url) await list.renew(row)
       }, Infinity),
     drop: (row: CustomerItem) =>
       alone(row.id, async () => {

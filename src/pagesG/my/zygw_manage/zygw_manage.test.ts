@@ -198,3 +198,13 @@ test('a follow-up that was written among the records shows on the customer, also
   await page.settle()
   expect(page.asked('/user.php assignCustomer')).toHaveLength(2)
 })
+
+test('whoever has turned to another tab when a customer is theirs keeps what stands there', async () => {
+  let answer = (_: unknown) => {}
+  const page = await open('store', { '/user.php storeCustomerGet': () => new Promise(resolve => (answer = resolve)) })
+  await page.tap(page.all('.pill.first')[0]!)
+  await page.tap(page.all('[role=tab]')[0]!)
+  answer({ status: 'success' })
+  await page.settle()
+  expect(page.asked('/user.php chatCustomer').length).toBe(1)
+})

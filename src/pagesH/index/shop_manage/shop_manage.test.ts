@@ -139,3 +139,14 @@ test('the menu for several opens also where there is nothing', async () => {
   await page.begin('批量上架')
   expect(page.find('放弃操作')).not.toBeNull()
 })
+
+test('a shop of which nobody knows is asked for again where it stands', async () => {
+  let fail = (_: unknown) => {}
+  const page = await open({ '/shop.php statusShop': () => new Promise(resolve => (fail = resolve)), '/shop.php my_shop': ({ type }: { type?: string }) => ({ list: type === '1' ? rows : [{ id: 21, title: '戊' }], total_page: 1, ...menus }) })
+  await page.tap('上架')
+  await page.tap('出售商铺')
+  page.lists()
+  fail(noNetwork)
+  await page.settle()
+  expect(page.lists()).toEqual(['1,,0,0,0'])
+})

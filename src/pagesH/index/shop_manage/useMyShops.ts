@@ -26,7 +26,7 @@ export const [openMyShops, useMyShops] = forSections(() => {
     ms: 3000,
     failed: systemError,
     onDone: (row, time) => time && (row.refresh_time = time),
-    renew: row => list.value?.renew(row),
+    renew: row => [...lists.values()].find(({ rows }) => rows.includes(row))?.renew(row),
   })
 
   const kind = ref<BatchKind>()
