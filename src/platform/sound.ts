@@ -15,6 +15,14 @@ export interface SoundEvents {
 /** How long a clip may take to arrive, in ms. */
 const PATIENCE = 15_000
 
+/** A player gives up what couldn't be had: it asks for it again, from the same place on. */
+export function recover(player: HTMLMediaElement) {
+  if (!player.error) return
+  const { currentTime } = player
+  player.load()
+  player.currentTime = currentTime
+}
+
 /** A player for one clip at a time. A pause keeps its place. */
 export function createSound() {
   const audio = new Audio()
@@ -50,6 +58,7 @@ export function createSound() {
       audio.src = url
     },
     async play() {
+      recover(audio)
       if (!ready) waiting = window.setTimeout(fail, PATIENCE)
       // A pause or another clip may come before the sound has begun.
       await audio.play().catch((reason: Error) => reason.name !== 'AbortError' && fail())

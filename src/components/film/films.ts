@@ -1,3 +1,5 @@
+import { recover } from '@/platform/sound'
+
 /** What a film does: "continue" plays on after a pause, "stop" begins anew the next time. */
 export type PlayState = 'play' | 'continue' | 'pause' | 'stop'
 
@@ -5,11 +7,7 @@ export const isPlaying = (state: string) => state === 'play' || state === 'conti
 
 /** Starts a player, also one whose film couldn't be had before. When it may not begin by itself, it waits for a touch. */
 export function startPlayer(player: HTMLVideoElement | null, wait: () => void) {
-  if (player?.error) {
-    const { currentTime } = player
-    player.load()
-    player.currentTime = currentTime
-  }
+  if (player) recover(player)
   return player?.play()?.catch((reason: Error) => reason.name !== 'AbortError' && wait())
 }
 

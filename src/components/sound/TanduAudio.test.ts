@@ -44,3 +44,16 @@ it('without a clip there is nothing', async () => {
   const { page } = await openWidget(TanduAudio, {})
   expect(page.find('.tandu-audio')).toBeNull()
 })
+
+it('a clip that can\'t be played says so to whoever has touched it, but not where the browser only keeps it from beginning by itself', async () => {
+  const { page } = await openWidget(TanduAudio, { url: '/a.mp3', autoplay: true })
+  listeners.ready?.(8)
+  await page.settle(1000)
+  listeners.error?.()
+  expect(page.toasts()).toEqual([])
+  await page.settle()
+  await page.tap('播放')
+  listeners.error?.()
+  await page.settle()
+  expect([page.toasts(), page.find('播放') !== null]).toEqual([['播放失败,请稍后重试'], true])
+})
