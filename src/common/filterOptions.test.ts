@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import {
-  firstChecked, guardedSelect, itemChecked, multipleChange, multipleSelect, namesChecked, preselect, resetItem, singleChange, singleSelect, toggleSelect, type FilterRule,
+  firstChecked, guardedSelect, itemChecked, multipleChange, multipleSelect,
+  namesChecked, preselect, resetItem, singleChange, singleSelect, toggleSelect, type FilterRule,
 } from './filterOptions'
 import { checkPriceRange, priceRanges, priceRangeText } from './priceRange'
 

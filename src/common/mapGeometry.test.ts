@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { mapGeometry } from './mapGeometry'
 
-const { debounce, getHouseByHid, getHouseByMarkers, getHouseShow, getMapRegion, getMapScale, getMarkerShow, getMarkersInView, getPointsByMarkers, getPointsCenter } = mapGeometry
+const {
+  debounce, getHouseByHid, getHouseByMarkers, getHouseShow, getMapRegion, getMapScale,
+  getMarkerShow, getMarkersInView, getPointsByMarkers, getPointsCenter,
+} = mapGeometry
 
 test.each<[string, Parameters<typeof getPointsCenter>[0], [number, number]]>([
   ['nearer to the pole than the parallel', [[0, 60], [90, 60]], [45, 67.7923]],

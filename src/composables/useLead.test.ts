@@ -40,7 +40,7 @@ test.each<[string, string, object, unknown, { sent: number; ended: number; told:
   ['no number given', '', { agrees: false }, done, { sent: 0, ended: 0, told: [] }],
   ['a phone without the sheet', '', { ready: false }, done, { sent: 0, ended: 0, told: ['获取手机号码异常,请稍后重试! 3000'] }],
 ])('%s', async (_, kept, state, reply, { sent, ended, told }) => {
-  if (kept) localStorage.univerifyPhone = kept
+  if (kept) phone.number = kept
   Object.assign(sheet, state)
   const leads = await touch(reply, { datatype: 'tg' })
   expect(leads.map(lead => lead.phone)).toEqual(Array(sent).fill(kept || '13900000002'))
@@ -57,7 +57,7 @@ test('sends what the button says, else the page\'s own object', async () => {
 })
 
 test('a button that is touched again while its number is on the way sends it once', async () => {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   phone.replies[SAVE] = silence
   const { page, made } = await openWith(() => ({ send: useLead() }))
   for (let touch = 0; touch < 2; touch++) {

@@ -33,7 +33,7 @@ test.each<[string, unknown, boolean, string]>([
 })
 
 test('a lost answer silences one offer, and that for ten seconds', async () => {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   phone.replies['/fxzy2024.php getCard'] = silence
   const { page, made: claim } = await openWith(() => useClaim({ script: '/fxzy2024.php', act: 'getCard', action: '领取' }))
   const claimed = async (...cards: number[]) => {
@@ -49,7 +49,7 @@ test('a lost answer silences one offer, and that for ten seconds', async () => {
 })
 
 test('who has touched twice reads that it worked, not that it was done before', async () => {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   phone.replies[BOOK] = { status: 'success', message: '预约成功' }
   const { page, made: book } = await openWith(() => useSignUp({ send }))
   await book(5)

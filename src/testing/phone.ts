@@ -3,6 +3,7 @@ import type { Component } from 'vue'
 import { forPage, mayOpen, mayTell } from '@/frame/errand'
 import type { HttpRequest, HttpResponse, UploadRequest } from '@/platform/http'
 import { topPage } from '@/frame/stackPage'
+import { setStorage } from '@/platform/storage'
 
 /** What a page said to the phone and to the portal, and what these answer. Empty again before each test. */
 export interface Sent {
@@ -24,11 +25,20 @@ const fresh = () => ({
   confirms: true as boolean | ((question: { content?: string }) => boolean | Promise<boolean>),
   sheets: [] as string[][],
   chooses: -1,
+  /** What the user takes from the album; without it the phone's own picker opens. */
+  photos: undefined as string[] | undefined,
   /** The web page shown within the client: its address, a way to play its events, and the calls that it got. */
   webView: { src: '', emit: (() => {}) as (event: 'start' | 'load' | 'message', data?: unknown) => void, calls: [] as [name: string, argument: string][] },
 })
 
-export const phone = Object.defineProperty(fresh(), 'loading', { get: () => topPage()?.busy.at(-1)?.text }) as ReturnType<typeof fresh> & { readonly loading?: string }
+export const phone = Object.defineProperties(fresh(), {
+  loading: { get: () => topPage()?.busy.at(-1)?.text },
+  number: { set: (number: string) => void setStorage('univerifyPhone', number) },
+}) as ReturnType<typeof fresh> & {
+  readonly loading?: string
+  /** The number that it has given by one tap before. */
+  number: string
+}
 export const resetPhone = () => void Object.assign(phone, fresh())
 
 /** A request that never gets an answer from the portal, because there is no network. */
@@ -74,6 +84,16 @@ vi.mock('@/platform/toast', async original => ({
   showToast: (message: string, { icon = 'none', duration = 1500 } = {}) => void (message && mayTell() && phone.toasts.push({ message, icon, duration })),
   hideToast: async () => {},
 }))
+
+vi.mock('@/platform/media', async original => {
+  const media = await original<typeof import('@/platform/media')>()
+  return {
+    ...media,
+    chooseImages: async (options: Parameters<typeof media.chooseImages>[0]) => phone.photos?.slice(0, options.count) ?? media.chooseImages(options),
+    fileSize: async (path: string) => (phone.photos ? 1000 : media.fileSize(path)),
+    compressImage: async (path: string, quality: number) => (phone.photos ? path : media.compressImage(path, quality)),
+  }
+})
 
 vi.mock('@/platform/dialog', () => ({
   showModal: async (question: { content?: string; showCancel?: boolean }) => {

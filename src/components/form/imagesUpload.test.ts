@@ -20,7 +20,9 @@ beforeEach(() => {
 
 test('what is too large stays out; a quality that comes later holds from then on', async () => {
   const told: string[][] = []
-  const { page, made } = await openWith(() => reactive({ press: 0 }), { view: ({ press }) => h(ImagesUpload, { num: 3, press, onUpload: (list: string[]) => told.push(list) }) })
+  const { page, made } = await openWith(() => reactive({ press: 0 }), {
+    view: ({ press }) => h(ImagesUpload, { num: 3, press, onUpload: (list: string[]) => told.push(list) }),
+  })
   await page.tap('上传图片')
   expect([told, asked.qualities, page.toasts()]).toEqual([[['blob:a', 'blob:c']], [100, 100], []])
   made.press = 80

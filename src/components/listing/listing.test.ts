@@ -60,7 +60,7 @@ test.each([
   ['a number that the phone gave before', '13700000001', '13700000001'],
   ['the number that it gives now', '', '13900000002'],
 ])('a viewing is ordered with %s, without a form', async (_, known, sent) => {
-  if (known) localStorage.univerifyPhone = known
+  if (known) phone.number = known
   const { page, made } = await openOrder()
   made.show = true
   await page.settle()

@@ -112,10 +112,12 @@ test('zooming in brings the projects of the region, zooming out the areas', asyn
 
 test('a search that fails leaves the map able to look around; a late answer counts no more', async () => {
   const answers: ((reply: unknown) => void)[] = []
-  const page = await open(({ keys, x1 }: { keys?: string; x1?: number }) => (x1 ? { house: [house(5, 1)] } : keys ? new Promise(resolve => answers.push(resolve)) : noNetwork))
+  const page = await open(({ keys, x1 }: { keys?: string; x1?: number }) => (x1
+    ? { house: [house(5, 1, { aver_price: 0 })] }
+    : keys ? new Promise(resolve => answers.push(resolve)) : noNetwork))
   await page.tap('北渡区')
   await page.move('scale', 13)
-  expect(page.labels()).toEqual(['楼盘5均价9005元/㎡'])
+  expect(page.labels()).toEqual(['楼盘5'])
 
   for (const word of ['江', '湖']) {
     await page.type('请输入关键字', word)

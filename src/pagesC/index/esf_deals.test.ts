@@ -1,9 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
-
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:1#1/a.jpg', 'blob:2#2/b.jpg'], fileSize: async () => 1000 }))
 
 const SCRIPT = '/used_deal_price.php'
 const deals = [1, 2].map(id => ({ id, area: 90, total_price: `${id}00`, aver_price: `${id}0000` }))
@@ -15,7 +13,10 @@ async function openList(replies: typeof phone.replies = {}) {
   return { page, look: (index: number) => page.tap(prices()[index]!), hidden: () => page.all('.prices [aria-hidden]').length, looked: () => page.asked(`${SCRIPT} look_price`).map(({ id }) => id) }
 }
 
-beforeEach(() => setStorage('loginUser', JSON.stringify({ uid: 2, nickname: '小诺', phone: '13800000002' })))
+beforeEach(() => {
+  setStorage('loginUser', JSON.stringify({ uid: 2, nickname: '小诺', phone: '13800000002' }))
+  phone.photos = ['blob:1#1/a.jpg', 'blob:2#2/b.jpg']
+})
 
 test('a price is unlocked by a touch, for its own row alone, and only once', async () => {
   const { page, look, hidden, looked } = await openList({ [`${SCRIPT} look_price`]: ({ id }: Record<string, unknown>) => (id === '1' ? { status: 'success' } : { status: 'error', message: '积分不足' }) })

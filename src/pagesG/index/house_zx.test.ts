@@ -14,7 +14,7 @@ test.each([
 })
 
 test('one signs up with the phone\'s own number, for whoever shared the page', async () => {
-  localStorage.univerifyPhone = '13912345678'
+  phone.number = '13912345678'
   localStorage.loginUser = JSON.stringify({ uid: 7, nickname: '小满' })
   const page = await open({ button: '我要报名' })
   for (const [status, duration] of [['error', 3000], ['success', 1500]] as const) {

@@ -1,11 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { push, topPage } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { errorPage, noNetwork, phone } from '@/testing/phone'
 
-const picked = vi.hoisted(() => ({ files: ['blob:1', 'blob:2'] }))
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => picked.files }))
 vi.mock('@/platform/permission', () => ({ askPermission: async () => true }))
+
+beforeEach(() => void (phone.photos = ['blob:1', 'blob:2']))
 
 async function fillIn(replies = {}) {
   phone.chooses = 1

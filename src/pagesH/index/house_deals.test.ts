@@ -1,14 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { push } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone, silence } from '@/testing/phone'
 
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:1#1/a.jpg'], fileSize: async () => 1000 }))
-
 const SCRIPT = '/user_houses_prices.php'
 const login = (user: object = { uid: 1, nickname: '小满', phone: '13800000001' }) => setStorage('loginUser', JSON.stringify(user))
-beforeEach(() => login())
+beforeEach(() => {
+  login()
+  phone.photos = ['blob:1#1/a.jpg']
+})
 
 /** Deals 1 and 2 are told by contract, 3 is on offer: these have numbers of their own. */
 const deal = (place: number) => ({ datatype: 'data', ...(place === 3 ? { id: 1, pricetype: 2 } : { id: place, pricetype: 1 }), loudong: `${place}栋`, chengjiao_aver_price: `${place}8888元`, total_price: `${place}00万`, total_price_field: '总价', btn: '查看单价', remark: `附注${place}` })

@@ -23,7 +23,7 @@ test.each([
   ['units_vr_index', '订阅动态', { objtype: 'units_vr_dingyue', objid: '7' }, { '/units_vr.php list': list(view) }],
   ['house_3dld', '订阅动态', { objtype: 'house_3dld_dingyue', objid: '101' }, { '/house_3dld.php list': list(view) }],
 ])('%s: "%s" leaves the number that the phone gave before, once at a time', async (address, button, what, replies) => {
-  setStorage('univerifyPhone', '13912340099')
+  phone.number = '13912340099'
   const page = await openPage(`/pagesH/index/${address}`, { ...replies, '/userCollect.php userSave': noNetwork })
   await page.tap(button)
   phone.replies['/userCollect.php userSave'] = () => new Promise(resolve => setTimeout(resolve, 1000, { status: 'success', message: '已登记' }))
@@ -123,7 +123,7 @@ test('views are sorted by kind; some are for those who are logged in, and the lo
 })
 
 test('an offer is signed up for with its project', async () => {
-  setStorage('univerifyPhone', '13912340099')
+  phone.number = '13912340099'
   const page = await openPage('/pagesH/index/house_act_list', { '/house_list.php act_list': { ...list({ ...project, actid: 5, actName: '抵用券', btnName: '立即报名', userCount: 0, userText: '人已报名' }), recommend: [{ hid: 102, hname: '听澜府' }], editorInfo: { show: 1, chaturl: '/pagesD/index/news_index' } } })
   expect([page.text().includes('人已报名'), page.text().includes('猜你喜欢听澜府')]).toEqual([false, true])
   phone.replies['/house_list.php signActivity'] = { status: 'success', message: '报名成功' }

@@ -70,7 +70,7 @@ test('after a pull-down the envelope stays closed, and the recommended project c
 })
 
 test('a touch of the recommended project\'s button sends the interest and closes the card', async () => {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   phone.replies['/userCollect.php userSave'] = { status: 'success', message: '报名成功' }
   const { page } = await open({ recomendHousePop: house })
   await page.tap('领取优惠')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, ownPages } from '@/testing/phone'
+import { noNetwork, ownPages, phone } from '@/testing/phone'
 
 const button = { text: '预约看房', datatype: 'dy', dataobjtype: 'house_tuangou', dataobjmsg: '' }
 const info = { id: 9, hname: '听澜府', quyu_score: '85.5', scorezlist: Array.from({ length: 12 }, (_, n) => ({ name: `项${n}`, value: 50 })), pingce_use: 1, loudong_img: 'a.png', loudong_chat: button, footer_chat: { ...button, text: '咨询' } }
@@ -26,7 +26,7 @@ test.each([
   ['/pagesE/chat/chats?uid=3', '咨询楼栋详情', '/pagesE/chat/chats?uid=3', 0],
   ['', '预约看房', '/pagesA/index/house_pingce?hid=101', 1],
 ])('the question about the buildings goes to the chat "%s", or takes the number', async (loudong_chat_url, text, address, sent) => {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   ownPages.set('pagesE/chat/chats', { render: () => '' })
   const page = await open({ loudong_chat_url })
   await page.tap(text)

@@ -143,7 +143,7 @@ test.each([
   ['a known number signs up', activity, '13912345678', '/pagesA/index/live_detail?id=25', 1],
   ['a full one does nothing', { ...activity, getlimit: 50, gethave: 0 }, '13912345678', '/pagesA/index/live_detail?id=25', 0],
 ])('an activity: %s', async (_, activityInfo, number, address, saved) => {
-  if (number) setStorage('univerifyPhone', number)
+  if (number) phone.number = number
   const page = await open({ activityInfo })
   await page.tap('报名')
   await page.tap('立即报名')

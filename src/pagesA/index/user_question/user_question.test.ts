@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
+import { phone } from '@/testing/phone'
 
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
 const base = { title: '买房帮', unitsItem: options('不限', '两室', '三室'), priceItem: ['20万', '30万'], priceIndex: 1, distItem: options('不限', '临江', '云溪', '东湖'), distNum: 3, otherItem: [{ name: '现房', value: 1, checked: false }], share: {} }
@@ -7,7 +8,7 @@ const batch = (p: number) => ({ list: [1, 2, 3].map(n => ({ hid: p * 10 + n, hna
 const saved = { status: 'success', message: '', result: { text1: '已收到' } }
 
 async function open(reply: object = saved) {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   const page = await openPage('/pages/index/index')
   const { push } = await import('@/frame/stack')
   Object.assign(page.phone.replies, {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
-import { errorPage } from '@/testing/phone'
+import { errorPage, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
 vi.mock('@/platform/media', async original => ({ ...(await original<object>()), previewImages: () => {} }))
@@ -49,7 +49,7 @@ test.each([
   ['领优惠', { latestActive: { ...lead('yh'), btn: '领优惠' } }, { type: 'yy', objtype: 'yh' }],
   ['我要报名', { udata_activity: { ...lead('tuan'), show: true, button: '我要报名', dataobjid: 5 } }, { type: 'yy', objtype: 'tuan', objid: '5' }],
 ])('"%s" sends the number that the phone has given before', async (button, more, sent) => {
-  setStorage('univerifyPhone', '13800000001')
+  phone.number = '13800000001'
   const page = await open({ leftBtn: lead('bus'), ...more })
   await page.tap(button)
   expect(page.asked('/userCollect.php userSave')).toMatchObject([{ objval: '7', objname: '云溪上院', phone: '13800000001', ...sent }])
@@ -63,7 +63,7 @@ test('where the project has somebody to chat with, the same buttons open the cha
 })
 
 test('a sign-up that has ended closes the box that offered it, and no other one', async () => {
-  setStorage('univerifyPhone', '13800000001')
+  phone.number = '13800000001'
   let answer = (_: object) => {}
   const page = await open(
     { leftBtn: lead('bus'), loudong_list: [{ name: '平面图' }], udata_salehouse: { ...lead('ask_salehouse'), button: '房源表', confirm: '发给我' } },
@@ -122,7 +122,7 @@ test('quick questions fold as soon as one reads on', async () => {
 })
 
 test('a coupon tells by its own box what it brought, and a home that is sold out sends nothing', async () => {
-  setStorage('univerifyPhone', '13800000001')
+  phone.number = '13800000001'
   const page = await open({}, {
     '/house.php sale_card': { acident: '9', data: [{ id: '3', mtext: '5000' }] },
     '/house.php special_house': { acident: '8', data: [{ id: '4', buyprice: '90', isover: 1 }] },

@@ -16,7 +16,7 @@ test.each([
 })
 
 test('without an end there is no countdown; both buttons sign up for what they are about', async () => {
-  localStorage.univerifyPhone = '13900000002'
+  phone.number = '13900000002'
   const offer = { hname: '听澜府', kft_user_count: 38, kft_udata: { button: '立即报名', datatype: 'hd', dataobjtype: 'tour' }, bottom_udata: { button: '预约' } }
   const page = await openPage('/pagesB/index/house_kft?hid=101', { [KFT]: offer })
   expect(page.text()).not.toContain('距离结束')

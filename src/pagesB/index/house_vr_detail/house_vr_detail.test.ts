@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { back, stack } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { ownPages } from '@/testing/phone'
+import { ownPages, phone } from '@/testing/phone'
 
 const dial = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/phone', async original => ({ ...(await original<object>()), dial }))
@@ -43,7 +43,7 @@ test('a call dials; the chat takes the buttons along, and they are back with the
 })
 
 test('a known number subscribes at one tap, and the tip stays', async () => {
-  localStorage.univerifyPhone = '13900000002'
+  phone.number = '13900000002'
   const page = await open({}, { [SAVE]: { status: 'success', message: '订阅成功' } })
   await page.settle(5000)
   await page.tap('订阅动态')

@@ -57,7 +57,7 @@ test.each<[record: object, there: string[], absent: string[]]>([
 })
 
 test('a viewing, a report and a call name the home as one for rent', async () => {
-  setStorage('univerifyPhone', '13900000009')
+  phone.number = '13900000009'
   const page = await openPage('/pagesC/index/cz_detail?id=20049', { '/cz.php detail': { data: { title: '朝南两室', hid: 301, contact_phone: '13800000002' } }, '/esf.php orderLook': { status: 'success', message: '预约成功' } })
   await page.tap('约看房')
   expect(page.asked('/esf.php orderLook')).toEqual([expect.objectContaining({ ptype: '1', id: '20049', hid: '301', phone: '13900000009', username: '' })])

@@ -89,7 +89,8 @@ test.each([
 })
 
 const card = (name: string) => ({ img: '', name, badge: '', desc: `${name}的说明`, button: '', url: '' })
-const finger = (element: Element, type: string, clientX: number, clientY = 0) => element.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { changedTouches: [{ clientX, clientY }] }))
+const finger = (element: Element, type: string, clientX: number, clientY = 0) =>
+  element.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { changedTouches: [{ clientX, clientY }] }))
 
 test('the card that leaves the strip stands in large beside it; where the finger lifts there turns the ring', async () => {
   const { page, emitted } = await openWidget(GoodsCards, { dataList: ['甲', '乙', '丙'].map(card) })

@@ -8,12 +8,10 @@ import { noNetwork, phone, silence } from '@/testing/phone'
 import { wrongHome, wrongPanorama, wrongText } from './check'
 import { blank, saleBase, startRecord } from './record'
 
-const picked = vi.hoisted(() => ({ files: [] as string[] }))
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => picked.files, fileSize: async () => 1000, compressImage: async (file: string) => file }))
-
 const options = (...ids: number[]) => ids.map(id => ({ id, val: `选项${id}` }))
 const lists = {
-  user_group: 5, htypeList: options(1, 2), pdescList: options(3), hfaceList: options(5, 6), protypeList: options(7), proageList: options(8), hfeatureList: options(10, 11, 12),
+  user_group: 5, htypeList: options(1, 2), pdescList: options(3), hfaceList: options(5, 6),
+  protypeList: options(7), proageList: options(8), hfeatureList: options(10, 11, 12),
   buildList: [2020, 2019], districtList: [{ areaid: 1, areaname: '临江区' }], plateList: [{ areaid: 11, areaname: '老码头', rootid: 1 }],
 }
 const photo = (id: number, ifface = 0) => ({ imgtype: 1, type: 'old', id, src: `/${id}.jpg`, big: `/${id}-big.jpg`, ifface })
@@ -31,7 +29,7 @@ const draft = () => JSON.parse(getStorage('esfEditCache') || '{}') as typeof bla
 
 beforeEach(() => {
   setStorage('loginUser', JSON.stringify({ uid: 2, user_group: 5 }))
-  picked.files = []
+  phone.photos = []
   phone.chooses = 1
   phone.replies['/esf.php edit_base'] = { ...lists, info }
   phone.replies['/esf.php pub_base'] = { ...lists, info: {} }
@@ -104,7 +102,7 @@ test.each<[string, (fields: Record<string, unknown>) => unknown, string, string 
 ])('new photos: %s', async (_, reply, told, imgids) => {
   const page = await openPage(EDIT, { '/esf.php uploadImg': reply, '/esf.php edit_esf': { status: 'success', message: '修改成功' } })
   await page.tap(page.all('.media-row > button')[1]!)
-  picked.files = ['blob:a#a/1.jpg', 'blob:b#b/2.jpg']
+  phone.photos = ['blob:a#a/1.jpg', 'blob:b#b/2.jpg']
   await page.tap(page.all('.page-panel.show .picture-add')[0]!)
   const covers = page.all('.cover')
   await page.tap(covers.at(-1)!)
@@ -164,6 +162,22 @@ test('the draft comes back as it was offered, around the home that the form was 
   await page.type('请输入', '91')
   await page.tap('导入草稿箱内容')
   expect([draft().area, page.find('[placeholder=请输入]')]).toMatchObject(['91', { value: '91' }])
+})
+
+test('what the draft doesn\'t tell stays as it has been filled in, also in the draft', async () => {
+  setStorage('esfEditCache', JSON.stringify({ ...blank, title: '江滨花园两居，推窗就是江景' }))
+  const page = await openPage(NEW)
+  await page.type('请输入', '90')
+  await page.tap('导入草稿箱内容')
+  expect([page.find('[placeholder=请输入]'), draft()]).toMatchObject([{ value: '90' }, { area: '90', title: '江滨花园两居，推窗就是江景' }])
+})
+
+test('a full phone tells once that it keeps no draft', async () => {
+  const page = await openPage('/pagesC/index/esf_pub')
+  vi.stubGlobal('localStorage', { getItem: (key: string) => (key === 'loginUser' ? '{"uid":2}' : null) })
+  for (const text of ['7', '77']) await page.type('请输入', text)
+  vi.unstubAllGlobals()
+  expect(page.toasts()).toEqual(['手机存储空间不足,草稿无法保存'])
 })
 
 test('whoever has been logged out in another window leaves the draft as it is', async () => {

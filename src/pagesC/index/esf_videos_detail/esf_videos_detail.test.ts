@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { push } from '@/frame/stack'
-import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 
@@ -98,7 +97,7 @@ test.each([
   [{ status: 'error', message: '今天已经举报过' }, '今天已经举报过', true],
   [noNetwork, '系统错误,请稍后重试', true],
 ])('a report goes out as feedback, and the user reads how it went', async (reply, told, stays) => {
-  setStorage('univerifyPhone', '13912345678')
+  phone.number = '13912345678'
   const page = await open({ 0: [film(1)] })
   phone.replies['/user.php saveFeedBack'] = reply
   await page.tap('更多')

@@ -5,13 +5,13 @@ import { openPage } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 
 vi.mock('@/platform/oneTap', () => ({ prepareOneTap: async () => false }))
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:1#1/a.jpg', 'blob:2#2/b.jpg'], fileSize: async () => 1000 }))
 
 const SEND = '/ask.php pubAsk'
 const kinds = [{ id: 1, category: '新房', childCate: [{ id: 3, category: '楼盘' }] }, { id: 2, category: '二手房', childCate: [{ id: 6, category: '过户' }, { id: 7, category: '房源' }] }, { id: 4, category: '装修', childCate: [{ id: 13, category: '预算' }] }]
 const told = vi.fn()
 
 beforeEach(() => {
+  phone.photos = ['blob:1#1/a.jpg', 'blob:2#2/b.jpg']
   localStorage.loginUser = JSON.stringify({ uid: 7 })
   told.mockClear()
   return appEvents.on('ask_update', told)

@@ -146,14 +146,14 @@ test('a project\'s explanation asks for a number first, and plays without one, t
   expect(HTMLMediaElement.prototype.play).toHaveBeenCalledOnce()
   expect(page.asked('/house.php vexplainLook')).toEqual([])
 
-  setStorage('univerifyPhone', '13912345678')
+  phone.number = '13912345678'
   const known = await open([film(1, { is_vexplain: 1 })])
   expect(known.text()).not.toContain('查看视频解读详情')
   expect(known.asked('/house.php vexplainLook')).toEqual([expect.objectContaining({ phone: '13912345678', vid: '1', hid: '5' })])
 })
 
 test.each(['video_detail', 'video_details'])('who has left %s before its film came hasn\'t watched it, and isn\'t called about it', async route => {
-  setStorage('univerifyPhone', '13912345678')
+  phone.number = '13912345678'
   let answer = (_: object) => {}
   const page = await openPage(`/pagesD/index/${route}?id=1&type=house`, { '/video.php swDetails': () => new Promise(resolve => (answer = resolve)) })
   await page.back()

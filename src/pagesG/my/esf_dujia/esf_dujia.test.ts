@@ -65,7 +65,10 @@ test('homes count as seen that have rested between the bars; they are reported t
     const [top, bottom] = places[this.dataset.seen ?? ''] ?? [0, 0]
     return new DOMRect(0, top, 375, bottom - top)
   })
-  const page = await openLibrary({ [overview]: { threeGoodHouse: [home(1)] }, [list]: { list: [home(1), home(2), home(3), home(4, { viewed: 1 })], total_num: 4 } })
+  const page = await openLibrary({
+    [overview]: { threeGoodHouse: [home(1)] },
+    [list]: { list: [home(1), home(2), home(3), home(4, { viewed: 1 })], total_num: 4 },
+  })
   const reported = () => page.asked('/esf_dujia.php set_views').map(({ ids }) => ids)
   const unseen = () => page.all('[aria-label="没看过"]').length
   expect(unseen()).toBe(4)

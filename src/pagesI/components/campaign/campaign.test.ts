@@ -11,7 +11,7 @@ const shareTo = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/platform/share', () => ({ shareTo }))
 
 beforeEach(() => {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   localStorage.loginUser = JSON.stringify({ uid: 7, nickname: '小满' })
 })
 

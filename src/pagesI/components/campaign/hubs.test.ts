@@ -46,7 +46,7 @@ test('a question opens, and its whole answer only the sheet; a coupon tells of i
 })
 
 test('a sold-out home that is asked for by a sign-up can still be asked for', async () => {
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
   const unit = { fanghao: '2#501', isover: true, udata: { datatype: 'youju', dataobjtype: 'special', dataobjval: 101, dataobjid: 7 } }
   const page = await openPage('/pagesI/youju/special_list', { '/youju2023.php special_list': { list: [unit], total_page: 1 } })
   await page.tap('已抢完')

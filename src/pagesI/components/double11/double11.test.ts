@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { noNetwork, phone } from '@/testing/phone'
 
-beforeEach(() => (localStorage.univerifyPhone = '13800000001'))
+beforeEach(() => (phone.number = '13800000001'))
 
 const sales = { data: { tab: [{ name: '急售' }, { name: '小户型' }], list: [[{ id: 5, title: '南山花苑' }], [{ id: 6, title: '东湖里', distText: '云溪区-江湾' }]] } }
 

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { noNetwork, phone } from '@/testing/phone'
 
 const shareTo = vi.hoisted(() => vi.fn(async (_service: string, _content: object) => true))
 vi.mock('@/platform/share', () => ({ shareTo }))
 
 beforeEach(() => {
   localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, nickname: '小满', phone: '13800000001' })
-  localStorage.univerifyPhone = '13800000001'
+  phone.number = '13800000001'
 })
 
 const record = { title: '监理', top1: ['/1.png'], money: 399, button: '立即购买', paytitle: '监理服务', share: { title: '监理服务', img: '/s.png', url: 'https://x.example/j' } }

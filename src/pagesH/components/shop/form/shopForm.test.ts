@@ -8,9 +8,6 @@ import type { ShopKind } from '../kinds'
 import { blank, draftOf, wrongShop } from './fields'
 import { formKinds } from './kinds'
 
-const picked = vi.hoisted(() => ({ files: [] as string[] }))
-vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => picked.files, fileSize: async () => 1000, compressImage: async (file: string) => file }))
-
 /** Counts how often the lines are drawn that offer several words. */
 const drawn = vi.hoisted(() => ({ times: 0 }))
 vi.mock('@/common/filterOptions', async original => {
@@ -48,7 +45,7 @@ const kinds: ShopKind[] = ['cz', 'cs', 'zr']
 
 beforeEach(() => {
   setStorage('loginUser', JSON.stringify({ uid: 2 }))
-  picked.files = []
+  phone.photos = []
   phone.chooses = 1
   for (const kind of kinds) {
     phone.replies[`/shop.php pub_${kind}_base`] = lists
@@ -85,7 +82,8 @@ test.each<[ShopKind, object]>([['cz', lease], ['cs', {}], ['zr', lease]])('a sto
   await page.tap('确认修改')
   await page.tap('确认修改')
   const [fields, again] = page.asked(`/shop.php ${kind}_edit`)
-  const { act, uid, id, ...told } = Object.fromEntries(Object.entries(fields ?? {}).filter(([name]) => name in { act: 0, uid: 0, id: 0, imgids: 0, vrid: 0, ...sent, ...lease }))
+  const kept = { act: 0, uid: 0, id: 0, imgids: 0, vrid: 0, ...sent, ...lease }
+  const { act, uid, id, ...told } = Object.fromEntries(Object.entries(fields ?? {}).filter(([name]) => name in kept))
   expect([act, uid, id, told, again]).toEqual([`${kind}_edit`, '2', '77', { ...sent, ...more }, undefined])
   expect(page.toasts()).toEqual(['修改成功'])
   await page.settle(4999)
@@ -167,7 +165,7 @@ test.each<[ShopKind, photo: number, panorama: number]>([['cz', 0, 1], ['cs', 1, 
   const page = await openPage(address(kind, true), { '/shop.php uploadImg': ({ imgtype }: { imgtype: unknown }) => (imgtype === 'vr' ? { type: 'newvr', id: 6 } : { type: 'img', id: 83, url: '/83' }) })
   await page.type('http://或https://开头', 'https://vr.example/6')
   await page.tap('房源图片')
-  picked.files = ['blob:a#a/1.jpg']
+  phone.photos = ['blob:a#a/1.jpg']
   await page.tap('添加图片')
   await page.tap(page.all('.cover[aria-pressed]').at(-1)!)
   await page.tap('确认修改')
@@ -189,7 +187,7 @@ test.each<[ShopKind, edit: boolean, link: string, told: string, goesOn: boolean]
     await openPage(address(kind))
     await page.tap('导入草稿箱内容')
     await page.tap('房源图片')
-    picked.files = ['blob:a#a/1.jpg']
+    phone.photos = ['blob:a#a/1.jpg']
     await page.tap('添加图片')
   }
   await page.type('http://或https://开头', link)
@@ -202,7 +200,7 @@ test('a deleted cover leaves the link; the shop has no panorama then', async () 
   await page.tap(page.all('.cover .remove-mark')[0]!)
   expect(page.all('[placeholder="http://或https://开头"]')).toMatchObject([{ value: info.vrUrl }])
   await page.tap('房源图片')
-  picked.files = ['blob:a#a/1.jpg']
+  phone.photos = ['blob:a#a/1.jpg']
   await page.tap('添加图片')
   await page.tap('确认修改')
   expect([page.asked('/shop.php delVrImg')[0]?.id, page.asked('/shop.php cs_edit')[0]?.vrid]).toEqual(['5', '0'])
