@@ -11,6 +11,9 @@ export const unitOf = (price: string | number, unit = '') => (/\d\s*$/.test(Stri
 /** A home in a few words: its rooms and its size, as far as they are known. */
 export const homeFacts = (rooms: string, area: string | number) => [rooms, area && `${area}㎡`].filter(Boolean).join(' / ')
 
+/** What a square metre costs in a place, in words; nothing as long as nobody knows. */
+export const averagePrice = (price: string) => (isEmptys(price, true) ? '' : `均价${price}元/㎡`)
+
 /** The local time, "2024-03-05 08:09:07:45"; without milliseconds for the server. */
 export function getNowStr(withMilliseconds = true) {
   const now = new Date()
