@@ -203,5 +203,14 @@ test('goes to the back: the last visit ends, the page on top hides, and comes ba
   globalData.userVisitLastId = 'v1'
   turn(true)
   turn(false)
-  expect([closes(), events]).toEqual([['v1'], ['hide', 'show', 'hide', 'show']])
+  expect([closes(), events.splice(0)]).toEqual([['v1'], ['hide', 'show', 'hide', 'show']])
+
+  // A form that leaves while the phone is locked shows nobody the page below it.
+  const { back, push } = await import('./frame/stack')
+  push('/pagesG/my/feedback')
+  turn(true)
+  back()
+  expect(events).toEqual(['hide'])
+  turn(false)
+  expect(events).toEqual(['hide', 'show'])
 })

@@ -77,7 +77,8 @@ function change(next: StackPage[], keepTabs = true) {
   if (before && before !== after && !closed.includes(before)) before.events.emit('hide')
   stack.splice(0, stack.length, ...next)
   for (const page of closed.reverse()) page.events.emit('unload')
-  if (after && after !== before) after.events.emit('show')
+  // While the phone is locked, or another app in front, nobody sees it: it shows when the client does.
+  if (after && after !== before && !document.hidden) after.events.emit('show')
   return true
 }
 
