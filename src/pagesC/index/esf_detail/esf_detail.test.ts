@@ -87,12 +87,15 @@ test('what is asked by a link stays when the fact is missing, and an explanation
   const page = await open({
     house: { ...data.house, proper_fee: { text: '2.5元', desc: '' }, parking_fees: { text: '300元', desc: '<p>含管理费</p>' } },
     floorDesc: '',
+    build_time: 0,
+    pro_age: 0,
     storeyChat: { text: '咨询楼层', chaturl },
     taxationChat: { text: '咨询详细税费', chaturl },
     sameHouse: [{ id: 9, title: '同价房', price: 0, area: 88 }],
   })
   await drawAll(page)
   for (const text of ['楼层：咨询楼层', '税费：咨询详细税费', '同价房', '88㎡']) expect(page.text()).toContain(text)
+  expect(page.text()).not.toContain('0年')
   await page.tap('2.5元')
   expect(page.find('[role=dialog]')).toBeNull()
   await page.tap('300元')
