@@ -171,11 +171,20 @@ test('attack: a link asks the assistant in the name of whoever follows it', asyn
   expect(asked.map(({ question }) => question.content)).toEqual(['我的房子抵押了怎么卖'])
 })
 
-test('a page that is left gives its answer up', async () => {
+test('a page that is left gives its answer up, and the rest of an old conversation', async () => {
   const page = await openAssistant()
   const { signal } = await page.ask('云溪区三室')
   relaunch('/pages/index/index')
   await page.settle()
   expect(signal?.aborted).toBe(true)
   expect(page.asked('/ai_agent_stop.php chat_stop')).toEqual([])
+
+  let come = (_: object) => {}
+  const other = await openAssistant('', { ...history, '/ai_agent.php chat_his_data': () => new Promise(resolve => (come = resolve)) })
+  await other.tap(PAST)
+  await other.tap('旧问题')
+  relaunch('/pages/index/index')
+  come({ list: [past('r1', '第1页')], total_page: 9 })
+  await other.settle()
+  expect(other.asked('/ai_agent.php chat_his_data')).toHaveLength(1)
 })

@@ -9,7 +9,12 @@ const BUSY = '服务繁忙,请稍候再试!'
 const STOPPED = '<span class="stop-ws" style="color: #60bda2">| 用户已停止</span>'
 
 /** Asks the assistant, one question at a time, and writes the answer down while it comes. */
-export function useExchange({ mode, info, talk, onSaved }: { mode: Ref<Mode>; info: Ref<typeof introduction>; talk: ReturnType<typeof useTalk>; onSaved: () => void }) {
+export function useExchange({ mode, info, talk, onSaved }: {
+  mode: Ref<Mode>
+  info: Ref<typeof introduction>
+  talk: ReturnType<typeof useTalk>
+  onSaved: () => void
+}) {
   const state = reactive({ text: '', busy: false })
   let running: Exchange | undefined
   onPageUnload(() => running?.call.abort())

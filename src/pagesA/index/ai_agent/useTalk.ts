@@ -16,6 +16,7 @@ export type Talk = ReturnType<typeof newTalk>
 
 /** The conversation on the screen. Whatever comes late belongs to the one that it was asked for. */
 export function useTalk(mode: Readonly<Ref<Mode>>) {
+  const { isClosed } = usePageTimers()
   const state = reactive({ shown: newTalk(), /** Counts the reasons to show the last message. */ toLast: 0 })
 
   /** The portal also hands out what has been asked since. */
@@ -33,7 +34,7 @@ export function useTalk(mode: Readonly<Ref<Mode>>) {
   async function load(talk: Talk, p: number) {
     talk.mark = 'loading'
     const reply = await ask('/ai_agent.php', { ac: 'chat_his_data', p, type: mode.value, conversation_id: talk.id }, { list: [message], total_page: 0 })
-    if (talk !== state.shown) return
+    if (talk !== state.shown || isClosed()) return
     if (!reply) return void Object.assign(talk, { mark: 'failed', again: () => load(talk, p) })
     talk.past.push(...reply.list)
     Object.assign(talk, { mark: '', loaded: true })
