@@ -12,3 +12,12 @@ test.each([375, 411.43])('after the last of twelve slides comes the first, on a 
   track.dispatchEvent(new Event('scroll'))
   expect(track.scrollLeft).toBeCloseTo(width)
 })
+
+test('of fewer items than before the first is shown where there is none at the old place', async () => {
+  const { page, made } = await openWith(() => reactive({ index: 1, items: ['一', '二'] }), {
+    view: now => h(SlideShow, { items: now.items, index: now.index, 'onUpdate:index': index => (now.index = index) }),
+  })
+  made.items = ['三']
+  await page.settle()
+  expect(made.index).toBe(0)
+})
