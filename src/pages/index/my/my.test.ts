@@ -66,7 +66,7 @@ test('a record counts only for the user who is still logged in; a closed account
   phone.replies['/user.php infos'] = { nickname: 'closed', status: '2' }
   appEvents.emit('user-update', { update: true })
   await page.settle()
-  expect([page.text().includes('closed'), localStorage.loginUser]).toEqual([true, undefined])
+  expect([page.text().includes('closed'), page.find('.counts'), localStorage.loginUser]).toEqual([true, null, undefined])
 })
 
 test('a login that is answered while the tab is in front shows its user at once', async () => {

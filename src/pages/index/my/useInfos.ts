@@ -79,7 +79,10 @@ export function useInfos() {
     if (!reply) return
     record.value = reply
     setCustomerDot(reply.customerbadge)
-    if (uid && ['0', '2'].includes(reply.status)) setLoginUser()
+    if (uid && ['0', '2'].includes(reply.status)) {
+      setLoginUser()
+      login.value = false
+    }
   }
 
   getUserInfo()
