@@ -6,7 +6,8 @@ const ticking = measure => (browser, origin) =>
     await page.route(/ac=house(&|$)/, async route => {
       const response = await route.fetch()
       const { list } = await response.json()
-      await route.fulfill({ response, json: { total_page: 1, list: Array.from({ length: 300 }, (_, index) => ({ ...list[index % list.length], id: index + 1 })) } })
+      const many = Array.from({ length: 300 }, (_, index) => ({ ...list[index % list.length], id: index + 1 }))
+      await route.fulfill({ response, json: { total_page: 1, list: many } })
     })
     await page.goto(`${origin}/#/pagesG/my/esf_manage`)
     await page.locator('.tick-row').nth(299).waitFor()

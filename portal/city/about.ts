@@ -28,7 +28,8 @@ export function aboutProject(project: Project & { id: number }): About {
   return {
     is: [saleStates[saleState], delivered < Date.now() ? '现房' : '期房', kind, decoration, parking >= households ? '车位足' : '车位紧', ...tags],
     told: some({
-      name, price, total, area: plan?.area, fee: project.managerFee, manager: project.manager, green: project.greenRate, ratio: project.plotRatio, around: project.aroundPrice,
+      name, price, total, area: plan?.area, fee: project.managerFee, manager: project.manager,
+      green: project.greenRate, ratio: project.plotRatio, around: project.aroundPrice,
       plate: plateOf(project), walk: metroWalk(project), delivery: month(delivered), opening: opened > Date.now() && month(opened),
       school: school && distance(school, project) < 2500 && school.name, schoolWalk: school && walk(distance(school, project)),
       part: downPaymentText, down: total - loanFor(total, DOWN_PAYMENT), monthly2: monthly(20), monthly3: monthly(30),

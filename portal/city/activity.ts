@@ -28,7 +28,8 @@ export function earn(userId: number, account: number, text: string, task = '') {
 }
 
 /** All that a user has ever earned: what is spent costs no level. */
-export const earnedBy = (userId: number) => points.where(record => record.userId === userId && record.account > 0).reduce((sum, { account }) => sum + account, 0)
+export const earnedBy = (userId: number) =>
+  points.where(record => record.userId === userId && record.account > 0).reduce((sum, { account }) => sum + account, 0)
 
 /** Red envelopes that were claimed; each occasion gives a user one a day. */
 export const envelopes = new Table<{ userId: number; occasion: string; money: number; time: number }>(99501)

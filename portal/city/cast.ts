@@ -22,7 +22,12 @@ const uses = new Map<Written, number>()
 /** Some texts that can be said of a thing; those that have been said least come first. */
 export function choose(texts: readonly Written[], about: About, count: number, seed: number) {
   const { next } = random(seed)
-  const found = texts.filter(text => fits(text, about)).map(text => ({ text, order: (uses.get(text) ?? 0) + next() })).sort((a, b) => a.order - b.order).slice(0, Math.max(0, count)).map(({ text }) => text)
+  const found = texts
+    .filter(text => fits(text, about))
+    .map(text => ({ text, order: (uses.get(text) ?? 0) + next() }))
+    .sort((a, b) => a.order - b.order)
+    .slice(0, Math.max(0, count))
+    .map(({ text }) => text)
   found.forEach(text => uses.set(text, (uses.get(text) ?? 0) + 1))
   return found
 }
@@ -58,7 +63,9 @@ export function somebody(text: Written, place: string, seed: number): number {
     && !(onlyWomen.test(told) && id % 2 === 0) && !(onlyMen.test(told) && id % 2)
     && !(isSettled && (seekers.has(id) || homes.has(id) && homes.get(id) !== place)) && !(isLooking && homes.has(id))
     && !(isSeeker(id) && (isSettled || notOfSeeker.test(told))))
-  const [first] = could.map(({ id }) => ({ id, order: (words.get(id) ?? 0) + next() * 4 - (isLooking && seekers.has(id) ? 20 : 0) })).sort((a, b) => a.order - b.order)
+  const [first] = could
+    .map(({ id }) => ({ id, order: (words.get(id) ?? 0) + next() * 4 - (isLooking && seekers.has(id) ? 20 : 0) }))
+    .sort((a, b) => a.order - b.order)
   const id = first?.id ?? inGroup(3).at(-1)?.id ?? 1
   if (isSettled) homes.set(id, place)
   if (isLooking) seekers.add(id)

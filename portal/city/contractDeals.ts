@@ -11,9 +11,10 @@ const { pick, int, chance } = random(31)
 const remarks = ['', '', '', '合同含精装修，标准见附件。', '全款购买，另有团购优惠。', '顶楼，单价低一些。', '首付三成，贷款已放。']
 
 const sold = projects.where(project => project.price > 0 && !isBare(project) && surveyed(project.id).length > 0)
+const homes = sold.flatMap((project, index) => times(index ? int(0, 9) : 26).map(place => ({ project, place })))
 
 /** Homes that projects have sold, as their buyers have told it with the contract. They may leave out what they like. */
-export const contractDeals = table(51001, sold.flatMap((project, index) => times(index ? int(0, 9) : 26).map(place => ({ project, place }))), (id, { project, place }) => {
+export const contractDeals = table(51001, homes, (id, { project, place }) => {
   const building = pick(surveyed(project.id))
   const home = pick(surveyOf(building))
   const told = !place || chance(0.9)

@@ -9,21 +9,40 @@ import { day, daysAgo } from './time'
 import { users } from './users'
 
 /** Homes whose agents let others bring buyers, and what each side gets of the commission, in percent. */
-export const coSales = new Table<{ saleId: number; userId: number; details: string; ownShare: number; otherShare: number; photos: string[]; remark: string; time: number }>(190001)
+export const coSales = new Table<{
+  saleId: number
+  userId: number
+  details: string
+  ownShare: number
+  otherShare: number
+  photos: string[]
+  remark: string
+  time: number
+}>(190001)
 export type CoSale = typeof coSales.rows[number]
 
 /** 1 under way, 2 asked for, 3 refused, 4 over. */
 export type PartnerState = 1 | 2 | 3 | 4
 
 /** An agent who brings buyers for such a home. `signs` are the pictures of both signatures. */
-export const partners = new Table<{ coSaleId: number; userId: number; state: PartnerState; time: number; ended: number; signs: { owner: string; partner: string } }>(191001)
+export const partners = new Table<{
+  coSaleId: number
+  userId: number
+  state: PartnerState
+  time: number
+  ended: number
+  signs: { owner: string; partner: string }
+}>(191001)
 export type Partner = typeof partners.rows[number]
 
 const agents = users.rows.filter(({ group }) => group === 5)
 const remarks = ['业主配合度高，提前一小时约看即可。', '钥匙在店里，随时可以带看。', '只接受全款或商贷客户。', '']
 
 /** The agent to try the client out as has offered some homes, and works on others' in every state. */
-sales.where(isExclusive).filter((sale, index) => users.must(sale.userId).group === 5 && (sale.userId === 2 ? index % 2 === 0 : index % 3 > 0)).forEach((sale, index) => {
+const shared = sales.where(isExclusive)
+  .filter((sale, index) => users.must(sale.userId).group === 5 && (sale.userId === 2 ? index % 2 === 0 : index % 3 > 0))
+
+shared.forEach((sale, index) => {
   const { some, int } = random(sale.id * 13)
   const ownShare = int(4, 7) * 10
   const offered = coSales.add({

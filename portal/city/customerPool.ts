@@ -62,7 +62,10 @@ export function poolOf(userId: number) {
   const latest = Math.floor(Date.now() / EVERY)
   const recent = times(60 * HOUR / EVERY).map(ago => latest - ago).filter(id => new Date(id * EVERY).getHours() >= 7)
   // Each has been quick before.
-  if (!grabbedBy(userId).length) recent.slice(2).map(needOf).filter(need => stateOf(need, userId) === poolStates.open).slice(0, 1).forEach(need => grab(userId, need))
+  if (!grabbedBy(userId).length) {
+    const open = recent.slice(2).map(needOf).find(need => stateOf(need, userId) === poolStates.open)
+    if (open) grab(userId, open)
+  }
   return [...new Set([...recent, ...grabbedBy(userId)])].filter(id => !dropped.has(`${userId} ${id}`)).sort((a, b) => b - a).map(needOf)
 }
 

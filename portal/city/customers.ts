@@ -124,4 +124,5 @@ export interface FollowUp {
 export const followWays = ['电话', '微聊', '带看', '面谈']
 export const followUps = new Table<FollowUp>(140001)
 /** The latest day first, and within a day what was noted last. */
-export const followUpsOf = (noteId: number) => followUps.where(followUp => followUp.noteId === noteId).sort((a, b) => day(b.time).localeCompare(day(a.time)) || b.id - a.id)
+export const followUpsOf = (noteId: number) =>
+  followUps.where(followUp => followUp.noteId === noteId).sort((a, b) => day(b.time).localeCompare(day(a.time)) || b.id - a.id)

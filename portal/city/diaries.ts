@@ -26,7 +26,8 @@ Object.entries(siteReports).flatMap(([tag, texts]) => texts.map(text => ({ tag, 
 /** Nobody renovates a home before it is handed over. */
 const finished = projects.where(({ id, delivered }) => id !== 101 && delivered < daysAgo(60))
 
-const diaries = [renovations, professionalRenovations].flatMap((texts, isProfessional) => Object.entries(texts).flatMap(([tag, all]) => all.map(text => ({ tag, text, isProfessional }))))
+const diaries = [renovations, professionalRenovations].flatMap((texts, isProfessional) =>
+  Object.entries(texts).flatMap(([tag, all]) => all.map(text => ({ tag, text, isProfessional }))))
 diaries.forEach(({ tag, text, isProfessional }, index) => {
   const project = index % 3 === 2 ? finished[index % finished.length] : famous
   post(text, { userId: isProfessional ? [...renovators.keys()][index % 3] : undefined, tag, project, own: true, time: at(index * 2) })

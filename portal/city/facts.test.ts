@@ -55,7 +55,12 @@ test.each(['sales', 'rents', 'projects'] as const)('what %s say of themselves fo
 })
 
 test('nobody speaks of what isn\'t there yet', () => {
-  const told: Partial<Record<CommentAbout, { get(id: number): { time: number } | undefined }>> = { article: city.articles, article_video: city.videos, user_content: city.posts, ask_reply: city.answers }
+  const told: Partial<Record<CommentAbout, { get(id: number): { time: number } | undefined }>> = {
+    article: city.articles,
+    article_video: city.videos,
+    user_content: city.posts,
+    ask_reply: city.answers,
+  }
   const early = city.comments.where(({ about, objectId, time, under }) => {
     const since = (under ? city.comments.get(under) : told[about]?.get(objectId))?.time
     return since !== undefined && time < since
@@ -118,5 +123,9 @@ test('loans and taxes are reckoned by one table', () => {
   expect([instalment(700000, 4.9, 20), instalment(120000, 0, 1)]).toEqual([4581.11, 10000])
   const home = { price: 200, area: 150, held: 1, only: false }
   expect(taxesOf(home)).toEqual({ deed: { rate: 1.5, money: 3 }, added: { rate: 3, money: 6 }, income: { rate: 1, money: 2 } })
-  expect(taxesOf({ ...home, area: 140, held: 5, only: true })).toEqual({ deed: { rate: 1, money: 2 }, added: { rate: 0, money: 0 }, income: { rate: 0, money: 0 } })
+  expect(taxesOf({ ...home, area: 140, held: 5, only: true })).toEqual({
+    deed: { rate: 1, money: 2 },
+    added: { rate: 0, money: 0 },
+    income: { rate: 0, money: 0 },
+  })
 })

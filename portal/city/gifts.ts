@@ -28,7 +28,9 @@ const free: [name: string, art: Art, price: number, left: number, tips: string, 
   ['绿萝盆栽', 'plant', 39.9, 40, '', '3位好友助力即可免费拿', 3], ['四件套餐具', 'tableware', 88, 0, '已抢完', '4位好友助力即可免费拿', 4],
 ]
 
-export const freeGifts = table(99661, free, (_, [name, art, price, left, tips, tags, helpers, projectId]) => ({ name, price, left, tips, tags, helpers, projectId, thumb: pictureOf(art) }))
+export const freeGifts = table(99661, free, (_, [name, art, price, left, tips, tags, helpers, projectId]) => ({
+  name, price, left, tips, tags, helpers, projectId, thumb: pictureOf(art),
+}))
 export type FreeGift = typeof freeGifts.rows[number]
 
 /** How long friends may help. */
@@ -57,7 +59,10 @@ export const startDrive = (userId: number, giftId: number, time = Date.now()) =>
   return drive
 }
 
-const past: [userId: number, gift: number, days: number, friends: number][] = [[1, 4, 30, 3], [1, 2, 12, 2], [1, 5, 1, 1], [1, 0, 1, 4], [2, 1, 2, 3], [3, 2, 0, 1], [14, 3, 1, 14]]
+const past: [userId: number, gift: number, days: number, friends: number][] = [
+  [1, 4, 30, 3], [1, 2, 12, 2], [1, 5, 1, 1], [1, 0, 1, 4],
+  [2, 1, 2, 3], [3, 2, 0, 1], [14, 3, 1, 14],
+]
 for (const [userId, place, days, friends] of past) {
   const drive = startDrive(userId, freeGifts.rows[place]!.id, daysAgo(days, 9, 12))
   for (let friend = 0; friend < friends; friend++) cut(drive, 4 + (friend * 3 + userId) % 20, daysAgo(days, 10 + friend, friend * 7))

@@ -7,7 +7,10 @@ import { projects } from './projects'
 
 /** Projects that have been handed over are estates, too, by the same number. Nobody has offered or sold a home there at second hand yet. */
 for (const project of projects.where(({ delivered }) => delivered < Date.now())) {
-  const { id, name, districtId, plateId, address, lng, lat, price, kind, households, heating, greenRate, plotRatio, manager, managerFee, developer, parking, tags, thumb } = project
+  const {
+    id, name, districtId, plateId, address, lng, lat,
+    price, kind, households, heating, greenRate, plotRatio, manager, managerFee, developer, parking, tags, thumb,
+  } = project
   estates.keep({
     id, name, districtId, plateId, address, lng, lat, price, households, heating, greenRate, plotRatio, manager, managerFee, developer, parking, tags, thumb,
     built: new Date(project.delivered).getFullYear(),

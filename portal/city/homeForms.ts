@@ -34,7 +34,9 @@ export function showMedia(home: Listing) {
   const first = photos.find(({ cover }) => cover) ?? photos[0]
   home.photos = [...first ? [first.url] : [], ...photos.filter(row => row !== first).map(({ url }) => url)]
   home.thumb = first?.url ?? photo('type' in home ? 'shop' : 'room', home.id, { w: 640, h: 480 })
-  Object.assign(home, { has: { ...home.has, vr: panoramas.rows.some(({ homeId }) => homeId === home.id), video: homeFilms.rows.some(({ homeId }) => homeId === home.id) } })
+  const vr = panoramas.rows.some(({ homeId }) => homeId === home.id)
+  const video = homeFilms.rows.some(({ homeId }) => homeId === home.id)
+  Object.assign(home, { has: { ...home.has, vr, video } })
 }
 
 /** What a home or a shop has shown from the start is kept like what a form sends; otherwise its next change would lose it. */

@@ -21,7 +21,9 @@ export const characters = new Table<{ gameId: number; userId: number; value: str
 export const chances = new Table<{ gameId: number; userId: number; count: number; by: number; time: number }>(198001)
 export const collected = new Table<{ gameId: number; userId: number; time: number; handedOut: boolean }>(199001)
 
-for (const [index, userId] of [8, 14, 5, 19, 11, 7, 16, 22, 10].entries()) collected.add({ gameId: index % 3 ? 2 : 4, userId, time: daysAgo(4 - index % 4, 9 + index, 12), handedOut: index % 2 === 0 })
+for (const [index, userId] of [8, 14, 5, 19, 11, 7, 16, 22, 10].entries()) {
+  collected.add({ gameId: index % 3 ? 2 : 4, userId, time: daysAgo(4 - index % 4, 9 + index, 12), handedOut: index % 2 === 0 })
+}
 for (const value of ['好', '房', '房']) characters.add({ gameId: 2, userId: 1, value })
 for (const [gameId, phrase, days] of [[1, '安家乐', 2], [3, '金秋有礼', 45]] as const) {
   for (const value of phrase) characters.add({ gameId, userId: 1, value })

@@ -17,8 +17,11 @@ const { pick, int } = random(11)
 export const filmKinds = { 样板间: '三分钟逛完{}样板间', 航拍: '航拍{}，看看周边都有什么', 户型: '{}主力户型详细讲解', 交通: '{}离地铁到底有多远？走给你看' } as const
 const angles = Object.entries(filmKinds)
 
+const makerOf = (projectId: number, id: number) =>
+  (consultants.rows.find(consultant => consultant.projectId === projectId) ?? agents.rows[id % agents.rows.length])?.userId ?? 3
+
 /** Videos that belong to a project; users' own videos are posts. */
-export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project, userId = (consultants.rows.find(consultant => consultant.projectId === project.id) ?? agents.rows[id % agents.rows.length])?.userId ?? 3) => ({
+export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project, userId = makerOf(project.id, id)) => ({
   projectId: project.id,
   userId,
   title: (angles[id % angles.length]?.[1] ?? '').replace('{}', project.name),
@@ -59,7 +62,10 @@ export const wordsTo = new Map<number, { words: Written[]; about: About }>()
 const rooms = new Set(['客厅', '卧室', '厨房', '卫生间', '阳台', '餐厅', '书房', '儿童房'])
 
 /** Posts a text, about a project if it names one. */
-export function post(text: Written, { userId, tag, time, project, own = false }: { userId?: number; tag: string; time: number; project?: Project & { id: number }; own?: boolean }) {
+export function post(
+  text: Written,
+  { userId, tag, time, project, own = false }: { userId?: number; tag: string; time: number; project?: Project & { id: number }; own?: boolean },
+) {
   const [id, about] = [90001 + posts.rows.length, project ? aboutProject(project) : aboutNothing]
   const { next, int, pick } = random(id)
   const author = userId ?? somebody(text, `post ${id}`, id)
@@ -90,7 +96,9 @@ export function post(text: Written, { userId, tag, time, project, own = false }:
 /** A project that a text can be about; the same one comes again only after others. */
 const visited = new Map<number, number>()
 export function projectFor(text: Written, among: readonly (Project & { id: number })[] = projects.rows) {
-  const [project] = among.filter(project => fits(text, aboutProject(project))).sort((a, b) => (visited.get(a.id) ?? 0) - (visited.get(b.id) ?? 0) || a.id - b.id)
+  const [project] = among
+    .filter(project => fits(text, aboutProject(project)))
+    .sort((a, b) => (visited.get(a.id) ?? 0) - (visited.get(b.id) ?? 0) || a.id - b.id)
   if (project) visited.set(project.id, (visited.get(project.id) ?? 0) + 1)
   return project
 }
@@ -108,7 +116,11 @@ Object.entries(residentPosts).forEach(([tag, texts], group) => texts.forEach((te
 /** Those who try the client out have posted something, too; the seeker's story goes on to this week. */
 const own: [userId: number, texts: Written[], tag: string][] = [[1, [...homeSeeker].reverse(), '看房日记'], [2, agentPosts, '看房日记'], [3, consultantPosts, '新房推荐']]
 own.forEach(([userId, texts, tag]) => texts.forEach((text, index) =>
-  post(text, { userId, tag, project: userId === 3 ? famous : userId === 1 && isAboutProject(text) ? projectFor(text) : undefined, time: daysAgo(index * 6 + userId, 12 + userId * 2, index * 11 % 60) })))
+  post(text, {
+    userId, tag,
+    project: userId === 3 ? famous : userId === 1 && isAboutProject(text) ? projectFor(text) : undefined,
+    time: daysAgo(index * 6 + userId, 12 + userId * 2, index * 11 % 60),
+  })))
 
 /** Videos that agents made of a sale listing. */
 export const listingVideos = table(95001, sales.rows.filter(sale => sale.has.video), (id, sale) => ({

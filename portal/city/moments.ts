@@ -145,7 +145,8 @@ const announcements: [days: number, text: (course: Course) => string, from?: 'op
 export const salesNotes = table(41001, courses.flatMap(({ project, ...course }) => {
   const said = happened(announcements.map(([days, text, from = 'opened']) => ({ text, time: project[from] + days * DAY })))
     .filter(({ text }) => project.price || !text({ project, ...course }).includes('均价'))
-  return (project.id === 101 ? said : said.filter((_, index) => (index + project.id) % 3 === 0).slice(-2 - project.id % 6)).map(({ text, time }) => ({ projectId: project.id, text: text({ project, ...course }), time }))
+  return (project.id === 101 ? said : said.filter((_, index) => (index + project.id) % 3 === 0).slice(-2 - project.id % 6))
+    .map(({ text, time }) => ({ projectId: project.id, text: text({ project, ...course }), time }))
 }), (_, note) => note)
 
 /** The days on which the parts of a project come on sale, or are handed over. */

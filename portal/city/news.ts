@@ -44,7 +44,8 @@ const prices = `<table><tr><th>区域</th><th>均价（元/㎡）</th><th>环比
 /** What an article tells of a project: its own lines, then a part on each thing that buyers ask about. */
 const bodyOf = (project: Project & { id: number }) => project.id === 101 ? famousArticle.map(text => fill(text, aboutProject(project))) : [
   project.intro,
-  ...projectParagraphs.flatMap(([heading, texts]) => choose(texts, aboutProject(project), 1, project.id).flatMap(({ text }) => [heading, fill(text, aboutProject(project))])),
+  ...projectParagraphs.flatMap(([heading, texts]) =>
+    choose(texts, aboutProject(project), 1, project.id).flatMap(({ text }) => [heading, fill(text, aboutProject(project))])),
 ]
 
 /** What an article is about, where that can be seen; the others get a thing that goes with their headline. */

@@ -24,7 +24,8 @@ const freeRooms = (plan: Floorplan) => buildings.some(plan.buildings).filter(({ 
   .flatMap(building => roomsOf(building, 1).flat().filter(room => isFree(room) && room.area === plan.area).map(room => ({ building, room })))
 const plansOnSale = (project: { id: number }) => plansOf(project.id).filter(plan => plan.saleState === 1 && freeRooms(plan).length)
 /** The best-known projects have more of them, the first one some pages full. */
-const further = onSale.slice(0, 12).flatMap((project, index) => times(index ? 7 - index % 5 : 23).flatMap(turn => plansOnSale(project)[turn % plansOnSale(project).length] ?? []))
+const further = onSale.slice(0, 12).flatMap((project, index) =>
+  times(index ? 7 - index % 5 : 23).flatMap(turn => plansOnSale(project)[turn % plansOnSale(project).length] ?? []))
 
 /** One of them, as "2#501"; from now on it is sold at its special price alone. */
 function nextRoom(plan: Floorplan) {

@@ -25,7 +25,20 @@ export const metroWalk = ({ id, tags }: { id: number; tags: readonly string[] })
 /** Low houses stand further apart. */
 const plotRatioOf = (kind: string, drawn: number) => kind === '洋房' || kind === '别墅' ? Math.round(8 + drawn * 3) / 10 : drawn
 
-interface Told { id: number; name: string; plateId: number; developer: string; tags: string[]; decoration: string; plotRatio: number; greenRate: number; parking: number; households: number; kind: string; areas: { from: number; to: number } }
+interface Told {
+  id: number
+  name: string
+  plateId: number
+  developer: string
+  tags: string[]
+  decoration: string
+  plotRatio: number
+  greenRate: number
+  parking: number
+  households: number
+  kind: string
+  areas: { from: number; to: number }
+}
 
 /** What is around a project, what it is like itself, and whom it suits: each only where it is so. */
 function introOf(project: Told, pick: Random['pick']) {
@@ -83,7 +96,10 @@ export const projects = table(101, names, (id, name) => {
     opened,
     delivered,
     thumb: photo('facade', id, { w: 640, h: 480 }),
-    has: { vr: chance(0.4), aerial: chance(0.5), video: chance(0.5), audio: chance(0.3), review: chance(0.3), buildings3d: chance(0.2), sunlight: chance(0.15) },
+    has: {
+      vr: chance(0.4), aerial: chance(0.5), video: chance(0.5), audio: chance(0.3),
+      review: chance(0.3), buildings3d: chance(0.2), sunlight: chance(0.15),
+    },
     hits: int(800, 96000),
     /** None before the sale. */
     licence: saleState === 2 ? '' : `诺房预售证第${new Date(opened).getFullYear()}${String(id).padStart(4, '0')}号`,

@@ -81,7 +81,9 @@ for (const userId of [1, 2]) {
   const offered = listingsBy(userId).filter(isOffered).sort((a, b) => a.refreshed - b.refreshed)
   for (const { id, refreshed } of offered) refreshes.add({ userId, listingId: id, order: 0, ordered: refreshed, time: refreshed, state: 'done' })
   const yesterday = daysAgo(1, 7, 40)
-  orderRefreshes(offered.slice(0, 3), { from: yesterday, to: yesterday + 3 * DAY, weekdays: [1, 2, 3, 4, 5, 6, 7], minutes: [9 * 60, 12 * 60 + 30, 19 * 60] }, yesterday)
+  orderRefreshes(offered.slice(0, 3), {
+    from: yesterday, to: yesterday + 3 * DAY, weekdays: [1, 2, 3, 4, 5, 6, 7], minutes: [9 * 60, 12 * 60 + 30, 19 * 60],
+  }, yesterday)
 }
 // One of them was called off.
 const [last] = waiting()

@@ -15,9 +15,13 @@ for (const sale of sales.where(sale => !isBareSale(sale) && (isOffered(sale) || 
   const facts = aboutSale(sale)
   const said = id === FAMOUS ? famousHomeTalk : choose(homeTalk, facts, int(0, 2), id)
   said.forEach((text, index) => discuss({ about: 'esf', objectId: id, host, facts, own: true }, text, daysAgo(index * 3 + int(1, 3), int(8, 21), int(0, 59))))
-  choose(homeQuestions, facts, id === FAMOUS ? 8 : int(-1, 1), id).forEach((text, index) => question(text, { saleId: id, host, facts, hits: int(5, 300), time: daysAgo(index * 4 + int(1, 20), int(8, 21)) }))
+  choose(homeQuestions, facts, id === FAMOUS ? 8 : int(-1, 1), id).forEach((text, index) =>
+    question(text, { saleId: id, host, facts, hits: int(5, 300), time: daysAgo(index * 4 + int(1, 20), int(8, 21)) }))
 }
 
 /** What people want to know of an estate before they buy there. */
 const asked = sales.rows.find(sale => isOffered(sale) && sale.estateId === 334)
-if (asked) estateQuestions.forEach((text, index) => question(text, { saleId: asked.id, host: asked.userId, facts: aboutSale(asked), time: daysAgo(index * 5 + 2, 9 + index * 3) }))
+if (asked) {
+  estateQuestions.forEach((text, index) =>
+    question(text, { saleId: asked.id, host: asked.userId, facts: aboutSale(asked), time: daysAgo(index * 5 + 2, 9 + index * 3) }))
+}

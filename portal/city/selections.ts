@@ -45,7 +45,8 @@ export function roomsOf(building: Building, unit: number) {
 /** A floor plan is on sale as long as one of its homes can be chosen. */
 for (const plan of floorplans.where(({ projectId }) => projects.must(projectId).saleState === 1)) {
   const its = buildings.some(plan.buildings)
-  const isOnSale = its.some(building => building.saleState === 1 && times(building.units).some(unit => roomsOf(building, unit + 1).flat().some(room => isFree(room) && room.area === plan.area)))
+  const isOnSale = its.some(building => building.saleState === 1
+    && times(building.units).some(unit => roomsOf(building, unit + 1).flat().some(room => isFree(room) && room.area === plan.area)))
   plan.saleState = isOnSale ? 1 : its.some(({ saleState }) => saleState === 2) ? 3 : 4
 }
 

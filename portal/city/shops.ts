@@ -156,7 +156,8 @@ const whole = ([1, 0, 2] as const).map(kind => shops.rows.find(shop => shop.kind
 for (const shop of whole) {
   if (!shop) continue
   Object.assign(shop, {
-    area: 128, width: 8.5, depth: 15, height: 5.2, customers: [...customers], facilities: [...facilities], leaseFree: shop.kind === 1 ? 2 : 0, leaseLeft: shop.kind ? 30 : 0,
+    area: 128, width: 8.5, depth: 15, height: 5.2, customers: [...customers],
+    facilities: [...facilities], leaseFree: shop.kind === 1 ? 2 : 0, leaseLeft: shop.kind ? 30 : 0,
     price: shop.kind === 0 ? 268 : 9800, has: { vr: true, aerial: true, video: true },
   })
 }

@@ -28,7 +28,10 @@ interface Topic {
 }
 
 /** Nobody is for both sides, and whoever tries the client out hasn't voted yet. */
-const side = (text: string, place: 0 | 1, count: number): View => ({ text, supporters: some(inGroup(3).filter(({ id }) => id > 3 && id % 2 === place), count).map(({ id }) => id), others: count * 9 })
+const side = (text: string, place: 0 | 1, count: number): View => ({
+  text, supporters: some(inGroup(3).filter(({ id }) => id > 3 && id % 2 === place), count).map(({ id }) => id),
+  others: count * 9,
+})
 
 const told: [name: string, descr: string, picture: string, ended?: boolean, views?: View[]][] = [
   [hashtags[0] ?? '', '周末去看了哪个盘？样板间、工地、周边小路，随手拍下来，帮还在犹豫的邻居多看一眼。', 'aerial'],

@@ -88,7 +88,8 @@ export const aerial = scene(800, 600, ({ w, h, dice, turn, record }) => {
     oval(pond[0], pond[1], 62, 35, '#f6ecd6') + oval(pond[0], pond[1], 53, 29, '#6fc3e0')
       + fade(0.7, disc(pond[0], pond[1] - 8, 5, '#ffffff') + line(svg`M${pond[0] - 12} ${pond[1]}q4 -22 12 -18q8 -4 12 18`, '#ffffff', 3)),
     fade(0.16, shape(houses.map(one => ground(one.x + one.w, one.y + 6, Math.min(one.h * 0.5, end - one.x - one.w), one.d - 6)).join(''), '#1d2448')),
-    houses.map(one => house(one, one.h < 56 ? roof : wall.wall, wall.glass) + dots([spot(one.x + one.w + 4, one.y + one.d + 10, 8), spot(one.x + one.w - 16, one.y + one.d + 14, 8)], 8, leaf)),
+    houses.map(one => house(one, one.h < 56 ? roof : wall.wall, wall.glass)
+      + dots([spot(one.x + one.w + 4, one.y + one.d + 10, 8), spot(one.x + one.w - 16, one.y + one.d + 14, 8)], 8, leaf)),
     avenue([low, high], [high, high], [high, low]),
     neighbours(false),
     '</g>',

@@ -39,7 +39,11 @@ import { topic } from './topic'
 import { licence } from './licence'
 import { live, video } from './video'
 
-const kinds = { aerial, banner, campaign, child, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, inspection, lake, lesson, licence, live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, premises, qr, renovation, room, salecard, sample, school, sheet, shop, site, siteplan, step, tool, topic, video }
+const kinds = {
+  aerial, banner, campaign, child, clip, contract, design, estate, facade, festival, floorplan, gift, idcard, inspection, lake, lesson, licence,
+  live, logo, medal, miniplan, namecard, news, personcard, popup, portrait, poster, premises, qr, renovation,
+  room, salecard, sample, school, sheet, shop, site, siteplan, step, tool, topic, video,
+}
 
 export type PictureKind = keyof typeof kinds
 

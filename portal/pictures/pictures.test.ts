@@ -35,7 +35,10 @@ it('draws codes that can be read', () => {
   const side = Math.max(...dots.flat()) + 5
   const pixels = new Uint8ClampedArray(side * side * 16 * 4).fill(255)
   for (const [x, y] of dots) {
-    for (let i = 0; i < 16; i++) pixels.fill(0, (((y + 2) * 4 + (i >> 2)) * side * 4 + (x + 2) * 4 + i % 4) * 4, (((y + 2) * 4 + (i >> 2)) * side * 4 + (x + 2) * 4 + i % 4) * 4 + 3)
+    for (let i = 0; i < 16; i++) {
+      const at = (((y + 2) * 4 + (i >> 2)) * side * 4 + (x + 2) * 4 + i % 4) * 4
+      pixels.fill(0, at, at + 3)
+    }
   }
   expect(jsQR(pixels, side * 4, side * 4)?.data).toBe(link)
 })

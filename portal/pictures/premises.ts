@@ -24,7 +24,8 @@ function shelves({ dice }: Stage, taste: Taste, x: number, y: number, w: number)
     + boxes([0, 1, 2, 3].map(row => [x + 8, y - 34 - row * 62, w - 16, 8] as const), taste.wood) + goods.join('')
 }
 
-const counter = (taste: Taste, x: number, y: number) => shadow(x, y, 250) + box(x - 120, y - 104, 240, 104, taste.dark, 6) + box(x - 130, y - 114, 260, 16, lighter(taste.wood, 0.2), 5)
+const counter = (taste: Taste, x: number, y: number) =>
+  shadow(x, y, 250) + box(x - 120, y - 104, 240, 104, taste.dark, 6) + box(x - 130, y - 114, 260, 16, lighter(taste.wood, 0.2), 5)
   + box(x - 30, y - 156, 56, 42, '#2c3444', 5) + box(x + 52, y - 140, 40, 26, taste.soft, 4)
 
 const seats = (taste: Taste) => [-72, 72].map(x => shadow(x, 0, 46) + box(x - 20, -34, 40, 9, taste.soft, 4) + line(svg`M${x - 13} -26v26m26 0v-26`, '#5b4a44', 5)).join('') + table(0, 0, 96, '#fffaf2')

@@ -23,7 +23,8 @@ export const shop = scene(800, 600, ({ w, h, text, dice, turn, record }) => {
   const card = (left: number, high: number) => box(left, high, 44, 54, '#ffffff', 4)
     + box(left + 5, high + 5, 34, 25, dice.pick(['#9fd0ec', '#ffc9a8', '#b9dfc0', '#d7cffa']), 2)
     + line(svg`M${left + 6} ${high + 38}h24`, color, 5) + line(svg`M${left + 6} ${high + 47}h32`, '#c9d0dd', 3)
-  const cards = Array.from({ length: 14 }, (_, i): Point => [x + 40 + Math.floor(i / 2) * (wide - 100) / 6, top + 122 + i % 2 * 72]).filter(([left]) => left < door - 56 || left > door + 110)
+  const cards = Array.from({ length: 14 }, (_, i): Point => [x + 40 + Math.floor(i / 2) * (wide - 100) / 6, top + 122 + i % 2 * 72])
+    .filter(([left]) => left < door - 56 || left > door + 110)
   const awning = Array.from({ length: 13 }, (_, i) => svg`M${x - 12 + i * (wide + 24) / 13} ${top + 84}h${(wide + 24) / 13}v20a${(wide + 24) / 26} 13 0 0 1 ${-(wide + 24) / 13} 0z`)
   return [
     box(0, 0, w, h, brick), stripes(0, 0, w, top, darker(brick, 0.07), 3, 20, true),

@@ -21,7 +21,9 @@ export const site = scene(800, 600, stage => {
     const [x, y] = [w * 0.16 + place * w * 0.8 / count, ground - floors * floor]
     const netted = Math.round(floors * record.dice.between(0.3, 0.6)) * floor
     return [
-      box(x, y, wide, ground - y, darker(concrete, 0.32)), stripes(x, y, wide, ground - y, concrete, 7, floor, true), stripes(x, y, wide, ground - y, lighter(concrete, 0.2), 7, wide / 4 - 1.7),
+      box(x, y, wide, ground - y, darker(concrete, 0.32)),
+      stripes(x, y, wide, ground - y, concrete, 7, floor, true),
+      stripes(x, y, wide, ground - y, lighter(concrete, 0.2), 7, wide / 4 - 1.7),
       // Steel stands up where the next storey is to be.
       line(Array.from({ length: 9 }, (_, i) => svg`M${x + 6 + i * (wide - 12) / 8} ${y}v-16`).join(''), day.on('#8a5a44'), 3),
       box(x - 7, ground - netted, wide + 14, netted, net), fade(0.35, stripes(x - 7, ground - netted, wide + 14, netted, '#ffffff', 3, floor, true) + stripes(x - 7, ground - netted, wide + 14, netted, '#ffffff', 3, 40)),

@@ -38,7 +38,10 @@ export const siteplan = kind(1600, 1200, ({ w, h, id, dice: luck }) => {
   const clear = (x: number, y: number, r: number) =>
     houses.every(one => Math.abs(one.x - x) > one.w / 2 + r + 12 || Math.abs(one.y - y) > one.h / 2 + r + 16) && Math.hypot((x - 800) / 1.7, y - 445) > 70
       + r && Math.hypot((x - 800) / 1.7, y - 735) > 58 + r
-  const trees = [17, 26].map(r => ({ r, places: Array.from({ length: 80 }, (): Point => [luck.whole(190, 1410), luck.whole(170, 1030)]).filter(([x, y]) => clear(x, y, r)) }))
+  const trees = [17, 26].map(r => ({
+    r,
+    places: Array.from({ length: 80 }, (): Point => [luck.whole(190, 1410), luck.whole(170, 1030)]).filter(([x, y]) => clear(x, y, r)),
+  }))
   const street = Array.from({ length: 22 }, (_, i): Point[] => [[60 + i * 72, 92], [60 + i * 72, 1108]]).flat()
   const scale = Math.max(w / 1600, h / 1200)
   return [

@@ -41,7 +41,10 @@ function save61(ask: Ask) {
   const [username, phone, school] = [ask.text('username'), ask.text('phone'), ask.text('school')]
   if (!ask.file?.type.startsWith('image/') || !film || !username || !school) return refused('报名资料不完整')
   if (!sentBefore(ask, entries.rows) && entries.rows.some(entry => entry.phone === phone)) return refused('该手机号已经报过名了')
-  const entry = addOnce(ask, entries, { userId: ask.user?.id ?? 0, phone, username, school, photo: ask.file.url, film: { thumb: film.thumb, video: film.video } })
+  const entry = addOnce(ask, entries, {
+    userId: ask.user?.id ?? 0, phone, username, school,
+    photo: ask.file.url, film: { thumb: film.thumb, video: film.video },
+  })
   return done(`报名成功，您的编号是${numberOf(entry)}号`)
 }
 
@@ -52,7 +55,8 @@ export default script({
       const found = entries.where(entry => !keys || entry.username.includes(keys) || String(numberOf(entry)) === keys)
       return {
         haveLogin: 'true', title: '六一少儿风采大赛', topimg: [banner('六一少儿风采大赛|小小讲房人，带你看我家')], overtime: second(daysAgo(-9, 18)), share: passedOn('home', '六一少儿风采大赛'),
-        joinUserTotal: entries.rows.length, voteTotal: entries.rows.reduce((sum, entry) => sum + votes(entry), 0), visitTotal: 26480, ...ask.page(found, entryItem),
+        joinUserTotal: entries.rows.length, voteTotal: entries.rows.reduce((sum, entry) => sum + votes(entry), 0), visitTotal: 26480,
+        ...ask.page(found, entryItem),
       }
     },
     rank: () => ({

@@ -16,7 +16,10 @@ const before = [['赵', '13900000021'], ['林', '15800000034'], ['何', '1860000
 /** What an event shows of those who have signed up, the newest first. */
 function signedUp(act: string, start: number) {
   const own = city.leads.where(({ about }) => about === act)
-  return { bmCount: start + own.length, baoming: [...own.map(({ name, phone }) => masked(name, phone)), ...before.map(([name, phone]) => masked(name, phone))].slice(0, 8) }
+  return {
+    bmCount: start + own.length,
+    baoming: [...own.map(({ name, phone }) => masked(name, phone)), ...before.map(([name, phone]) => masked(name, phone))].slice(0, 8),
+  }
 }
 
 const signUp = (ask: Ask) => {

@@ -21,10 +21,22 @@ const envelopes = wordEnvelopes().map(({ hname }, index) => {
 })
 type Envelope = typeof envelopes[number]
 
-const claims = new Table<{ envelopeId: number; userId: number; money: number; voice: string; seconds: number; time: number; helpers: number[]; paid: boolean }>(200001)
+const claims = new Table<{
+  envelopeId: number
+  userId: number
+  money: number
+  voice: string
+  seconds: number
+  time: number
+  helpers: number[]
+  paid: boolean
+}>(200001)
 for (const { id, money, state } of envelopes) for (let turn = 0; turn < (state === 'nostart' ? 0 : 6 + id % 8); turn++) {
   const { url, seconds } = reviewClips[(id + turn) % reviewClips.length]!
-  claims.add({ envelopeId: id, userId: 5 + (id * 3 + turn) % 18, money, voice: url, seconds: Math.min(6, seconds), time: daysAgo(7 - turn % 7, 9 + turn, id * 3), helpers: [4, 6], paid: true })
+  claims.add({
+    envelopeId: id, userId: 5 + (id * 3 + turn) % 18, money, voice: url, seconds: Math.min(6, seconds),
+    time: daysAgo(7 - turn % 7, 9 + turn, id * 3), helpers: [4, 6], paid: true,
+  })
 }
 
 const envelopeOf = (id: number) => {
@@ -49,7 +61,10 @@ function enveword_detail(ask: Ask) {
     joinid: own?.id ?? 0, joinurl: own && (needsHelp ? at('help', own.id) : '/pagesF/my/my_wallet'), jointext: own && (own.paid ? '红包已到账，去看看' : '还差好友助力，去邀请'), kaiimg: '/static/img/enveword/kai_ico.png',
     ...bare ? {} : {
       adtitle: project.name, adslides: [1, 2, 3].map(part => ({ img: photo('facade', `${project.id}-${part}`, { w: 690, h: 388 }), url: link.project(project.id) })),
-      house: { hid: project.id, hname: project.name, url: link.project(project.id), thumb: project.thumb, address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price, areas: areaText(project) },
+      house: {
+        hid: project.id, hname: project.name, url: link.project(project.id), thumb: project.thumb,
+        address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price, areas: areaText(project),
+      },
     },
     rules: `<p>1、长按按钮，用普通话读出口令，识别成功即可获得现金红包。</p><p>2、${needsHelp ? '需要两位好友助力后到账' : '红包即时存入账户余额'}，每人限领一个。</p>`, share: passedOn('detail', id, envelope),
   }

@@ -80,7 +80,10 @@ function agentsIn(estate: Estate) {
     .sort(byHits).slice(0, 5)
     .map(({ userId, hits, count }, index) => {
       const user = city.users.must(userId)
-      return { no: index + 1, username: user.nickname, company_name: companyOf(userId), hits_total: hits, hits_aver: Math.round(hits / count), url: homeOf(user) }
+      return {
+        no: index + 1, username: user.nickname, company_name: companyOf(userId),
+        hits_total: hits, hits_aver: Math.round(hits / count), url: homeOf(user),
+      }
     })
 }
 

@@ -35,7 +35,8 @@ function range(min: string, max: string, unit = '') {
 }
 
 /** Whether two ranges meet; what is left open has no end. */
-const meets = (min: string, max: string, from: number, to: number) => (!from && !to) || (Boolean(min || max) && Number(max || Infinity) >= from && Number(min) <= (to || Infinity))
+const meets = (min: string, max: string, from: number, to: number) =>
+  (!from && !to) || (Boolean(min || max) && Number(max || Infinity) >= from && Number(min) <= (to || Infinity))
 
 const nameOf = ({ name, customerId }: Note) => name || city.users.must(customerId).nickname
 const words = ({ jindu, yiyuan }: Note) => ({ jinduname: agentSteps[jindu - 1] ?? '', yiyuanname: noteWords.yiyuan[yiyuan - 1] ?? '' })

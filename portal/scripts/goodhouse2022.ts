@@ -26,7 +26,10 @@ const values = (chips: { name: string; val: number }[]) => chips.map(({ name, va
 const chips = { zonetype: values(festival.chips.zonetype), pricetype: values(festival.chips.pricetype) }
 
 /** What is new at the projects, and then in the city. */
-const articles = [...city.articles.where(({ projectId }) => city.projects.get(projectId) !== undefined), ...city.articles.where(({ projectId }) => !city.projects.get(projectId))]
+const articles = [
+  ...city.articles.where(({ projectId }) => city.projects.get(projectId) !== undefined),
+  ...city.articles.where(({ projectId }) => !city.projects.get(projectId)),
+]
 const article = ({ id, title, thumb, author, projectId }: typeof city.articles.rows[number]) => {
   const project = city.projects.get(projectId)
   return { url: link.article(id), title, thumb, nickname: author, hname: project?.name ?? '', houseurl: project ? link.project(project.id) : '' }

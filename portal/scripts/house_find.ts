@@ -90,8 +90,10 @@ const shareFinder = (page: string) => share(page, '说说想法，好房来找�
 
 function findList(ask: Ask) {
   const wish = wanted(ask)
+  const fits = (project: Project) =>
+    wish.place(project, project.price || project.aroundPrice) && wish.tags(project.tags) && fittingPlans(project, wish).length > 0
   const found = ask.number('ctype') === NEW_HOUSES
-    ? ask.page(city.projects.where(project => wish.place(project, project.price || project.aroundPrice) && wish.tags(project.tags) && fittingPlans(project, wish).length > 0), foundProject(wish))
+    ? ask.page(city.projects.where(fits), foundProject(wish))
     : ask.page(offeredSales().filter(sale => wish.place(sale, sale.unitPrice) && wish.tags(sale.tags) && wish.home(sale.rooms, sale.price)), foundSale)
   return { ...found, share: shareFinder('/pages/index/house_find_result') }
 }

@@ -78,7 +78,8 @@ export default script({
         share: share(`/pagesA/index/house_subject?subject=${value}`, `${name}：${title}`, desc, bgimg),
       })),
       labelList: labels.map(name => ({ name, value: name, checked: false })),
-      recomendHouse: city.projects.where(({ saleState }) => saleState === 1).sort(byHits).slice(0, 6).map(project => ({ ...linked(project), tags: project.tags })),
+      recomendHouse: city.projects.where(({ saleState }) => saleState === 1).sort(byHits).slice(0, 6)
+        .map(project => ({ ...linked(project), tags: project.tags })),
     }),
     list,
   },

@@ -11,7 +11,11 @@ import { jifen_qiandao } from './jifen/signIn'
 const MOST = 100
 
 export default script({
-  read: { jifen_index, jifen_level, jifen_list, jifen_qiandao, exchange_list, jifen_goods, jifen_goods_info, lottery_prize, lottery_winhis, lottery_mywin, jifen_free_base, jifen_free, jifen_free_info, jifen_free_log, myFreeList },
+  read: {
+    jifen_index, jifen_level, jifen_list, jifen_qiandao, exchange_list, jifen_goods, jifen_goods_info,
+    lottery_prize, lottery_winhis, lottery_mywin,
+    jifen_free_base, jifen_free, jifen_free_info, jifen_free_log, myFreeList,
+  },
   write: {
     doPrize,
     shareLottery,

@@ -47,7 +47,8 @@ function home(ask: Ask) {
   const userId = ask.user?.id ?? 0
   const friend = city.users.get(ask.number('suid'))
   // A friend's visit helps whoever has sent the link, once.
-  if (friend && userId && friend.id !== userId && !chances.where(one => one.gameId === game.id && one.userId === friend.id && one.by === userId).length) help(game, friend.id, userId)
+  const hasHelped = chances.where(one => one.gameId === game.id && one.userId === friend?.id && one.by === userId).length
+  if (friend && userId && friend.id !== userId && !hasHelped) help(game, friend.id, userId)
   const winners = collected.where(({ gameId }) => gameId === game.id).map(({ userId, time }) => ({ user: city.users.must(userId), time }))
   const rows = winners.map(({ user, time }) => ({ headimg: user.headimg, nickname: user.nickname, desc: `${ago(time)}集齐` }))
   const own = cardsOf(game, userId)
@@ -66,7 +67,10 @@ function home(ask: Ask) {
     house: house(game),
     consultantList: consultantsOf(projectOf(game).id).slice(0, 2).map(({ id, userId }) => {
       const user = city.users.must(userId)
-      return { id, uid: userId, homeurl: link.consultant(userId), headimg: user.headimg, rzico: badgeOf(user), nickname: user.nickname, showchat: true, phone: user.phone }
+      return {
+        id, uid: userId, homeurl: link.consultant(userId), headimg: user.headimg, rzico: badgeOf(user),
+        nickname: user.nickname, showchat: true, phone: user.phone,
+      }
     }),
     ...film && { video_thumb: film.thumb, video_url: filmOf(film.id).video },
     editorInfo: { show: true, img: '/static/img/logoc.png', name: '活动小编', desc: '加群一起换字卡', btn: '加小编', title: '集字交流群', code: photo('qr', 'jizi-group', { text: 'https://veranto.example/jizi' }), wxid: '' },

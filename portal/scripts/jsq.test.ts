@@ -96,7 +96,8 @@ test('taxes are those of the listings, and their rules name each rate', async ()
   const home = { type: 'usedhouse', gfxz: 1, fcnx: 1, gsjzfs: 1, fwmj: 118, fwzj: 200, mfwyzf: 1 }
   const { info } = await result('sfjsq', home)
   const { deed, added, income } = taxesOf({ price: 200, area: 118, held: 1, only: true })
-  expect([info.usedhouse.qishui, info.usedhouse.zengzhishui, info.usedhouse.grshui]).toEqual([deed, added, income].map(({ money }) => (money * 10000).toFixed(2)))
+  expect([info.usedhouse.qishui, info.usedhouse.zengzhishui, info.usedhouse.grshui])
+    .toEqual([deed, added, income].map(({ money }) => (money * 10000).toFixed(2)))
   expect(info.zongshuifei).toBe('100080.00')
   expect([...info.ruleContent.matchAll(/的(\d+%)/g)].map(([, rate]) => rate)).toEqual(['1%', '1%', '3%'])
 

@@ -8,7 +8,8 @@ const found = async (fields: object) => (await ask('/map.php', { ac: 'house_list
 const those = (has: Parameters<typeof city.projects.where>[0]) => city.projects.where(has).map(({ id }) => id)
 
 test('finds the projects of a region, an area or a filter', async () => {
-  expect(await found({ x1: 118.09, x2: 118.12, y1: 32.29, y2: 32.32 })).toEqual(those(({ lng, lat }) => lng > 118.09 && lng < 118.12 && lat > 32.29 && lat < 32.32))
+  expect(await found({ x1: 118.09, x2: 118.12, y1: 32.29, y2: 32.32 }))
+    .toEqual(those(({ lng, lat }) => lng > 118.09 && lng < 118.12 && lat > 32.29 && lat < 32.32))
   expect(await found({ dtype: 1, dist: 2 })).toEqual(those(({ districtId }) => districtId === 2))
   expect(await found({ minprice: 9000, maxprice: 9900, sale: 1 })).toEqual(those(({ price, saleState }) => price >= 9000 && price <= 9900 && saleState === 1))
 })

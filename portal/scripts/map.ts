@@ -44,7 +44,10 @@ export default script({
       openTimeList: options('opening'),
       saleList: options('sale'),
       ...mapScales(),
-      area_data: districtLabels().map(label => ({ ...label, house_count: city.projects.where(project => project.districtId === label.areaid && project.saleState === 1).length })),
+      area_data: districtLabels().map(label => ({
+        ...label,
+        house_count: city.projects.where(project => project.districtId === label.areaid && project.saleState === 1).length,
+      })),
       share: { title: '在地图上找Norvale的新房', img: '/static/img/logoc2025.png' },
     }),
     house_list: ask => ({ house: found(ask).map(projectLabel) }),

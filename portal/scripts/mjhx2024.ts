@@ -36,7 +36,9 @@ export default script({
   read: {
     home: ask => ({
       ...fair.head('home'),
-      usedhouse: fair.homes().slice(0, 3).map(fair.home(ask)), newsone: fair.news().slice(0, 1), newslist: fair.news().slice(1, 4), asklist: questions().slice(0, 2), houselist: fair.projects.slice(0, 3).map(house),
+      usedhouse: fair.homes().slice(0, 3).map(fair.home(ask)),
+      newsone: fair.news().slice(0, 1), newslist: fair.news().slice(1, 4),
+      asklist: questions().slice(0, 2), houselist: fair.projects.slice(0, 3).map(house),
       footerbtn: { name: '我的旧房值多少钱', url: '/pagesC/index/esf_gujia' },
     }),
     house_list: ask => ({ ...fair.head('house_list', '新房优惠'), ...ask.page(fair.projects, house, 5) }),

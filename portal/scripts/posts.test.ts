@@ -4,7 +4,8 @@ import { Ask } from '../script'
 import { ask } from '../testing'
 import video from './video'
 
-const titles = async (path: string, fields: Record<string, string>) => (await ask(path, { uid: 1, p: 1, ...fields })).body.list.map(({ title }: { title: string }) => title)
+const titles = async (path: string, fields: Record<string, string>) =>
+  (await ask(path, { uid: 1, p: 1, ...fields })).body.list.map(({ title }: { title: string }) => title)
 
 test('what somebody posts stands under the heading, the label and the estate that were chosen', async () => {
   const film = { id: 1, name: '1.mp4', type: 'video/mp4', url: '/uploads/1', bytes: new ArrayBuffer(0) }

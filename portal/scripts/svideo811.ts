@@ -50,7 +50,8 @@ export default script({
       return {
         title: '视频榜', banner: banner('视频榜|喜欢哪条，就为TA点赞'), house: houseOf(hid), share: passedOn(hid ? `vrank?hid=${hid}` : 'vrank', '短视频大赛视频榜'),
         ...ask.page(contestFilms().filter(({ projectId }) => !hid || projectId === hid), ({ id, projectId, url, thumb, userId, title }) => ({
-          id, hid: projectId, url, thumb, support: likesOf(id), headimg: city.users.must(userId).headimg, title, hname: city.projects.must(projectId).name, house_url: link.project(projectId),
+          id, hid: projectId, url, thumb, support: likesOf(id), headimg: city.users.must(userId).headimg, title,
+          hname: city.projects.must(projectId).name, house_url: link.project(projectId),
         }), 8),
       }
     },

@@ -70,7 +70,11 @@ function detail(ask: Ask) {
     vd_list: film && id % 2 ? pictures.slice(0, 1).map(() => ({ url: link.video(film.id), thumb: film.thumb, title: '带你看现场' })) : [],
     photos_title: '地块图片',
     photos_list: pictures,
-    ...deal && { dj1: rounded(deal.price * 10000 / area), lmj: rounded(deal.price * 10000 / area / plotRatio), yjl: rounded((deal.price - start) / start * 100) },
+    ...deal && {
+      dj1: rounded(deal.price * 10000 / area),
+      lmj: rounded(deal.price * 10000 / area / plotRatio),
+      yjl: rounded((deal.price - start) / start * 100),
+    },
     share: share(link.land(id), `${plot.number} ${plot.use}`, `${districtOf(plot)} ${plot.address}`, pictures[0]),
   }
 }

@@ -27,7 +27,8 @@ export default script({
       otherItem: others.map((name, index) => ({ name, value: index + 1, checked: false })),
       share: share('/pagesA/index/user_question', '五个问题，帮您选出好房', '一对一解析您的买房需求'),
     }),
-    recomhouse: ask => ask.page(city.projects.where(({ saleState }) => saleState === 1).sort(byHits).slice(0, 24), ({ id, name }) => ({ hid: id, hname: name }), 8),
+    recomhouse: ask =>
+      ask.page(city.projects.where(({ saleState }) => saleState === 1).sort(byHits).slice(0, 24), ({ id, name }) => ({ hid: id, hname: name }), 8),
   },
   write: {
     save: ask => {

@@ -43,7 +43,9 @@ const sample = (one: Case) => ({ url: caseUrl(one), thumb: thumbOf(one), hname: 
 
 /** Who has booked an inspection. */
 const bookings = new Table<{ userId: number; phone: string; time: number }>(196501)
-for (const [index, userId] of [8, 22, 13, 7, 16, 10].entries()) bookings.add({ userId, phone: city.users.must(userId).phone, time: daysAgo(5 - index, 9 + index * 2) })
+for (const [index, userId] of [8, 22, 13, 7, 16, 10].entries()) {
+  bookings.add({ userId, phone: city.users.must(userId).phone, time: daysAgo(5 - index, 9 + index * 2) })
+}
 
 const agents = () => city.agents.rows.slice(0, 4).map(({ userId, plateIds }) => {
   const user = city.users.must(userId)

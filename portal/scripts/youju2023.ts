@@ -23,7 +23,11 @@ function house(project: Project) {
 }
 
 const films = city.videos.rows.filter(({ projectId }) => city.projects.get(projectId))
-const film = (video: typeof films[number]) => ({ ...videoItem(video), hname: city.projects.must(video.projectId).name, houseurl: link.project(video.projectId) })
+const film = (video: typeof films[number]) => ({
+  ...videoItem(video),
+  hname: city.projects.must(video.projectId).name,
+  houseurl: link.project(video.projectId),
+})
 
 /** What was written for the plan, and the best of what people have photographed at projects before. */
 const checkIns = () => {

@@ -58,7 +58,9 @@ async function mapTile({ pathname }: URL): Promise<Response> {
   const { isLook, tile } = await import('../tiles')
   const [, , look = '', ...place] = pathname.replace(/\.png$/, '').split('/')
   const [scale = -1, column = -1, row = -1] = place.map(Number)
-  const isThere = isLook(look) && [scale, column, row].every(Number.isInteger) && scale >= 0 && scale <= 18 && Math.min(column, row) >= 0 && Math.max(column, row) < 2 ** scale
+  const isThere = isLook(look) && [scale, column, row].every(Number.isInteger)
+    && scale >= 0 && scale <= 18
+    && Math.min(column, row) >= 0 && Math.max(column, row) < 2 ** scale
   return isThere ? mapPicture(tile(look, scale, column, row)) : new Response('没有这块地图', { status: 404 })
 }
 

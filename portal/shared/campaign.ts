@@ -86,7 +86,10 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
   const zones = city.districts.rows.filter(({ id }) => withSpecials().some(({ districtId }) => districtId === id))
   const prices = [{ name: '1万以下', from: 0, to: 10000 }, { name: '1-1.3万', from: 10000, to: 13000 }, { name: '1.3万以上', from: 13000, to: Infinity }]
   const all = { name: '不限', val: 0 }
-  const chips = { zonetype: [all, ...zones.map(({ id, name }) => ({ name, val: id }))], pricetype: [all, ...prices.map(({ name }, index) => ({ name, val: index + 1 }))] }
+  const chips = {
+    zonetype: [all, ...zones.map(({ id, name }) => ({ name, val: id }))],
+    pricetype: [all, ...prices.map(({ name }, index) => ({ name, val: index + 1 }))],
+  }
   const narrowed = (ask: Ask) => {
     const [zone, step] = [ask.number('ztype'), prices[ask.number('stype') - 1]]
     return withSpecials().filter(({ districtId, price }) => (!zone || districtId === zone) && (!step || (price >= step.from && price < step.to)))
@@ -103,10 +106,14 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
   const homes = () => offeredSales().filter(({ exclusive, urgent }) => exclusive || urgent)
   const home = (ask: Ask) => (sale: ReturnType<typeof homes>[number]) => {
     const user = city.users.must(sale.userId)
-    return { ...collectableSale(sale, ask), address: estateOf(sale).name, ...seller(sale), homeurl: link.agent(user.id), chaturl: link.chatAbout(sale), phone: user.phone }
+    return {
+      ...collectableSale(sale, ask), address: estateOf(sale).name, ...seller(sale),
+      homeurl: link.agent(user.id), chaturl: link.chatAbout(sale), phone: user.phone,
+    }
   }
 
-  const news = () => city.articles.rows.map(({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, nickname: author, pub_date: day(time) }))
+  const news = () =>
+    city.articles.rows.map(({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, nickname: author, pub_date: day(time) }))
 
   return {
     title, projects, coupons, specials, withSpecials, tours, homes, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed, news,

@@ -5,9 +5,13 @@ import { photo } from '../photo'
 const soldPlans = (estateId: number) => plansOf(estateId).map(plan => ({ ...plan, estateId, building: `${buildings.some(plan.buildings)[0]?.number ?? 1}号楼` }))
 
 /** The floor plans of an estate, which its buildings share. Some estates have none. */
-export const estatePlans = (estateId: number) => plansOf(estateId).length ? soldPlans(estateId) : estateId % 4 === 0 ? [] : [56, 79, 96, 121, 143].slice(0, estateId % 3 + 3).map((size, index) => {
-  const area = size + estateId % 9
-  const { text, ...rooms } = layout(area)
-  const id = estateId * 10 + index
-  return { id, estateId, area, ...rooms, layout: text, building: `${index * 2 + 1}号楼`, thumb: photo('floorplan', id, { text: `${text} ${area}㎡` }) }
-})
+export function estatePlans(estateId: number) {
+  if (plansOf(estateId).length) return soldPlans(estateId)
+  if (estateId % 4 === 0) return []
+  return [56, 79, 96, 121, 143].slice(0, estateId % 3 + 3).map((size, index) => {
+    const area = size + estateId % 9
+    const { text, ...rooms } = layout(area)
+    const id = estateId * 10 + index
+    return { id, estateId, area, ...rooms, layout: text, building: `${index * 2 + 1}号楼`, thumb: photo('floorplan', id, { text: `${text} ${area}㎡` }) }
+  })
+}

@@ -64,7 +64,9 @@ export function servicePage(name: string, ask: Ask) {
   }))
   const groups = pictures.map((words, index) => [`top${index + 1}`, [photo('campaign', index, { w: 750, h: index ? 560 : 640, text: words.join('|') })]])
   return {
-    title, ...Object.fromEntries(groups), msgList: [buyers.slice(0, 2), buyers.slice(2, 4)].filter(({ length }) => length), swheight: 150, msgList1: [], interval: 2500, duration: 500,
+    title, ...Object.fromEntries(groups),
+    msgList: [buyers.slice(0, 2), buyers.slice(2, 4)].filter(({ length }) => length), swheight: 150,
+    msgList1: [], interval: 2500, duration: 500,
     money: price, button: owned ? '您已购买' : '立即购买', buttons: owned ? '客服会尽快与您联系' : '不满意全额退款', poster: '', paytitle: title, paybody: `Veranto${title}`,
     share: share(`/pagesI/index/${name}`, `${title}，${pictures[0]?.[1] ?? ''}`, `仅需${price}元`, thumb),
   }

@@ -8,7 +8,12 @@ const kinds = ['住宅', '洋房', '别墅', '公寓']
 const prices = [{ name: '全部价格', from: 0, to: Infinity }, { name: '1万以下', from: 0, to: 10000 }, { name: '1-1.3万', from: 10000, to: 13000 }, { name: '1.3-1.6万', from: 13000, to: 16000 }, { name: '1.6万以上', from: 16000, to: Infinity }]
 
 /** The portal's side of a hub: `words` are those of a project's buttons, `byKind` tells that it is looked through by the kind of home, too. */
-export function hub({ introduction, words = {}, byKind, footer = [], ...plan }: Plan & { introduction: string; words?: object; byKind?: boolean; footer?: { text: string; url: string }[] }) {
+export function hub({ introduction, words = {}, byKind, footer = [], ...plan }: Plan & {
+  introduction: string
+  words?: object
+  byKind?: boolean
+  footer?: { text: string; url: string }[]
+}) {
   const fair = campaign(plan)
   const listOf = (query: string) => `${fair.at('house_list')}?${query}`
   const types = ['全部', ...kinds].map((name, value) => ({ name, value, checked: !value, url: listOf(`htype=${value}&ptype=0`) }))

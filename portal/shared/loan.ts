@@ -65,6 +65,10 @@ export function rowsOf(months: readonly Month[], before = 0) {
   let rest = total(months)
   return months.map((month, index) => {
     rest -= paid(month)
-    return { number: before + index + 1, monthPay: yuan(paid(month)), monthBJ: yuan(month.principal), monthInterest: yuan(month.interest), remainTotal: yuan(rest) }
+    return {
+      number: before + index + 1, monthPay: yuan(paid(month)),
+      monthBJ: yuan(month.principal), monthInterest: yuan(month.interest),
+      remainTotal: yuan(rest),
+    }
   })
 }

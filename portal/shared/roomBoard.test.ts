@@ -25,7 +25,8 @@ test('while somebody watches, free rooms are sold one by one and stay sold', asy
   const { body: { house } } = await ask('/xuanfang_ljy.php', { ac: 'index' })
   const free = async () => {
     const { body } = await ask('/xuanfang_ljy.php', { ac: 'room_list', ...queryOf(house[0].url), loudong: '', danyuan: '' })
-    return body.resultList.flatMap(({ list }: { list: { fanghao: string; room_state: number }[] }) => list.filter(room => room.room_state === 0).map(room => room.fanghao))
+    return body.resultList.flatMap(({ list }: { list: { fanghao: string; room_state: number }[] }) =>
+      list.filter(room => room.room_state === 0).map(room => room.fanghao))
   }
   const counts: number[] = []
   for (let looks = 0; looks < 30; looks++) counts.push((await free()).length)

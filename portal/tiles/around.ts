@@ -8,7 +8,8 @@ import { onWorld, spotOf } from './plane'
 const SCALE = 14
 
 /** A pin whose tip is at 0, 0. */
-const side = [[0, 0], [4, -7], [10, -13], [13, -19], ...times(10).map(n => [14 * Math.cos(n * Math.PI / 20), -25 - 14 * Math.sin(n * Math.PI / 20)])].map(([x = 0, y = 0]): Point => [x, y])
+const side = [[0, 0], [4, -7], [10, -13], [13, -19], ...times(10).map(n => [14 * Math.cos(n * Math.PI / 20), -25 - 14 * Math.sin(n * Math.PI / 20)])]
+  .map(([x = 0, y = 0]): Point => [x, y])
 const pin = [...side, ...side.slice(1).reverse().map(([x, y]): Point => [-x, y])]
 
 /** The map around a place, which a pin marks in its middle, as a PNG file. */

@@ -16,7 +16,11 @@ export const patches = (size: number) => times(28 * 28).map(n => {
 })
 
 const rows = (across: number, down: number, width: number, height: number): Box[] =>
-  times(across * down).map(n => [0.16 + (n % across + 0.5) * 0.68 / across - width / 2, 0.16 + (Math.floor(n / across) + 0.5) * 0.68 / down - height / 2, width, height])
+  times(across * down).map(n => [
+    0.16 + (n % across + 0.5) * 0.68 / across - width / 2,
+    0.16 + (Math.floor(n / across) + 0.5) * 0.68 / down - height / 2,
+    width, height,
+  ])
 
 /** How the houses of a block stand, as parts of it. */
 const layouts: Box[][] = [

@@ -59,7 +59,9 @@ export function draw(name: keyof typeof looks, scale: number, column: number, ro
 
   const dots = ([x, y]: Point): Point => [(x - column * SIZE) * DENSITY, (y - row * SIZE) * DENSITY]
   const near = (shapes: Shape[], margin = 0) => shapes
-    .filter(({ box: [x1, y1, x2, y2] }) => x2 * size > column * SIZE - margin && x1 * size < (column + 1) * SIZE + margin && y2 * size > row * SIZE - margin && y1 * size < (row + 1) * SIZE + margin)
+    .filter(({ box: [x1, y1, x2, y2] }) =>
+      x2 * size > column * SIZE - margin && x1 * size < (column + 1) * SIZE + margin
+      && y2 * size > row * SIZE - margin && y1 * size < (row + 1) * SIZE + margin)
     .map(({ points }) => points.map(([x, y]) => dots([x * size, y * size])))
   const areas = (shapes: Shape[], color: string) => canvas.fill(near(shapes), color)
   const lines = (shapes: Shape[], color: string, width: number) => canvas.stroke(near(shapes, width), color, width * DENSITY)
@@ -84,7 +86,8 @@ export function draw(name: keyof typeof looks, scale: number, column: number, ro
     const all = range(west, east).flatMap(x => range(south, north).map(y => blockAt(x, y)))
     const houses = near(all.flatMap(block => block.houses).map(shape))
     areas(all.flatMap(({ garden }) => garden ? [shape(garden)] : []), look.green)
-    canvas.fill(houses.map(house => house.map(([x, y]): Point => [x + (scale - 14) * DENSITY * look.depth, y + (scale - 14) * DENSITY * look.depth])), look.shadow)
+    const far = (scale - 14) * DENSITY * look.depth
+    canvas.fill(houses.map(house => house.map(([x, y]): Point => [x + far, y + far])), look.shadow)
     canvas.fill(houses, look.house)
   }
 

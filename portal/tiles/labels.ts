@@ -110,7 +110,12 @@ function place(scale: number) {
   function put(label: Label) {
     const xs = label.at.map(([x]) => x)
     const ys = label.at.map(([, y]) => y)
-    const box: [number, number, number, number] = [Math.min(...xs) - label.size / 2 - edge, Math.min(...ys) - label.size / 2 - edge, Math.max(...xs) + label.size / 2 + edge, Math.max(...ys) + label.size / 2 + edge]
+    const box: [number, number, number, number] = [
+      Math.min(...xs) - label.size / 2 - edge,
+      Math.min(...ys) - label.size / 2 - edge,
+      Math.max(...xs) + label.size / 2 + edge,
+      Math.max(...ys) + label.size / 2 + edge,
+    ]
     const keys: string[] = []
     for (let x = Math.floor(box[0] / 256); x <= box[2] / 256; x++) for (let y = Math.floor(box[1] / 256); y <= box[3] / 256; y++) keys.push(`${x} ${y}`)
     const isTaken = keys.some(key => tiles.get(key)?.some(({ box: other }) => box[0] < other[2] && box[2] > other[0] && box[1] < other[3] && box[3] > other[1]))

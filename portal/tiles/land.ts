@@ -44,7 +44,10 @@ export const motorways: { name: string; line: Spot[] }[] = [
   { name: '北诺高速', line: curve([[20, 78], [36, 150], [180, 420], [160, 800], [420, 1500]]) },
 ]
 
-export const railways: Spot[][] = [curve([[1500, 900], [500, 330], [180, 110], [92, 54], [68, 24], [69, 0], [62, -26], [36, -46], [22, -57], [-24, -100], [-200, -320], [-700, -800], [-1500, -1300]])]
+export const railways: Spot[][] = [curve([
+  [1500, 900], [500, 330], [180, 110], [92, 54], [68, 24], [69, 0],
+  [62, -26], [36, -46], [22, -57], [-24, -100], [-200, -320], [-700, -800], [-1500, -1300],
+])]
 
 /** Towns around the city, as one sees them from far. */
 export const towns: { name: string; at: Spot }[] = [

@@ -30,7 +30,8 @@ export function curve(spots: readonly Spot[], closed = false): Spot[] {
   const line = Array.from({ length: (spots.length - (closed ? 0 : 1)) * steps + 1 }, (_, n): Spot => {
     const [a, b, c, d] = [-1, 0, 1, 2].map(near => at(Math.floor(n / steps) + near)) as [Spot, Spot, Spot, Spot]
     const t = n % steps / steps
-    const soft = (i: 0 | 1) => 0.5 * (2 * b[i] + (c[i] - a[i]) * t + (2 * a[i] - 5 * b[i] + 4 * c[i] - d[i]) * t * t + (3 * b[i] - a[i] - 3 * c[i] + d[i]) * t ** 3)
+    const soft = (i: 0 | 1) =>
+      0.5 * (2 * b[i] + (c[i] - a[i]) * t + (2 * a[i] - 5 * b[i] + 4 * c[i] - d[i]) * t * t + (3 * b[i] - a[i] - 3 * c[i] + d[i]) * t ** 3)
     return [soft(0), soft(1)]
   })
   return line

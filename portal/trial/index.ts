@@ -15,7 +15,9 @@ import { unread } from './unread'
 import { users } from './users'
 import { writeOffs } from './writeOffs'
 
-const panels: Record<string, Panel> = { users, codes, payments, writeOffs, certificates, chats, rooms, unread, push, link, banner, popups, qrCodes, registrations }
+const panels: Record<string, Panel> = {
+  users, codes, payments, writeOffs, certificates, chats, rooms, unread, push, link, banner, popups, qrCodes, registrations,
+}
 
 /** What a person who tries the client out needs beside it. */
 export async function trialPage(request: Request, url: URL, env: Env): Promise<Response> {

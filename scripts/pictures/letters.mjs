@@ -28,7 +28,9 @@ const drawn = await page.evaluate(letters => {
       let nearest = reach * reach
       for (let dy = -reach; dy <= reach; dy++) {
         if (dy * dy >= nearest) continue
-        for (let dx = 0; dx * dx + dy * dy < nearest; dx++) if (isInk(x + dx, y + dy) !== inside || isInk(x - dx, y + dy) !== inside) nearest = dx * dx + dy * dy
+        for (let dx = 0; dx * dx + dy * dy < nearest; dx++) {
+          if (isInk(x + dx, y + dy) !== inside || isInk(x - dx, y + dy) !== inside) nearest = dx * dx + dy * dy
+        }
       }
       return Math.round(16 + (inside ? 1 : -1) * Math.sqrt(nearest) / fine * 4)
     })

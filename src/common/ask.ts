@@ -37,7 +37,9 @@ function fits(shape: unknown, body: unknown, post: boolean) {
 function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upload }: AskOptions): Promise<T | undefined> {
   if (file) {
     const fields = { ...data, ...requestExtraParam() }
-    return uploadService.uploadImg(settings.serverUrl + url, file, fields, (body, status) => (status === 200 ? fill(shape, body) : undefined), undefined, upload).catch(() => undefined)
+    return uploadService
+      .uploadImg(settings.serverUrl + url, file, fields, (body, status) => (status === 200 ? fill(shape, body) : undefined), undefined, upload)
+      .catch(() => undefined)
   }
   return new Promise(resolve =>
     doRequest({

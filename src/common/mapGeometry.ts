@@ -68,16 +68,19 @@ export const mapGeometry = {
 
   getHouseShow: <H extends { hid: unknown }>(houses: readonly H[], shownHids: unknown[], limit?: number) => nextOf(houses, shownHids, ({ hid }) => hid, limit),
 
-  getHouseByMarkers: <H extends { id: number | string }>(markers: readonly Marker[], houses: readonly H[]) => markers.flatMap(({ id }) => houses.filter(house => Number(house.id) === id)),
+  getHouseByMarkers: <H extends { id: number | string }>(markers: readonly Marker[], houses: readonly H[]) =>
+    markers.flatMap(({ id }) => houses.filter(house => Number(house.id) === id)),
 
   /** The markers in a region, without its edge; 20 without a limit, all with the limit 0. */
   getMarkersInView<M extends Marker>(markers: readonly M[], southwest: Place, northeast: Place, limit?: number | null, filter = true) {
     const isInside = ({ longitude, latitude }: Place) =>
-      longitude > southwest.longitude + margin && longitude < northeast.longitude - margin && latitude > southwest.latitude + margin && latitude < northeast.latitude - margin
+      longitude > southwest.longitude + margin && longitude < northeast.longitude - margin
+      && latitude > southwest.latitude + margin && latitude < northeast.latitude - margin
     return markers.filter(marker => !filter || isInside(marker)).slice(0, limit === 0 ? undefined : limit || showMarkerLimit)
   },
 
-  getHouseByHid: <H extends { hid: number | string }>(houses: readonly H[], hid: number | string): Partial<H> => houses.find(house => String(house.hid) === String(hid)) ?? {},
+  getHouseByHid: <H extends { hid: number | string }>(houses: readonly H[], hid: number | string): Partial<H> =>
+    houses.find(house => String(house.hid) === String(hid)) ?? {},
 
   getMapRegion: (map: MapContext) => read(map.region()),
   getMapScale: (map: MapContext) => read(map.scale()),

@@ -26,7 +26,10 @@ export interface Telling {
 }
 
 /** Tells the user how a write went, by default in the reply's words; true after a success. A refusal without any is told as well. Of what hasn't been sent (`false`) there is nothing to tell. */
-export function tellOutcome<Reply extends { status: string; message: string }>(reply: Reply | false | undefined, { success, failed = networkError, ms = {}, plain, over }: Telling = {}): reply is Reply {
+export function tellOutcome<Reply extends { status: string; message: string }>(
+  reply: Reply | false | undefined,
+  { success, failed = networkError, ms = {}, plain, over }: Telling = {},
+): reply is Reply {
   if (reply === false) return false
   const outcome = !reply ? 'failed' : reply.status === 'success' ? 'success' : 'refusal'
   const text = !reply ? failed : outcome === 'success' ? (success ?? reply.message) : reply.message || systemError

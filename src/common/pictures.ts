@@ -35,7 +35,8 @@ export async function savePhoto(url: string, saved: string, refused: string, ms 
 }
 
 /** Gives the address of a smaller picture, at a quality from 1 to 100; 0 leaves the picture as it is, and so does one that can't be made smaller. */
-export const compressImage = async ({ file, quality = 80 }: { file: string; quality?: number }) => (quality > 0 ? compress(file, quality).catch(() => file) : file)
+export const compressImage = async ({ file, quality = 80 }: { file: string; quality?: number }) =>
+  (quality > 0 ? compress(file, quality).catch(() => file) : file)
 
 /** Width by height, where the address tells them. */
 export function ratioInAddress(address: string) {

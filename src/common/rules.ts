@@ -18,7 +18,8 @@ export function isEmptys(value: unknown, zeroIsEmpty = false) {
 }
 
 /** A record's fields without those that say nothing, a 0 among them. */
-export const saidIn = <Fields extends object>(record: Fields) => Object.fromEntries(Object.entries(record).filter(([, value]) => !isEmptys(value, true))) as Partial<Fields>
+export const saidIn = <Fields extends object>(record: Fields) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => !isEmptys(value, true))) as Partial<Fields>
 
 /** A whole number as a form's text, below 0 too. */
 export const checkNumber = (value: unknown) => /^(0|-?[1-9]\d*)$/.test(String(value))

@@ -31,7 +31,10 @@ export function signUpFields({ objtype, objval, ...more }: SignUp & Fields) {
 }
 
 /** Sends a sign-up or a subscription, and tells how it went; `onReply` tells what an answer says in its own way. */
-export async function userDataSave({ type, objid, ...record }: SignUp, onReply: (reply: typeof signUpReply) => void = reply => void tellOutcome(reply, { ms: 2500 })) {
+export async function userDataSave(
+  { type, objid, ...record }: SignUp,
+  onReply: (reply: typeof signUpReply) => void = reply => void tellOutcome(reply, { ms: 2500 }),
+) {
   const reply = await handOn(ask('/userCollect.php', signUpFields({ type: type || 'dy', objid: objid || 0, ...record }), signUpReply), onReply)
   if (!reply) tellOutcome(reply, { ms: 2500 })
   return reply

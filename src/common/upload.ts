@@ -30,7 +30,8 @@ export const uploadService = {
    * whatever its status; it is rejected with what `onFail` gives when no record came.
    */
   async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply, statusCode: number) => T, onFail: (result: unknown) => unknown = () => undefined, on: Pick<UploadRequest, 'onProgress' | 'signal'> = {}): Promise<T> {
-    const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() }, ...on }), { ofWrite: true }).catch(error => Promise.reject(onFail(error)))
+    const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() }, ...on }), { ofWrite: true })
+      .catch(error => Promise.reject(onFail(error)))
     let reply: UploadReply
     try {
       reply = readReply(result.data)

@@ -39,7 +39,9 @@ export function useLead({ object, onEnd, onCannotStart, onReply }: LeadOptions =
       if (fromSheet) onEnd?.(button)
       const { objval, objname } = object?.() ?? { objval: 0, objname: '' }
       const { datatype: type, dataobjtype: objtype, dataobjval, dataobjid: objid, objmark = '', objtime = '' } = button
-      const reply = await userDataSave({ phone, type, objtype, objval: dataobjval || objval, objname: button.objname || objname, objid, objmark, objtime }, reply => {
+      const reply = await userDataSave({
+        phone, type, objtype, objval: dataobjval || objval, objname: button.objname || objname, objid, objmark, objtime,
+      }, reply => {
         tellOutcome(reply, { plain: true, ms: 2500 })
         onReply?.(reply)
       })

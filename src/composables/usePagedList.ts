@@ -71,7 +71,12 @@ type Rows<Reply> = Reply extends { list: (infer Row)[] } ? Row : never
  * reaches the bottom. `data` gives the fields of the first page, to which its number `p` is added; further pages go out with the
  * same, whatever has been chosen since. `shape` tells what a reply is made of (see `ask`).
  */
-export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: string, data: () => Fields, shape: Reply, options: PagedListOptions<Reply, Row> = {}) {
+export function usePagedList<Reply extends object, Row = Rows<Reply>>(
+  url: string,
+  data: () => Fields,
+  shape: Reply,
+  options: PagedListOptions<Reply, Row> = {},
+) {
   const { after: base, auto = base ? 'later' : true, anyway, filter, active = () => !filter?.open, known, leaveOut, columns, endText = '', endMs = 1500, endAtBottom = false, busy } = options
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
@@ -240,7 +245,12 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(url: strin
   // There may be something on the next page.
   const empty = computed(() => state.loaded && !shown.value.length && !(rows.value.length && state.asking))
   const mark = computed(() => (latest.value || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
-  return reactive({ ...toRefs(state), mark, /** Why the base reply was refused. */ reason: computed(() => base?.reason), rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, key })
+  return reactive({
+    ...toRefs(state), mark,
+    /** Why the base reply was refused. */
+    reason: computed(() => base?.reason),
+    rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, key,
+  })
 }
 
 export type PagedList = ReturnType<typeof usePagedList<{ list: unknown[] }>>

@@ -4,7 +4,11 @@ import { usePageTimers } from './usePageTimers'
  * Asks every few seconds how one thing stands, also while another page covers this one, until it is stopped or the page is
  * closed. An answer may come late: `onReply` gets the thing that was asked about, and whether no other has been started since.
  */
-export function usePoller<Thing, Reply>(ask: (thing: Thing) => Promise<Reply | undefined>, onReply: (reply: Reply, thing: Thing, isLast: boolean) => void, ms = 5000) {
+export function usePoller<Thing, Reply>(
+  ask: (thing: Thing) => Promise<Reply | undefined>,
+  onReply: (reply: Reply, thing: Thing, isLast: boolean) => void,
+  ms = 5000,
+) {
   const { every, isClosed } = usePageTimers()
   let cancel = () => {}
   let question: (() => Promise<void>) | undefined

@@ -10,7 +10,13 @@ interface Bounds {
  * A ranking of which the first rows are asked for by `begin()`, and the others once the user wants them: `num` says how many.
  * `<whole-ranking :ranking>` has the button.
  */
-export function useRanking<Reply extends object, Row>(url: string, data: Record<string, string | number>, shape: Reply, rowsOf: (reply: Reply) => Row[], bounds: () => Bounds) {
+export function useRanking<Reply extends object, Row>(
+  url: string,
+  data: Record<string, string | number>,
+  shape: Reply,
+  rowsOf: (reply: Reply) => Row[],
+  bounds: () => Bounds,
+) {
   const num = ref(0)
   const { reply, state, reload } = useReply(url, () => ({ ...data, num: num.value }), shape, { auto: false })
   const rows = computed(() => rowsOf(reply.value))

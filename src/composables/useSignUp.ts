@@ -21,7 +21,9 @@ export interface SignUpButton<Thing, Reply> extends Telling {
  * Gives the function for a button that takes the user's number: the one that the phone gave before, else by one tap. The user
  * reads how it went, and the caller whether it was `done`. For each thing one write is on its way at a time.
  */
-export function useSignUp<Thing = void, Reply extends typeof outcome = typeof outcome>({ action, texts, send, cannotStart, closesFirst, ...telling }: SignUpButton<Thing, Reply>) {
+export function useSignUp<Thing = void, Reply extends typeof outcome = typeof outcome>({
+  action, texts, send, cannotStart, closesFirst, ...telling
+}: SignUpButton<Thing, Reply>) {
   const alone = oneAtATime()
 
   return (thing: Thing) =>
@@ -37,7 +39,11 @@ export function useSignUp<Thing = void, Reply extends typeof outcome = typeof ou
         if (done) hold(500)
         return Boolean(reply)
       }
-      const answer = await askPhone({ action, ...texts?.(thing), cannotStart: cannotStart && (() => cannotStart(thing)), send: closesFirst ? undefined : deliver })
+      const answer = await askPhone({
+        action, ...texts?.(thing),
+        cannotStart: cannotStart && (() => cannotStart(thing)),
+        send: closesFirst ? undefined : deliver,
+      })
       if (closesFirst && answer.phone) await deliver(answer.phone)
       return { ...answer, done }
     })

@@ -24,7 +24,10 @@ export interface SubmitOptions {
  * A write of which one is on its way at a time; an answer that got lost doesn't silence its button for good. It begins once the photos
  * and films of its form are there: what has to be checked of them is checked in it.
  */
-export function useSubmit<Given extends unknown[]>(write: (...given: Given) => Promise<unknown>, { busy, mask, once = false, empties, patient = busy !== undefined }: SubmitOptions = {}) {
+export function useSubmit<Given extends unknown[]>(
+  write: (...given: Given) => Promise<unknown>,
+  { busy, mask, once = false, empties, patient = busy !== undefined }: SubmitOptions = {},
+) {
   const state = reactive({ busy: false, done: false })
   const alone = oneAtATime()
   const isWhole = useWholeForm()

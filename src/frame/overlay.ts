@@ -17,7 +17,12 @@ interface OverlayOptions {
  * outside, as the back key does: a sheet that exposes a `close` of its own leaves by that. It goes with the page that has opened it, unless it
  * is `ofClient`, and what follows the answer is for that page, which another one may have covered meanwhile.
  */
-export function openOverlay<T>(sheet: Component, props: Record<string, unknown>, none: T, { inTheWay = true, ofClient = false, allowed = !inTheWay || mayOpen() }: OverlayOptions = {}): Promise<T> & { close: () => void } {
+export function openOverlay<T>(
+  sheet: Component,
+  props: Record<string, unknown>,
+  none: T,
+  { inTheWay = true, ofClient = false, allowed = !inTheWay || mayOpen() }: OverlayOptions = {},
+): Promise<T> & { close: () => void } {
   if (!allowed) return Object.assign(Promise.resolve(none), { close: () => {} })
   const place = column().appendChild(document.createElement('div'))
   if (!inTheWay) place.role = 'status'

@@ -18,7 +18,11 @@ async function onMap({ coords }: GeolocationPosition): Promise<Place> {
 /** Asks the phone where it is; undefined when the user or the phone won't tell. */
 export async function findPlace(): Promise<Place | undefined> {
   if (settings.trialPlace) return settings.trialPlace
-  return new Promise(resolve => navigator.geolocation.getCurrentPosition(position => resolve(onMap(position).catch(() => undefined)), () => resolve(undefined), precise))
+  return new Promise(resolve => navigator.geolocation.getCurrentPosition(
+    position => resolve(onMap(position).catch(() => undefined)),
+    () => resolve(undefined),
+    precise,
+  ))
 }
 
 /** Tells where the phone is whenever it has moved, if the user has allowed that before: nobody is asked. Ends with the signal. */

@@ -141,7 +141,10 @@ export async function previewImages(images: string[], current: string | number =
   // A second touch may come before the first has shown anything, and there is only one preview.
   closePreview()
   let uncover = () => {}
-  const preview = showImagePreview({ images, startPosition, showIndex: counted, closeable: true, closeOnPopstate: false, teleport: column(), onClose: () => closePreview() })
+  const preview = showImagePreview({
+    images, startPosition, showIndex: counted, closeable: true, closeOnPopstate: false,
+    teleport: column(), onClose: () => closePreview(),
+  })
   const letBack = holdBack(() => preview?.close())
   const end = (closePreview = () => {
     closePreview = () => {}

@@ -30,7 +30,8 @@ export function townHouse(x: number, ground: number, w: number, floors: number, 
     boxes(panes.flatMap(([left, high]) => [[left, high, w * 0.115, 36], [left + w * 0.145, high, w * 0.115, 36]]), glass),
     floors > 2 && box(x + w * 0.08, y + 122, w * 0.84, 6, white) + stripes(x + w * 0.08, y + 104, w * 0.84, 20, darker(roof, 0.2), 2, 8),
     boxes([[x + w * door - 5, ground - 56, w * 0.26 + 10, 56], [x + w * (0.74 - door) - 2, ground - 52, w * 0.28, 36]], white),
-    boxes([[x + w * door, ground - 51, w * 0.26, 51], [x + w * door - 9, ground - 64, w * 0.26 + 18, 8]], roof), box(x + w * (0.74 - door) + 2, ground - 48, w * 0.28 - 8, 28, glass),
+    boxes([[x + w * door, ground - 51, w * 0.26, 51], [x + w * door - 9, ground - 64, w * 0.26 + 18, 8]], roof),
+    box(x + w * (0.74 - door) + 2, ground - 48, w * 0.28 - 8, 28, glass),
   ].flat().filter(Boolean).join('')
 }
 

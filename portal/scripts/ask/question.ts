@@ -35,7 +35,9 @@ function about({ projectId, saleId }: Question) {
   const [project, sale] = [city.projects.get(projectId), city.sales.get(saleId)]
   return {
     hid: project?.id ?? 0,
-    house: project ? { hname: project.name, thumb: project.thumb, saleState: project.saleState, saleText: saleStates[project.saleState], haddress: project.address } : {},
+    house: project
+      ? { hname: project.name, thumb: project.thumb, saleState: project.saleState, saleText: saleStates[project.saleState], haddress: project.address }
+      : {},
     usedhouse: sale ? { url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, address: `${distText(sale)} ${estateOf(sale).name}` } : {},
   }
 }

@@ -78,11 +78,12 @@ const filmed = ({ id, thumb, userId }: ReturnType<typeof filmsIn>[number]) => {
 }
 
 /** Homes of the estate that agents have filmed, each with its first film. */
-export const video_houses = (ask: Ask) => filmsIn(askedEstate(ask)).filter(({ saleId }, place, films) => films.findIndex(film => film.saleId === saleId) === place).slice(0, 6).map(film => {
-  const { nickname, ...row } = filmed(film)
-  const { price, layout, area, title } = city.sales.must(film.saleId)
-  return { ...row, username: nickname, title, price: price ? `${price}万` : '面议', units: layout, area }
-})
+export const video_houses = (ask: Ask) =>
+  filmsIn(askedEstate(ask)).filter(({ saleId }, place, films) => films.findIndex(film => film.saleId === saleId) === place).slice(0, 6).map(film => {
+    const { nickname, ...row } = filmed(film)
+    const { price, layout, area, title } = city.sales.must(film.saleId)
+    return { ...row, username: nickname, title, price: price ? `${price}万` : '面议', units: layout, area }
+  })
 
 export const house_detail_video = (ask: Ask) => filmsIn(askedEstate(ask)).slice(0, 5).map(film => ({ ...filmed(film), title: film.title }))
 

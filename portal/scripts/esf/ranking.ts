@@ -9,7 +9,10 @@ import { partOf, worksOf } from '../../shared/agentWork'
 /** What an agent's works come to; one that many have watched was a good one. */
 function totals(userId: number, estateId: number) {
   const works = worksOf(userId, estateId)
-  return { works: works.length, plays: works.reduce((sum, { plays }) => sum + plays, 0), quality: works.length && 60 + Math.round(partOf(works, ({ plays }) => plays > 1000) * 0.4) }
+  return {
+    works: works.length, plays: works.reduce((sum, { plays }) => sum + plays, 0),
+    quality: works.length && 60 + Math.round(partOf(works, ({ plays }) => plays > 1000) * 0.4),
+  }
 }
 type Totals = ReturnType<typeof totals>
 

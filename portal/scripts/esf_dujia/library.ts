@@ -72,7 +72,8 @@ function propose(ask: Ask) {
   }
 }
 
-const named = (options: { name: string; value: number }[], values: number[]) => options.filter(({ value }) => value && values.includes(value)).map(({ name }) => name)
+const named = (options: { name: string; value: number }[], values: number[]) =>
+  options.filter(({ value }) => value && values.includes(value)).map(({ name }) => name)
 
 /** The offer to follow what is filtered by, unless somebody does. */
 function filterOffer(ask: Ask) {

@@ -20,7 +20,9 @@ export function contract(ask: Ask) {
   const [owner, other] = [city.users.must(coSale.userId), city.users.must(partner.userId)]
   return { ...done(''), data: { info: {
     cell: estateOf(sale).name, area: `${sale.area}㎡`, units: sale.layout, price: sale.price ? `${sale.price}万` : '面议',
-    howner_name: owner.nickname, howner_phone: owner.phone, howner_sign: partner.signs.owner, worker_name: other.nickname, worker_phone: other.phone, worker_sign: partner.signs.partner, is_howner: isOwner,
+    howner_name: owner.nickname, howner_phone: owner.phone, howner_sign: partner.signs.owner,
+    worker_name: other.nickname, worker_phone: other.phone, worker_sign: partner.signs.partner,
+    is_howner: isOwner,
   } } }
 }
 

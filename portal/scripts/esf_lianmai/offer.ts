@@ -18,7 +18,10 @@ export function apply(ask: Ask) {
   return { ...done(''), data: {
     info: {
       houseinfo: `${estateOf(sale).name} ${sale.layout} ${sale.area}㎡ ${sale.price ? `${sale.price}万` : '面议'}`,
-      ...coSale && { details: coSale.details, howner_expenses: coSale.ownShare, worker_expenses: coSale.otherShare, remark: coSale.remark, contract_photos: coSale.photos },
+      ...coSale && {
+        details: coSale.details, howner_expenses: coSale.ownShare, worker_expenses: coSale.otherShare,
+        remark: coSale.remark, contract_photos: coSale.photos,
+      },
     },
     photos_max: 6, pressquality: 80,
   } }

@@ -10,7 +10,10 @@ const questionsOf = (project: Project) => city.asks.where(({ projectId }) => pro
 
 export function detail_ask(ask: Ask) {
   const questions = questionsOf(projectOf(ask))
-  return { count: questions.length, list: questions.slice(0, 4).map(question => ({ id: question.id, content: question.text, reply_count: answersTo(question.id).length })) }
+  return {
+    count: questions.length,
+    list: questions.slice(0, 4).map(question => ({ id: question.id, content: question.text, reply_count: answersTo(question.id).length })),
+  }
 }
 
 export function detail_ask_list(ask: Ask) {
@@ -21,7 +24,8 @@ export function detail_ask_list(ask: Ask) {
 const hot = ['现在首付最低多少？', '有没有样板间视频？', '公积金能贷多少？', '小区人车分流吗？', '周末有看房专车吗？', '得房率大概多少？', '开发商资金怎么样？', '楼下有没有商业？']
 /** Each asking goes on with the next ones. */
 let turn = 0
-const some = <T>(all: readonly T[], count: number) => Array.from({ length: Math.min(count, all.length) }, (_, index) => all[(turn + index) % all.length]).filter(item => item !== undefined)
+const some = <T>(all: readonly T[], count: number) =>
+  Array.from({ length: Math.min(count, all.length) }, (_, index) => all[(turn + index) % all.length]).filter(item => item !== undefined)
 
 export function detail_hotask_chat(ask: Ask) {
   const project = projectOf(ask)

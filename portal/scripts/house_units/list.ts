@@ -21,7 +21,8 @@ const names = {
 export function units_base(ask: Ask) {
   const project = projectOf(ask)
   const plans = plansOf(project.id)
-  const options = (group: keyof typeof groups) => [...new Set(plans.map(groups[group]))].sort().map(value => ({ name: names[group](value), value, checked: false }))
+  const options = (group: keyof typeof groups) =>
+    [...new Set(plans.map(groups[group]))].sort().map(value => ({ name: names[group](value), value, checked: false }))
   return {
     roomGroup: options('room'),
     saleGroup: options('sale'),

@@ -12,7 +12,8 @@ import { reach } from '../../shared/campaign'
 const DRAWS = 5
 
 const drawnToday = (userId: number) => city.draws.where(draw => draw.userId === userId && !draw.free && isToday(draw.time))
-const left = (userId: number) => Math.max(0, DRAWS + city.extraDraws.where(extra => extra.userId === userId && isToday(extra.time)).length - drawnToday(userId).length)
+const left = (userId: number) =>
+  Math.max(0, DRAWS + city.extraDraws.where(extra => extra.userId === userId && isToday(extra.time)).length - drawnToday(userId).length)
 
 const project = (project: Parameters<typeof newHouseItem>[0]) => ({ ...newHouseItem(project), distText: newHouseItem(project).disttext, areaText: `${areaText(project)}㎡`, phone: reach(project).phone })
 
@@ -61,7 +62,9 @@ export function shareLottery({ member }: Ask) {
 }
 
 const MONTH = 30 * 86400000
-export const lottery_mywin = (ask: Ask) => ask.page(city.draws.where(({ userId, prizeId }) => userId === ask.user?.id && prizes.must(prizeId).worth), ({ time, prizeId }) => {
+const wins = (userId?: number) => city.draws.where(draw => draw.userId === userId && prizes.must(draw.prizeId).worth)
+
+export const lottery_mywin = (ask: Ask) => ask.page(wins(ask.user?.id), ({ time, prizeId }) => {
   const { thumb, points } = prizes.must(prizeId)
   return { create_time: minute(time), thumb, name: titleOf(prizeId), showget: !points, hname: '', getdesc: '请在30天内到门店出示手机号领取', expire: !points && Date.now() > time + MONTH }
 })

@@ -45,9 +45,10 @@ function seller({ projectId }: Live) {
   }
 }
 
-const couponsOf = ({ projectId }: Live) => city.coupons.where(coupon => coupon.projectId === projectId && coupon.left > 0).map(({ id, title, amount, until }) => ({
-  id, prefix: '￥', mtext: String(amount), desc: title, time: `有效期至${day(until)}`, relation: city.projects.must(projectId).name,
-}))
+const couponsOf = ({ projectId }: Live) =>
+  city.coupons.where(coupon => coupon.projectId === projectId && coupon.left > 0).map(({ id, title, amount, until }) => ({
+    id, prefix: '￥', mtext: String(amount), desc: title, time: `有效期至${day(until)}`, relation: city.projects.must(projectId).name,
+  }))
 
 /** What stands around a room's film. */
 function extras(live: Live, ask: Ask) {

@@ -9,7 +9,12 @@ import { Refusal, type Ask } from '../../script'
 /** The project whose page, article or film has given an envelope; the home's own come from none. */
 function giver(occasion: string) {
   const [kind, id] = occasion.split(' ')
-  const about = { house: () => Number(id), news: () => city.articles.get(Number(id))?.projectId, video_house: () => city.videos.get(Number(id))?.projectId, video: () => city.posts.get(Number(id))?.projectId }
+  const about = {
+    house: () => Number(id),
+    news: () => city.articles.get(Number(id))?.projectId,
+    video_house: () => city.videos.get(Number(id))?.projectId,
+    video: () => city.posts.get(Number(id))?.projectId,
+  }
   return city.projects.get((Object.hasOwn(about, kind ?? '') && about[kind as keyof typeof about]()) || 0)
 }
 

@@ -92,7 +92,9 @@ const subjects: Record<CommentAbout, [kind: string, name: string]> = {
 
 const commentItem = ({ about, objectId, userId, text, time }: Comment) => {
   const [kind, typename] = subjects[about]
-  return things(kind, [objectId]).map(({ url, thumb, title }) => ({ ...author(userId), pubtime: ago(time), comment: text, url, thumb, typename, obj_title: title }))
+  return things(kind, [objectId]).map(({ url, thumb, title }) => ({
+    ...author(userId), pubtime: ago(time), comment: text, url, thumb, typename, obj_title: title,
+  }))
 }
 
 /** Received is what others say to a user's comments and posts. */

@@ -7,13 +7,18 @@ import { houseCard } from '../../rows/projects'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
-const plansFor = (project: Project, { rooms, budget }: Wish) => plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
+const plansFor = (project: Project, { rooms, budget }: Wish) =>
+  plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
 
 /** What fits best: without a match for everything the place goes first. */
 function found(wish: Wish) {
   const open = city.projects.where(project => project.saleState === 1 && !isBare(project)).sort(wish.cheapest ? byPrice : byHits)
   const near = open.filter(wish.isIn)
-  return [near.filter(project => plansFor(project, wish).length), open.filter(project => plansFor(project, wish).length), near, open].find(rows => rows.length) ?? []
+  return [
+    near.filter(project => plansFor(project, wish).length),
+    open.filter(project => plansFor(project, wish).length),
+    near, open,
+  ].find(rows => rows.length) ?? []
 }
 
 const priceOf = ({ price }: Project) => price ? `${price}元/㎡` : '待定'

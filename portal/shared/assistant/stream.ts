@@ -24,7 +24,9 @@ function cut(text: string) {
 
 /** A question with the sum that its conversation named last, where it names none itself. */
 function inContext(question: string, conversation: string) {
-  const earlier = sum.test(question) ? undefined : exchanges.where(({ talk }) => talk === conversation).sort((a, b) => a.time - b.time).findLast(exchange => sum.test(exchange.question))
+  const earlier = sum.test(question)
+    ? undefined
+    : exchanges.where(({ talk }) => talk === conversation).sort((a, b) => a.time - b.time).findLast(exchange => sum.test(exchange.question))
   return earlier ? `${sum.exec(earlier.question)?.[0]}，${question}` : question
 }
 

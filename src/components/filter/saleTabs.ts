@@ -57,7 +57,10 @@ export const saleTabs = (base: Ref<typeof saleLists>) => ({
 })
 
 /** The tabs of homes that agents offer each other. `says` words "更多", where that isn't as in the search. */
-export const agentTabs = (base: Ref<typeof saleLists>, { range = priceRanges.esfList, says = keepsTold }: { range?: PriceRange; says?: typeof keepsTold } = {}) => ({
+export const agentTabs = (
+  base: Ref<typeof saleLists>,
+  { range = priceRanges.esfList, says = keepsTold }: { range?: PriceRange; says?: typeof keepsTold } = {},
+) => ({
   district: choiceTab(base, { name: '区域', from: 'distList', field: 'dist' }),
   price: priceTab(base, range),
   units: unitsTab(base),

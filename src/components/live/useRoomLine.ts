@@ -27,7 +27,8 @@ export function useRoomLine(lid: number, page: 'live' | 'live_push', heard: Hear
   onPageUnload(() => line.end())
 
   /** Whether it has gone out; while the line is broken, that is told only once it is back. */
-  const say = (ac: string, fields: object) => new Promise<boolean>(resolve => line.send(JSON.stringify({ ac, lid, ...fields }), () => resolve(true), () => resolve(false)))
+  const say = (ac: string, fields: object) =>
+    new Promise<boolean>(resolve => line.send(JSON.stringify({ ac, lid, ...fields }), () => resolve(true), () => resolve(false)))
 
   return {
     say,

@@ -32,7 +32,10 @@ const at = ({ longitude, latitude }: Place): LatLngTuple => [latitude, longitude
 /** Opens a map in a box and tells its changes. */
 export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: RegionCause) => void) {
   // With free scales the map stays as the fingers have left it.
-  const map = createMap(box, { ...scales, center: at(start), zoom: start.scale ?? 16, zoomSnap: 0, fadeAnimation: false, zoomControl: false, attributionControl: false })
+  const map = createMap(box, {
+    ...scales, center: at(start), zoom: start.scale ?? 16,
+    zoomSnap: 0, fadeAnimation: false, zoomControl: false, attributionControl: false,
+  })
   control.scale({ imperial: false, updateWhenIdle: true }).addTo(map)
   const announce = watchRegion(map, tell)
   const pane = map.createPane('labels')

@@ -9,7 +9,12 @@ const BEHIND = 6
  * trying as long as it `goesOn`; a film with an end of its own is repeated. `refused`: the browser wants a touch first. `hold`: the
  * picture goes until the next one comes. Gives the function that ends it.
  */
-export function playLive(video: HTMLVideoElement, url: string, { lost, refused, goesOn, hold }: { lost: () => void; refused: () => void; goesOn: () => boolean; hold: () => void }) {
+export function playLive(video: HTMLVideoElement, url: string, { lost, refused, goesOn, hold }: {
+  lost: () => void
+  refused: () => void
+  goesOn: () => boolean
+  hold: () => void
+}) {
   const over = new AbortController()
   let isLost = false
   let next: ReturnType<typeof setTimeout> | undefined

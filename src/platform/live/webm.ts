@@ -1,5 +1,8 @@
 /** The parts of a WebM film that matter while it is made: a header that tells its tracks, and clusters of blocks with sound or pictures. */
-export const names = { segment: 0x18538067, info: 0x1549a966, tracks: 0x1654ae6b, track: 0xae, trackNumber: 0xd7, trackType: 0x83, cluster: 0x1f43b675, time: 0xe7, block: 0xa3, group: 0xa0, blockOfGroup: 0xa1, reference: 0xfb }
+export const names = {
+  segment: 0x18538067, info: 0x1549a966, tracks: 0x1654ae6b, track: 0xae, trackNumber: 0xd7, trackType: 0x83,
+  cluster: 0x1f43b675, time: 0xe7, block: 0xa3, group: 0xa0, blockOfGroup: 0xa1, reference: 0xfb,
+}
 
 /** One reads on inside of these. */
 const containers = new Set([names.segment, names.tracks, names.track, names.cluster])

@@ -37,7 +37,8 @@ export function photographer(estate: Estate, index: number) {
 }
 
 export const albumSlides = (estate: Estate, cate: string) =>
-  (albums(estate).find(({ type }) => type === cate)?.photos ?? []).map(({ big, desc, taken }, index) => ({ big, desc, datetext: day(taken), ...photographer(estate, index), needlogin: Number(index === 1) }))
+  (albums(estate).find(({ type }) => type === cate)?.photos ?? [])
+    .map(({ big, desc, taken }, index) => ({ big, desc, datetext: day(taken), ...photographer(estate, index), needlogin: Number(index === 1) }))
 
 const rooms = ['', '一室', '两室', '三室', '四室', '五室']
 

@@ -8,7 +8,8 @@ import type { Ask } from '../../../script'
 import type { Estate } from './facts'
 
 /** Agents who know the district. */
-export const agentsNear = ({ districtId }: Estate) => city.agents.where(({ plateIds }) => city.plates.some(plateIds).some(plate => plate.districtId === districtId))
+export const agentsNear = ({ districtId }: Estate) =>
+  city.agents.where(({ plateIds }) => city.plates.some(plateIds).some(plate => plate.districtId === districtId))
 
 /** Agents of the estate, as its page names them. */
 export function agentList(estate: Estate, ask: Ask) {
@@ -26,7 +27,10 @@ export function agentList(estate: Estate, ask: Ask) {
 export function agentOnDuty(estate: Estate) {
   const agent = agentsNear(estate)[0] ?? city.agents.rows[0]
   const user = city.users.must(agent?.userId ?? 2)
-  return { uid: user.id, username: user.nickname, headimg: user.headimg, phone: user.phone, homeurl: homeOf(user), chaturl: link.chat(user.id), housecount: salesBy(user.id).length }
+  return {
+    uid: user.id, username: user.nickname, headimg: user.headimg, phone: user.phone,
+    homeurl: homeOf(user), chaturl: link.chat(user.id), housecount: salesBy(user.id).length,
+  }
 }
 
 /** What agents have done lately with homes of the estate. */

@@ -68,11 +68,13 @@ export function similar(sale: Home) {
   }
 }
 
+const dealsBeside = (sale: Home) => deals.where(({ estateId }) => city.estates.must(estateId).plateId === sale.plateId)
+
 /** What was sold lately around the home. */
 export const dealsNear = (sale: Home) => ({
   title: '近期成交',
   url: '/pagesC/index/esf_deal_index',
-  data: deals.where(({ estateId }) => city.estates.must(estateId).plateId === sale.plateId).slice(0, 3).map(({ id, estateId, time, layout, area, floor, decoration }) => ({
+  data: dealsBeside(sale).slice(0, 3).map(({ id, estateId, time, layout, area, floor, decoration }) => ({
     deal_time: day(time),
     url: `/pagesC/index/esf_deal_list?hid=${estateId}`,
     photo: photo('room', `${id}-2`, { w: 320, h: 240 }),

@@ -10,7 +10,10 @@ import type { Home } from './saleOf'
 export function publisher(sale: Home, uid: number) {
   const user = city.users.must(sale.userId)
   const agent = agentOf(user.id)
-  const basics = { user_group: user.group, is_rz: Number(user.certified), uid: user.id, headimg: user.headimg, contact_name: user.nickname, company_name: companyOf(user.id) }
+  const basics = {
+    user_group: user.group, is_rz: Number(user.certified), uid: user.id,
+    headimg: user.headimg, contact_name: user.nickname, company_name: companyOf(user.id),
+  }
   if (isBareSale(sale)) return basics
   const homes = salesBy(user.id)
   return {

@@ -15,7 +15,11 @@ export function useManageTabs(own: { uid?: string }) {
     const lists = ref(Object.fromEntries(reply.value.filter.map(({ value, data }) => [value, data])))
     const tabOf = ({ name, value: field, data, checked }: typeof manageFilter) => {
       if (!data.length) return toggleTab(name, field, checked)
-      const tab = choiceTab(lists, { name, from: field, field: ({ value }): Record<string, string | number> => (value ? { [field]: value } : {}), rule: singleChange, says: () => name })
+      const tab = choiceTab(lists, {
+        name, from: field,
+        field: ({ value }): Record<string, string | number> => (value ? { [field]: value } : {}),
+        rule: singleChange, says: () => name,
+      })
       return Object.assign(tab, { chosen: checked })
     }
     filters.value = Object.fromEntries(reply.value.filter.map(one => [one.value, tabOf(one)]))

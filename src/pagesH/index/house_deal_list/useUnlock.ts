@@ -7,7 +7,11 @@ const priced = { info: optional({}) }
 type Way = 'pay_jifen' | 'pay_assets' | 'money'
 
 /** Shows prices: that of a home on offer at once, one by contract for points, from the balance or for money. */
-export function useUnlock(hid: string, base: Ref<ProjectPrices>, list: { rows: PriceRow[]; renew: (row: PriceRow) => Promise<PriceRow | undefined>; refresh: () => Promise<void> }) {
+export function useUnlock(
+  hid: string,
+  base: Ref<ProjectPrices>,
+  list: { rows: PriceRow[]; renew: (row: PriceRow) => Promise<PriceRow | undefined>; refresh: () => Promise<void> },
+) {
   const way = ref<Way>()
   const ways = computed(() => {
     const { info, pay } = base.value

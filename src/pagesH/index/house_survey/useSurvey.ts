@@ -24,7 +24,8 @@ export function useSurvey() {
   const chosen = ref<(number | undefined)[]>([])
   const result = ref({ answer: '', result_title: '' })
 
-  const answers = computed(() => survey.value.askList.flatMap(({ title, list }, place) => (chosen.value[place] === undefined ? [] : { place, title, result: list[chosen.value[place]!] })))
+  const answers = computed(() => survey.value.askList.flatMap(({ title, list }, place) =>
+    (chosen.value[place] === undefined ? [] : { place, title, result: list[chosen.value[place]!] })))
   const next = () => survey.value.askList.findIndex((_, place) => chosen.value[place] === undefined)
   const given = () => chosen.value.map(index => `${index},`).join('')
   const current = ref(0)

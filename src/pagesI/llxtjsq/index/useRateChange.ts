@@ -26,7 +26,8 @@ export function useRateChange() {
 
   function wrong() {
     const months = (loanYears[form.loanYear] ?? 0) * 12
-    const [changes, fundChanges] = [form.SDRateModifyDate, form.GDRateModifyDate].map(month => calculateMonthDifference(form.firstPayDate, month)) as [number, number]
+    const [changes, fundChanges] = [form.SDRateModifyDate, form.GDRateModifyDate]
+      .map(month => calculateMonthDifference(form.firstPayDate, month)) as [number, number]
     const [noCommercial, noFund] = [!hasCommercial.value, !hasFund.value]
     return firstWrong({
       请填写商贷总额: noCommercial || isFilled(form.SDTotal),
