@@ -2,6 +2,7 @@ import { showModal } from '@/platform/dialog'
 import { ask, outcome } from './ask'
 import { loggedIn } from './login'
 import { systemError, tellOutcome } from './messages'
+import { oneAtATime } from './oneAtATime'
 
 /** Where an estate is followed: on a listing, or on the map. */
 const ways = {
@@ -12,10 +13,9 @@ type Way = keyof typeof ways
 
 const mayFollow = (act: Way) => loggedIn(`登录之后才能${ways[act].login},是否立即登录?`)
 
-async function send(act: Way, hid: number | string, type?: 'cancel' | 'subscribe') {
-  const reply = await ask('/esf.php', { act, type, hid }, outcome)
-  return tellOutcome(reply, { failed: systemError, ms: 3000 })
-}
+const alone = oneAtATime()
+const send = (act: Way, hid: number | string, type?: 'cancel' | 'subscribe') =>
+  alone([act, hid], async () => tellOutcome(await ask('/esf.php', { act, type, hid }, outcome), { failed: systemError, ms: 3000 }))
 
 /** Tells the user of new listings in an estate, or no longer, which is asked first. Gives whether it is followed now. */
 export async function followEstate(act: Way, followed: boolean, hid: number | string) {

@@ -55,11 +55,6 @@ export const [openListing, useListing] = forSections(() => {
     comments: feed('detail_comment', comments),
   }
 
-  const follow = useSubmit(async () => {
-    const { hid, house } = info.value
-    house.collect = await followEstate('subscribeHouse', house.collect, hid)
-  })
-
   return {
     id,
     info,
@@ -88,7 +83,10 @@ export const [openListing, useListing] = forSections(() => {
     },
     askAbout: () => commonGoPubAsk({ hid: info.value.hid, hname: info.value.house.hname, touid: info.value.uid, utype: 'jjr', cate: 2, scate: 7, esfid: info.value.id }),
     openMap: () => goToMap(info.value.house.lng, info.value.house.lat, info.value.house.hname, info.value.house.haddress),
-    followEstate: follow.submit,
+    async followEstate() {
+      const { hid, house } = info.value
+      house.collect = await followEstate('subscribeHouse', house.collect, hid)
+    },
     async collect() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 3, id)
     },

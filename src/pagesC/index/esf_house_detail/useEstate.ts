@@ -23,7 +23,6 @@ export const [openEstate, useEstate] = forSections(() => {
   }
   askAgainAfter(state, beside)
 
-  const subscription = useSubmit(() => subscribeEstate(hid))
   /** What a fee is for. */
   const explained = ref<(typeof estateRecord)['proper_fees']>()
 
@@ -38,7 +37,7 @@ export const [openEstate, useEstate] = forSections(() => {
     /** The address of a page about the estate. */
     pageOf: (path: string, more = {}) => address(path, { hid, hname: info.value.hname, ...more }),
     openMap: () => goToMap(info.value.lng, info.value.lat, info.value.hname, info.value.haddress),
-    subscribe: subscription.submit,
+    subscribe: () => subscribeEstate(hid),
     async collect() {
       info.value.haveCollect = await toggleCollect(info.value.haveCollect, 5, hid)
     },

@@ -207,3 +207,17 @@ test('an estate is followed after a login, and no longer after a question', asyn
   expect(phone.questions).toMatchObject([{ title: '温馨提示', content: '取消关注后将无法收到新上房源通知?' }])
   expect([page.asked('/esf.php collectHouse').map(({ type, hid }) => [type, hid]), page.find('.collect')?.textContent]).toEqual([[['subscribe', '1'], ['cancel', '1']], '关注'])
 })
+
+test('a double touch follows an estate once, whatever the portal says to the second one', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 1 })
+  const answers: ((reply: unknown) => void)[] = []
+  const page = await open({ '/esf.php collectHouse': () => new Promise(resolve => answers.push(resolve)) })
+  await page.move('scale', 13)
+  await page.tap('小区1')
+  for (let touch = 0; touch < 2; touch++) await page.tap('关注')
+  answers[0]?.({ status: 'success' })
+  await page.settle()
+  answers[1]?.({ status: 'error', message: '您已经关注了' })
+  await page.settle()
+  expect([page.find('.collect')?.textContent, answers.length]).toEqual(['取消关注', 1])
+})
