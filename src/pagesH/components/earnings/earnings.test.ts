@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -78,4 +79,12 @@ it('an invitation is for who is logged in, and a code is asked for until there i
   await page.tap('立即邀请好友')
   expect(page.phone.questions).toMatchObject([{ title: '温馨提示', content: '立即登录邀请好友注册赚现金?', confirmText: '登录', cancelText: '放弃' }])
   expect(page.address()).toBe('/pagesH/index/enveinvite?suid=7')
+
+  // Nor is anybody else's code shown as that of whoever has logged in on another page since, also while the line is down.
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  localStorage.loginUser = JSON.stringify({ uid: 2 })
+  page.phone.replies['/enveinvite.php info'] = noNetwork
+  await page.back()
+  expect(page.find('img[src="/code.png"]')).toBeNull()
 })
