@@ -72,12 +72,17 @@ test.each([
   expect(await code).toBe(expected)
 })
 
-test('a part of a page whose code gets lost comes once the line is back, and its user hears of the failure', async () => {
+test('a part of a page whose code gets lost comes once the line is back; until then its user is told', async () => {
   vi.spyOn(window, 'fetch').mockRejectedValue(new Error('no network'))
-  const load = vi.fn(async () => ({ __esModule: true, default: { render: () => '下半页' } })).mockRejectedValueOnce(new Error('no code')).mockRejectedValueOnce(new Error('no code'))
+  let isCut = true
+  const load = async () => {
+    if (isCut) throw new Error('no code')
+    return { __esModule: true, default: { render: () => '下半页' } }
+  }
   const { page } = await openWith(() => fetchAhead(() => importCode(load)), { view: part => h(part) })
-  expect([page.text(), document.querySelector('.code-notice')?.textContent]).toEqual(['', expect.stringContaining('请检查网络后重试')])
+  const notice = () => document.querySelector('.code-notice:not(.v-leave-active)')?.textContent
+  expect([page.text(), notice()]).toEqual(['', expect.stringContaining('请检查网络后重试')])
+  isCut = false
   await page.settle(10_000)
-  expect(page.text()).toBe('下半页')
-  codeFailure.value = undefined
+  expect([page.text(), notice()]).toEqual(['下半页', undefined])
 })

@@ -31,8 +31,14 @@ export async function loadPatiently<T>(load: () => Promise<T>): Promise<T | unde
   return loadPatiently(load)
 }
 
-/** Loads code of what the user looks at, who hears of a failure: it comes as soon as it can be had. */
-export const loadPart = <T>(load: () => Promise<T>) => load().catch(async error => (await loadPatiently(load)) ?? Promise.reject(error))
+/** Loads code of what the user looks at: again at once, then patiently, and until it comes the user is told that something is missing. */
+export const loadPart = <T>(load: () => Promise<T>) =>
+  loadCode(load).catch(load).catch(async error => {
+    const code = await loadPatiently(load)
+    if (!code) throw error
+    codeFailure.value = undefined
+    return code
+  })
 
 async function tell(error: unknown) {
   const why = (await isOutdated()) ? 'outdated' : 'network'
