@@ -133,6 +133,17 @@ test('a late answer about an old order leaves the code of the new one alone', as
   expect(page.asked(check).at(-1)).toMatchObject({ trade_no: 't2' })
 })
 
+test('a payment by the saved code is found also when its user orders anew before that is known', async () => {
+  const { page, payment, pay, onPaid } = await sell()
+  await pay()
+  payment.closeEwm()
+  phone.replies[check] = ({ trade_no }: { trade_no: string }) => (trade_no === 't1' ? paid : open)
+  await pay()
+  expect(onPaid).toHaveBeenCalledOnce()
+  await page.settle(10_000)
+  expect(page.asked(check).map(({ trade_no }) => trade_no)).toEqual(['t1', 't2', 't2'])
+})
+
 test('the app road logs in with the messaging app once and asks once about the payment', async () => {
   let answer = (_: unknown) => {}
   const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: paid, '/wxPay/index.php': () => new Promise(resolve => (answer = resolve)) })

@@ -131,8 +131,9 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     Object.assign(state, { show: true, code: reply.code, expire: reply.expire })
     countdown.start()
     state.expired = countdown.over
-    if (state.expired) poller.stop()
-    else poller.start(reply.order)
+    // The order before may have been paid by its saved code a moment ago.
+    void poller.end()
+    if (!state.expired) poller.start(reply.order)
   }
 
   async function loginMpWeixin() {
