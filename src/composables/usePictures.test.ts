@@ -54,6 +54,15 @@ test('photos that are still being made smaller take up room, and those of a form
   expect([pictures.list, pictures.coming, pictures.room]).toEqual([['blob:1', 'blob:2', 'blob:3'], 0, 1])
 })
 
+test('whoever chooses photos again while the phone reads the first gets no more than the form takes', async () => {
+  const { page, made: pictures } = await openWith(() => usePictures({ max: 4 }))
+  phone.chooses = 1
+  void pictures.add()
+  void pictures.add()
+  await page.settle()
+  expect([pictures.list.length, pictures.room]).toEqual([4, 0])
+})
+
 test.each([
   [true, ['/1', '/3']],
   [false, undefined],

@@ -49,8 +49,9 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
 
   async function choose() {
     let mine = round
-    const count = isSingle() ? 1 : room.value
-    const chosen = count ? await choosePictures(count, rules) : []
+    const count = () => (isSingle() ? 1 : room.value)
+    // Others may have taken the room while the phone was reading these.
+    const chosen = count() ? (await choosePictures(count(), rules)).slice(0, count()) : []
     if (mine !== round || !chosen.length) return
     if (isSingle()) mine = begin()
     coming.value += chosen.length
