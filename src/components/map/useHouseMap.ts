@@ -71,7 +71,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   let found: Marker[] = []
   const isNear = ref(false)
   let isAsking = false
+  /** Somebody looks for something of their own: the houses around don't come by themselves any more. */
   let hasSearched = false
+  /** A search has been answered; one that fails leaves it at that. */
+  let hasAnswer = false
   let isLocated = false
   let run = 0
   let stopAreas = () => {}
@@ -112,12 +115,14 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
 
   function tellFailure() {
     area.value = 0
+    hasSearched = hasAnswer
     showToastNone(networkError)
   }
 
   /** Asks for houses, and takes the map to the first ones. */
   async function show(fields: Fields) {
     if (!(await load(fields, tellFailure))) return
+    hasAnswer = hasSearched
     if (!found.length) {
       houses.value = []
       return showToastNone(settings.nothing, 2500)

@@ -221,3 +221,13 @@ test('a double touch follows an estate once, whatever the portal says to the sec
   await page.settle()
   expect([page.find('.collect')?.textContent, answers.length]).toEqual(['取消关注', 1])
 })
+
+test('after a search that got no answer, the map still looks around', async () => {
+  const page = await open({ '/esf_map.php house_list': ({ keys }: Record<string, string>) => (keys ? noNetwork : { data: { house: estates } }) })
+  await page.move('scale', 13)
+  await page.type('请输入关键字', '江')
+  await page.enter('请输入关键字')
+  map.region = { southwest: { longitude: 119, latitude: 32 }, northeast: { longitude: 119.1, latitude: 32.1 } }
+  await page.move('drag')
+  expect(page.asked('/esf_map.php house_list').map(({ keys, x1 }) => keys ?? x1)).toEqual(['118', '江', '119'])
+})
