@@ -170,9 +170,9 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     await new Promise<void>(resolve => after(1500, resolve))
     const reply = await checkPayResult(order)
     if (isClosed()) return
-    if (!reply) toast(networkError)
-    else if (isPaid(reply)) onPaid(reply, order.thing)
-    else toast(reply.status === 'error' ? '没有查询到付款信息!' : '支付结果确认中,请稍后查看')
+    if (reply && isPaid(reply)) onPaid(reply, order.thing)
+    // Without an answer it may have gone through all the same, and nobody should pay again.
+    else toast(reply?.status === 'error' ? '没有查询到付款信息!' : '支付结果确认中,请稍后查看')
   }
 
   const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)), { patient: true })
