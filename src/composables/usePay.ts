@@ -1,7 +1,7 @@
 import { ask, outcome } from '@/common/ask'
 import { getPlatform } from '@/common/device'
 import { loginUid } from '@/common/loginUser'
-import { networkError, showToastNone } from '@/common/messages'
+import { showToastNone } from '@/common/messages'
 import { getOwnText, setOwnText } from '@/common/ownTexts'
 import { savePicture } from '@/common/pictures'
 import { loginByWeixin } from '@/platform/accounts'
