@@ -67,4 +67,5 @@ export async function warmPages() {
     // Most of the time is for whoever uses the phone, which a quick one has sooner.
     pause = Math.min(PAUSE, 3 * (performance.now() - from))
   }
+  return true
 }

@@ -6,6 +6,7 @@ import { getRealPage, redirectUrl } from '@/common/navigation'
 import { isEmptys } from '@/common/rules'
 import { loadTable, warmPages } from '@/pages'
 import { keepInstallSource } from '@/platform/attribution'
+import { loadPatiently } from '@/platform/code'
 import { deviceUuid, getSystemInfo, osName, packageInfo } from '@/platform/device'
 import { parsed } from '@/platform/json'
 import { askPrivacy, launchInfo, privacyAgreed } from '@/platform/launch'
@@ -38,7 +39,7 @@ export function startServices(uid: number, launchPush: string) {
 
   if (import.meta.env.PROD) {
     loadTable().catch(() => {})
-    setTimeout(() => void warmPages().catch(() => {}), 3000)
+    setTimeout(() => void loadPatiently(warmPages), 3000)
   }
   keepInstallSource()
   logDevice(uid, device)
