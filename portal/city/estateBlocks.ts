@@ -13,6 +13,12 @@ export const blocksOf = ({ id, kind }: Pick<Estate, 'id' | 'kind'>) => buildings
   return { ...place, floors, perFloor, units, households: floors * perFloor * units }
 })
 
+/** The building in which a home of the city's own lies. */
+export const blockOf = (id: number, estate: Pick<Estate, 'id' | 'kind'>) => {
+  const blocks = blocksOf(estate)
+  return blocks[id % blocks.length]!
+}
+
 /** An estate has as many homes as its buildings, and as many parking spaces for each as was planned; where there are any, they are worth asking for. */
 for (const estate of estates.rows) {
   const households = blocksOf(estate).reduce((sum, block) => sum + block.households, 0)

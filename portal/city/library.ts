@@ -1,5 +1,5 @@
 import { estateOf } from './estates'
-import { isOffered, sales, salesBy, type Sale } from './listings'
+import { isOffered, sales, type Sale } from './listings'
 import { Marks } from './marks'
 import { districtOf } from './places'
 import { random } from './random'
@@ -69,8 +69,7 @@ export function sendAgain(sheet: Sheet) {
   return Object.assign(sheet, { sent: sheet.sent + 1, time })
 }
 
-/** The agent to try the client out as has the sole right to most of his homes, knows a good half of the library and has kept some of it; colleagues have done so, too. */
-salesBy(2).slice(0, 16).forEach(sale => (sale.exclusive = true))
+/** The agent to try the client out as knows a good half of the library and has kept some of it; colleagues have done so, too. */
 const library = sales.where(isExclusive)
 const agents = inGroup(5)
 library.forEach((sale, index) => {

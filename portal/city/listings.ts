@@ -1,4 +1,5 @@
 import { photo } from '../photo'
+import { blockOf } from './estateBlocks'
 import { estateOf, estates, type Estate } from './estates'
 import { layout } from './floorplans'
 import { rentPointsOf, rentPointsSaid, salePointsOf, salePointsSaid } from './homeFacts'
@@ -40,7 +41,7 @@ function home(id: number, ...[{ pick, int, chance }, from = estates.rows, agentI
   const estate = pick(from)
   const area = int(42, 172)
   const { text, ...rooms } = layout(area)
-  const floors = estate.kind === '多层' ? 6 : int(11, 33)
+  const { floors } = blockOf(id, estate)
   const userId = agentId || (chance(0.12) ? pick(owners).id : pick(agents.rows).userId)
   return {
     ...newListing,
@@ -168,6 +169,9 @@ const reasons = {
 const isSo = (reason: string, { only, empty }: Sale) => !(only && /两套|新房|买好/.test(reason)) && (empty || !reason.includes('搬去'))
 /** An agent offers it, not its owner. */
 export const isByAgent = ({ userId }: { userId: number }) => users.must(userId).group === 5
+
+/** The agent to try the client out as has the sole right to most of his homes. */
+sales.where(home => isOffered(home) && home.userId === 2).slice(0, 16).forEach(home => (home.exclusive = true))
 
 for (const home of sales.rows) {
   // An owner who sells without an agent gives nobody the sole right to do so.

@@ -7,7 +7,8 @@ const read = async (ac: string, uid: number, fields: Record<string, string | num
 test('what an agent does in the library shows in every list; others change nothing of it', async () => {
   // The latest sheets come first.
   vi.useRealTimers()
-  const { list: [home] } = await read('house', 2, { tab: 2 })
+  const { list } = await read('house', 2, { tab: 2 })
+  const home = list.find(({ is_expire }: { is_expire: boolean }) => !is_expire)
   const colleague = 34
   expect((await write('save_join', 1, { id: home.id })).status).toBe('error')
   expect((await write('quick_under', colleague, { id: home.id })).status).toBe('error')

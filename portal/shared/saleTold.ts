@@ -1,3 +1,4 @@
+import { blockOf } from '../city/estateBlocks'
 import { estateOf } from '../city/estates'
 import { hasLift } from '../city/homeFacts'
 import { homeForms } from '../city/homeForms'
@@ -7,8 +8,9 @@ import { optionId } from './homeOptions'
 /** What a home for sale was published with; one of the city's own would have been published with this. */
 export function saleTold(sale: Sale): Record<string, string | number> {
   const estate = estateOf(sale)
+  const { number, units, perFloor } = blockOf(sale.id, estate)
   return homeForms.get(sale.id) ?? {
-    loudong: sale.id % Math.min(12, estate.buildings || 12) + 1, danyuan: sale.id % 3 + 1, room: `${sale.floor}0${sale.id % 4 + 1}`, room_show: 1, room_remark: sale.note,
+    loudong: number, danyuan: sale.id % units + 1, room: `${sale.floor}0${sale.id % perFloor + 1}`, room_show: 1, room_remark: sale.note,
     title: sale.title, address: estate.address, units: [sale.rooms, sale.halls, sale.baths, 1].join('|'), build: estate.built,
     floor_lift: hasLift(sale) ? 1 : 2, htype: optionId('htype', '住宅'), pdesc: optionId('pdesc', sale.decoration), hface: optionId('hface', sale.facing),
     protype: optionId('protype', '商品房'), proage: optionId('proage', '70年'), hfeature: sale.tags.map(tag => optionId('hfeature', tag)).join('|'),

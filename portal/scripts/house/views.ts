@@ -1,11 +1,12 @@
 import { city } from '../../city'
 import { contractDealsOf } from '../../city/contractDeals'
+import { dealsIn } from '../../city/deals'
 import { isBare } from '../../city/projects'
 import { surveyed, surveyOf } from '../../city/sharedAreas'
 import { link } from '../../links'
 import { newsItem } from '../../rows'
 import type { Ask } from '../../script'
-import { cityPrices, lastMonths, yearTo } from '../../shared/cityPrices'
+import { average, cityPrices, lastMonths, yearTo } from '../../shared/cityPrices'
 import { voiceItem, voicesOf } from '../house_audio'
 import { projectOf } from './facts'
 
@@ -40,15 +41,18 @@ export function house_dealpool(ask: Ask) {
     button: '查每一户',
     desc: `${building.number}号楼 ${area}㎡`,
   })))
-  const around = city.estates.where(({ id, plateId }) => plateId === project.plateId && id !== project.id).slice(0, 4).map(({ id, name }, index) => ({
-    url: link.estate(id),
-    field1: `${Math.round(project.price * (0.82 + index * 0.04) / 100) * 100}`,
-    text1: '成交均价',
-    field2: `${index * 3 + 4}套`,
-    text2: '近30天成交',
-    button: '查看小区',
-    desc: name,
-  }))
+  const around = city.estates.where(({ plateId }) => plateId === project.plateId).flatMap(({ id, name }) => {
+    const deals = dealsIn(id)
+    return deals.length ? {
+      url: link.estate(id),
+      field1: `${average(deals.map(({ unitPrice }) => unitPrice))}`,
+      text1: '成交均价',
+      field2: `${deals.length}套`,
+      text2: '近一年成交',
+      button: '查看小区',
+      desc: name,
+    } : []
+  }).slice(0, 4)
   return [
     { title: '成交价', more: '全部', url: prices, list: sold },
     { title: '查公摊', more: '全部', url: `/pagesH/index/house_pool_list?hid=${project.id}`, list: buildings },

@@ -7,7 +7,7 @@ import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
 import { agentItem, badgeOf, estateItem, seller } from '../../rows'
 import { refused, Refusal, type Ask } from '../../script'
-import { average } from '../../shared/cityPrices'
+import { average, lastMonths, yearTo } from '../../shared/cityPrices'
 
 type School = typeof city.schools.rows[number]
 
@@ -17,13 +17,14 @@ const isBare = ({ id }: School) => id === 912
 const estatesOf = ({ id }: School) => city.estates.where(({ schoolIds }) => schoolIds.includes(id)).sort(byHits)
 const change = (percent: number) => ({ price_percent: percent, price_percent_desc: percent ? `${Math.abs(percent)}%` : '' })
 
-/** What homes around the school were offered for, month by month. */
-function months({ id }: School, price: number, count: number) {
-  return times(8).map(index => {
-    const date = new Date()
-    date.setMonth(date.getMonth() - 7 + index, 1)
-    return { month: `${date.getMonth() + 1}月`, total: Math.max(1, count + Math.round(Math.sin(index + id) * 4)), aver_price: Math.round(price * (0.97 + index * 0.004 + Math.sin(index * 2 + id) * 0.006)) }
-  })
+/** What homes around the school were offered for, month by month, up to what is there now. */
+function months({ id }: School, price: number, percent: number, count: number) {
+  const [names, prices] = [lastMonths(8), yearTo({ price, percent }, id).slice(-8)]
+  return names.map((name, index) => ({
+    month: name.split('年')[1],
+    total: Math.max(1, count + (index < 7 ? Math.round(Math.sin(index + id) * 4) : 0)),
+    aver_price: prices[index],
+  }))
 }
 
 const place = (school: School) => ({ lng: school.lng, lat: school.lat, mapx: school.lng, mapy: school.lat })
@@ -33,16 +34,17 @@ function market(school: School, ask: Ask) {
   const ids = new Set(estates.map(({ id }) => id))
   const here = ({ estateId }: { estateId: number }) => ids.has(estateId)
   const [sales, rents] = [offeredSales().filter(here), offeredRents().filter(here)]
-  const price = average(estates.map(({ price }) => price))
+  const price = average(estates.flatMap(({ price }) => price || []))
+  const percent = average(estates.map(({ change }) => change * 10)) / 10
   const agents = city.agents.where(({ plateIds }) => plateIds.includes(school.plateId))
   const onDuty = agents[0] ?? city.agents.rows[0]
   const user = onDuty && city.users.must(onDuty.userId)
   return {
     aver_price: price,
-    ...change(school.id % 3 ? average(estates.map(({ change }) => change * 10)) / 10 : -0.8),
+    ...change(percent),
     cs_total: sales.length,
     cz_total: rents.length,
-    chart_data: months(school, price, sales.length),
+    chart_data: months(school, price, percent, sales.length),
     house_max: estates.length,
     house_show: Math.min(5, estates.length),
     school_tips: '对口小区以教育部门当年公布的招生范围为准。',
@@ -88,7 +90,7 @@ export function house_top(ask: Ask) {
   if (!school) throw new Refusal('学校不存在或已删除')
   return {
     data: estatesOf(school).slice(0, ask.number('num')).map((estate, index) => ({
-      url: link.estate(estate.id), no: index + 1, hname: estate.name, aver_price: estate.price || '', ...change(index === 2 ? 0 : estate.change), total: estateItem(estate).ecount,
+      url: link.estate(estate.id), no: index + 1, hname: estate.name, aver_price: estate.price || '', ...change(estate.change), total: estateItem(estate).ecount,
     })),
   }
 }

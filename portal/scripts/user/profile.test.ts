@@ -35,6 +35,6 @@ test('an account closes by a code for that, sent to its own phone, once nothing 
   expect(await close()).toContain('更换过手机号码')
   users.must(id).phoneChanged = 0
 
-  expect([await close(id, 'app_login'), await close(4)]).toEqual(['验证码错误或已失效', '验证码错误或已失效'])
+  expect([await close(id, 'app_login'), await close(register('13912345605').id)]).toEqual(['验证码错误或已失效', '验证码错误或已失效'])
   expect(await close()).toBe('注销申请已提交')
 })

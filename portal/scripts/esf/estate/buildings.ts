@@ -4,6 +4,7 @@ import { liftsFor } from '../../../city/floorplans'
 import { salesIn } from '../../../city/listings'
 import { photo } from '../../../photo'
 import { estatePlans } from '../../../shared/estatePlans'
+import { saleTold } from '../../../shared/saleTold'
 import { page, type Estate } from './facts'
 
 /** The site plan of 1600 by 1200 is shown smaller, on the estate's own page even more so. */
@@ -13,12 +14,12 @@ const [LARGE, SMALL] = [0.6, 0.5]
 export function buildingsOf(estate: Estate, scale = LARGE) {
   const buildings = isBareEstate(estate) ? [] : blocksOf(estate)
   const sales = salesIn(estate)
-  return buildings.map(({ number, x, y, floors, perFloor, units, households }, index) => ({
+  return buildings.map(({ number, x, y, floors, perFloor, units, households }) => ({
     ld_num: String(number),
     name: `${number}号楼`,
     pos_x: Math.round(x * scale) - 28,
     pos_y: Math.round(y * scale) - 56,
-    ecount: sales.filter(({ id }) => id % buildings.length === index).length,
+    ecount: sales.filter(sale => Number(saleTold(sale).loudong) === number).length,
     unions: `${units}个单元`,
     totals: `${households}户`,
     floors: `${floors}层`,
@@ -45,16 +46,17 @@ export function buildingsBlock(estate: Estate) {
 }
 
 /** The floor plans in a building, with what is for sale of each. */
-export const plansIn = (estate: Estate, index: number) => estatePlans(estate.id).filter((_, place) => index % 4 !== 3 && (place + index) % 2 === 0).map(({ id, thumb, layout, area, rooms }) => {
-  const ecount = salesIn(estate).filter(sale => sale.rooms === rooms).length
-  return {
-    imgurl: page('esf_house_units', estate, `&num=${rooms}&i=${id}`),
-    thumb,
-    unitsText: layout,
-    price: ecount ? estate.price : '--',
-    units_area: area,
-    title: String.fromCharCode(65 + id % 10),
-    url: ecount ? page('esf_index', estate, `&units_num=${rooms}`) : '',
-    ecount,
-  }
-})
+export const plansIn = (estate: Estate, index: number) =>
+  estatePlans(estate.id).filter((_, place) => index % 4 !== 3 && (place + index) % 2 === 0).map(({ id, thumb, layout, area, rooms }) => {
+    const ecount = salesIn(estate).filter(sale => sale.rooms === rooms).length
+    return {
+      imgurl: page('esf_house_units', estate, `&num=${rooms}&i=${id}`),
+      thumb,
+      unitsText: layout,
+      price: ecount ? estate.price : '--',
+      units_area: area,
+      title: String.fromCharCode(65 + id % 10),
+      url: ecount ? page('esf_index', estate, `&units_num=${rooms}`) : '',
+      ecount,
+    }
+  })
