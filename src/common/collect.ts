@@ -83,12 +83,14 @@ const alone = oneAtATime()
 
 /**
  * Collects something, or gives it up when it was collected. Tells whether it is collected now. A touch that comes before the
- * last one's answer changes nothing. `earn` gets the points task that comes with a success.
+ * last one's answer changes nothing, nor does the second half of a double touch after it. `earn` gets the points task that comes with a success.
  */
 export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, earn?: (task: typeof jifenTask | undefined) => void) {
-  const now = await alone([obj_type, obj_id], async () => {
+  const now = await alone([obj_type, obj_id], async hold => {
     const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
-    return tellOutcome(reply, { success: '', ...(collected && { failed: '' }) }) ? !collected : collected
+    if (!tellOutcome(reply, { success: '', ...(collected && { failed: '' }) })) return collected
+    hold(500)
+    return !collected
   })
   return now ?? collected
 }

@@ -56,6 +56,7 @@ test('homes are collected where they are listed; a theme that is unknown leads b
   const page = await openPage('/pagesC/index/esf_special?type=family', { ...replies, '/comActive.php doCollect': { status: 'success' }, '/comActive.php delCollect': { status: 'error', message: '稍后再试' } })
   expect(page.text()).toContain('还没定价80㎡查看详情带院子098㎡')
   await page.tap('收藏')
+  await page.settle(500)
   await page.tap('取消收藏')
   expect([page.asked('/comActive.php doCollect'), page.toasts(), page.find('取消收藏') !== null]).toMatchObject([[{ obj_type: '3', obj_id: '7' }], ['稍后再试'], true])
 

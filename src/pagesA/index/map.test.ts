@@ -272,6 +272,7 @@ test('a project is followed after a login, and stays so while it is on the map',
   expect(page.find('.collect')?.textContent).toBe('关注')
   await page.tap('楼盘1')
   expect(page.find('.collect')?.textContent).toBe('取消关注')
+  await page.settle(500)
   await page.tap('取消关注')
   expect(page.asked('/comActive.php delCollect')).toEqual([expect.objectContaining({ obj_type: '2', obj_id: '1' })])
 })

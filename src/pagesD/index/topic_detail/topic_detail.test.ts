@@ -74,6 +74,7 @@ test('a topic can be followed, and names itself once its picture has gone', asyn
   expect(page.all('h1')[0]?.textContent).toBe('装修灵感')
   await page.tap('关注话题')
   expect([page.asked('/comActive.php doCollect'), page.find('.head footer')?.textContent]).toMatchObject([[{ obj_type: '16', obj_id: '4' }], '参与 3关注 8已关注'])
+  await page.settle(500)
 })
 
 test.each([
