@@ -94,6 +94,7 @@ export default ts.config(
     files: ['src/**'],
     ignores: ['**/*.test.ts'],
     rules: {
+      'no-sequences': ['error', { allowInParentheses: false }],
       'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.property.name=/^(with|toReversed|toSorted|toSpliced)$/]', message: 'The oldest browsers that the client runs in don\'t know it.' }],
     },
   },

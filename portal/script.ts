@@ -53,6 +53,11 @@ export class Ask {
     return city.users.get(this.number('uid'))
   }
 
+  /** Refuses whoever is logged out, for operations that don't need the user. */
+  mustBeLoggedIn() {
+    if (!this.user) throw new Refusal('请先登录')
+  }
+
   /** The user who asks; a logged-out one is refused. */
   get member(): User {
     if (!this.user) throw new Refusal('请先登录')

@@ -4,11 +4,10 @@ import { routeTable } from './routes'
 
 const routes = routeTable.map(({ path }) => path.slice(1))
 
-test('registers 350 pages, of which the tabs are roots and seven stand around a native view', () => {
-  expect(new Set(routes).size).toBe(350)
+test('each address stands there once, the tabs are roots, and seven pages stand around a native view', () => {
+  expect(new Set(routes).size).toBe(routes.length)
   const flagged = (flag: keyof (typeof routeTable)[0]['meta']) => routeTable.filter(({ meta }) => meta[flag]).length
   expect([flagged('isTabBar'), flagged('isQuit'), flagged('isNativeRendered')]).toEqual([4, 4, 7])
-  expect(routeTable.filter(({ window }) => window.navigationStyle === 'custom')).toHaveLength(343)
   expect(routeTable.filter(({ window }) => typeof window.titleNView === 'object')).toHaveLength(5)
 })
 

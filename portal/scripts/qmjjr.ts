@@ -63,10 +63,13 @@ export default script({
   read: {
     register,
     // Names and numbers are for users only.
-    list: ask => ask.member && ask.page(
-      brokers.where(row => row.projectId === ask.number('hid') && finds(ask.text('keys'), [row.username, row.phone, row.weixin, row.company, kindOf(row.kindId)?.name ?? ''])),
-      ({ time, kindId, username, phone, weixin, company }) => ({ create_time: second(time), utypename: kindOf(kindId)?.name ?? '', username, phone, weixin, company }),
-    ),
+    list(ask) {
+      ask.mustBeLoggedIn()
+      return ask.page(
+        brokers.where(row => row.projectId === ask.number('hid') && finds(ask.text('keys'), [row.username, row.phone, row.weixin, row.company, kindOf(row.kindId)?.name ?? ''])),
+        ({ time, kindId, username, phone, weixin, company }) => ({ create_time: second(time), utypename: kindOf(kindId)?.name ?? '', username, phone, weixin, company }),
+      )
+    },
   },
   write: { registerSave },
 })

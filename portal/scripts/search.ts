@@ -40,7 +40,8 @@ export default script({
   },
   write: {
     comment_result: ask => {
-      if (ask.member) opinions.set(asker(ask), ask.number('comment'))
+      ask.mustBeLoggedIn()
+      opinions.set(asker(ask), ask.number('comment'))
       return done('感谢您的反馈')
     },
   },

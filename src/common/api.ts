@@ -72,6 +72,3 @@ export async function doRequestSync(options: RequestOptions): Promise<unknown> {
   if (reply?.statusCode !== 200) throw 'error'
   return reply.data
 }
-
-export const getData = doRequest
-export const getDataSync = doRequestSync

@@ -10,7 +10,10 @@ const word = (kind: Blockable, id: number | string) => `${kind} ${id}`
 
 /** Counts the changes, so that what is drawn follows them. */
 const changes = ref(0)
-const kept = () => (changes.value, getStorageList(KEY))
+const kept = () => {
+  void changes.value
+  return getStorageList(KEY)
+}
 
 function keep(words: unknown[]) {
   setStorage(KEY, JSON.stringify(words))

@@ -56,9 +56,3 @@ export function confirmed(question: string | ModalOptions) {
 
 /** A text that has to be confirmed. */
 export const showAlert = (content: string) => void confirmed({ content, showCancel: false })
-
-/** The line at the end of a list that has no more rows. */
-export function commonTipNoData(page: { showLoading: number; loadingText: string }, ms = 1500, text = '没有了...') {
-  Object.assign(page, { showLoading: 1, loadingText: text })
-  setTimeout(() => (page.showLoading = 0), ms)
-}

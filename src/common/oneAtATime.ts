@@ -2,9 +2,11 @@
 const PATIENCE = 10_000
 
 /**
- * Gives the function that runs a write unless another one for the same thing is on its way. Things are the same when they say
- * the same. An answer that got lost locks its thing no longer than `patience`; `hold` of a write that has something else to wait
- * for begins that time anew, and by `hold(ms)` its thing rests for so long after the write.
+ * Gives a function that runs a write and gives its result; while one for the same thing is on its way it does nothing. Things are the
+ * same when they say the same.
+ *
+ * When no answer comes, the thing is free again after `patience`. A write that has something else to wait for, such as a question to
+ * the user, calls `hold()`, and that time begins anew. After `hold(ms)` the thing stays locked for so long after the write has ended.
  */
 export function oneAtATime() {
   const held = new Map<string | undefined, symbol>()

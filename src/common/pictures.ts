@@ -74,7 +74,10 @@ export interface ChoiceRules {
 export async function choosePictures(count: number, { maxSize = Infinity, tooBig = () => '' }: ChoiceRules = {}) {
   const source = await askSource()
   if (!source) return []
-  const chosen = await chooseImages({ count, source }).catch(() => (showToastNone('出现错误,请稍后重试', 3000), []))
+  const chosen = await chooseImages({ count, source }).catch(() => {
+    showToastNone('出现错误,请稍后重试', 3000)
+    return []
+  })
   const sizes = maxSize < Infinity ? await Promise.all(chosen.map(fileSize)) : []
   const fits = (_: string, index: number) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2
   const left = chosen.filter((file, index) => !fits(file, index))

@@ -13,8 +13,6 @@ export function getGuid(length = 32, prefix = true, radix = 62) {
   return prefix ? `u${name.slice(1)}` : name
 }
 
-export const randomColor = () => `rgb(${randomTo(256)},${randomTo(256)},${randomTo(256)})`
-
 /** The time followed by two random numbers, for names that must not repeat. */
 export function getTimeRandStr(min: number, max: number) {
   const random = () => min + randomTo(max - min + 1)

@@ -15,7 +15,11 @@ export function getRealPhone() {
 export const getUserPhone = () => getRealPhone() || getLoginUser().phone
 
 /** Keeps a number for the next time; false when it isn't one. */
-export const keepRealPhone = (phone: string) => isNumber(phone) && (setOwnText(KEY, phone), true)
+export function keepRealPhone(phone: string) {
+  const isRight = isNumber(phone)
+  if (isRight) setOwnText(KEY, phone)
+  return isRight
+}
 
 /** Whoever has logged in by that number has it from now on, whoever had it here before. */
 export const takeRealPhone = (phone: string) => void (getStorage(KEY) === phone && keepRealPhone(phone))

@@ -5,7 +5,10 @@ const sound = Object.assign(new Audio(), { preload: 'none', src: '/static/sound/
 let users = 0
 
 // Safari plays later what a touch has loaded, and nothing else. First comes what the touch is for. Other phones are spared the work.
-const load = () => (Object.assign(sound, { preload: 'auto' }), sound.load())
+const load = () => {
+  Object.assign(sound, { preload: 'auto' })
+  sound.load()
+}
 if (navigator.vendor.startsWith('Apple')) window.addEventListener('click', () => setTimeout(load, 500), { capture: true, once: true })
 
 /** The sound of a message that comes in. */

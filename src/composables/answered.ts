@@ -8,7 +8,11 @@ const PATIENCE = 5000
 /** Lets a touch wait for a reply that is on its way: for its newest request, whichever that is by then, and not for ever. */
 export const answered = (state: Pick<ReplyState, 'asking'>) =>
   forPage(new Promise<void>(resolve => {
-    const end = () => (clearTimeout(timer), stop(), resolve())
+    const end = () => {
+      clearTimeout(timer)
+      stop()
+      resolve()
+    }
     const timer = setTimeout(end, PATIENCE)
     const stop = watch(() => state.asking, asking => asking || end())
     if (!state.asking) end()

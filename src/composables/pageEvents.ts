@@ -75,5 +75,10 @@ export const onTitleButton = (listener: (button: PageEvents['titleButton']) => v
 /** The user's back key ends something on the page, while there is something, before it closes the page: first what has opened last. */
 export function onBackPress(isOpen: () => boolean, end: () => void) {
   const { events } = usePageOfStack()
-  watch(isOpen, (_open, _before, cleanup) => cleanup(events.on('back', take => isOpen() && (take(), end()))), { immediate: true, flush: 'sync' })
+  watch(isOpen, (_open, _before, cleanup) => cleanup(events.on('back', take => {
+    if (isOpen()) {
+      take()
+      end()
+    }
+  })), { immediate: true, flush: 'sync' })
 }

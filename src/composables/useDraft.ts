@@ -43,7 +43,8 @@ export function useDraft<Draft extends object>(key: string, blank: Draft, { off 
     if (!isOwn()) return
     if (!setOwnText(key, JSON.stringify(draft))) {
       if (!warned) showToastNone('手机存储空间不足,草稿无法保存', 3000)
-      return void (warned = true)
+      warned = true
+      return
     }
     const named = filesIn([draft, old])
     if (files !== named.join()) void keepFiles(key, named)

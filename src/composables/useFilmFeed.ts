@@ -94,7 +94,10 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     play(film)
     inSteps(() => due.push(...enter(film, before)), () => leave(before))
     stopWaiting()
-    stopWaiting = after(REST, () => (goOn(), prepare()), 'hide')
+    stopWaiting = after(REST, () => {
+      goOn()
+      prepare()
+    }, 'hide')
   }
 
   /** A busy phone may not have come to the last film yet, so what is due is looked up in its turn. */
@@ -172,7 +175,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     /** Call it when somebody has been blocked. */
     leaveOut,
     /** A touch of the film that is on the screen. */
-    touch: () => current.value && (current.value.state = isPlaying(current.value.state) ? 'pause' : 'continue'),
+    touch: () => { if (current.value) current.value.state = isPlaying(current.value.state) ? 'pause' : 'continue' },
   }
 }
 

@@ -33,7 +33,10 @@ export function useFilter<Tabs extends Record<string, FilterTab>>(tabs: MaybeRef
       const [before, tab] = [open.value, unref(tabs)[name]]
       close()
       if (!tab || (before && (!straight || before === name))) return
-      if (tab.panel) return void (touched.value = name)
+      if (tab.panel) {
+        touched.value = name
+        return
+      }
       tab.chosen = !tab.chosen
       apply()
     },

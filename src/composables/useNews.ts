@@ -17,6 +17,9 @@ export function useNews(tell: () => void) {
   return (ms: number, then: () => void) => {
     untold = true
     if (isClosed()) tellOnce()
-    else after(ms, () => (tellOnce(), then()))
+    else after(ms, () => {
+      tellOnce()
+      then()
+    })
   }
 }

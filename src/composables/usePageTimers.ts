@@ -40,19 +40,31 @@ export function usePageTimers() {
     /** Runs once in `ms`, unless the page has ended before. Gives the function that stops it. */
     after(ms: number, run: () => void, until: Until = 'unload') {
       const goOn = errand({ page })
-      const id = setTimeout(() => (stop(), goOn(), run()), ms)
+      const id = setTimeout(() => {
+        stop()
+        goOn()
+        run()
+      }, ms)
       const stop = keep(until, () => clearTimeout(id))
       return stop
     },
     /** Runs once what changes now is on the screen. */
     onceDrawn(run: () => void) {
       const goOn = errand({ page })
-      onceDrawn(() => closed || (goOn(), run()))
+      onceDrawn(() => {
+        if (!closed) {
+          goOn()
+          run()
+        }
+      })
     },
     /** Runs every `ms` until the page is covered ("hide") or closed ("unload"), or the section that has begun it has gone. */
     every(ms: number, until: Until, run: () => void) {
       const goOn = errand({ page, ofWrite: false })
-      const id = setInterval(() => (goOn(), run()), ms)
+      const id = setInterval(() => {
+        goOn()
+        run()
+      }, ms)
       const stop = keep(until, () => clearInterval(id))
       if (gone) stop()
       return stop

@@ -141,7 +141,13 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (!came.length && rows.value.length) showEnd()
     const deal = dealing(came)
     const more = deal(p === 1 ? came.length : FEW)
-    if (more) await forPage(new Promise<void>(end => drawInSteps(() => (mine === run && deal(FEW)) || (end(), false))))
+    if (more) {
+      await forPage(new Promise<void>(end => drawInSteps(() => {
+        const goesOn = mine === run && deal(FEW)
+        if (!goesOn) end()
+        return goesOn
+      })))
+    }
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)
@@ -204,7 +210,10 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   async function renew(row: Row) {
     const mine = run
     const place = rows.value.findIndex(isSame(row))
-    if (place < 0 || isRenewing()) return void (await refresh())
+    if (place < 0 || isRenewing()) {
+      await refresh()
+      return
+    }
     const before = Math.floor(place / rowsOf(first.value).length)
     // A row that was added since has pushed the last one of each page to the next.
     for (const p of [before + 1, before + 2]) {

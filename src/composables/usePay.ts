@@ -175,7 +175,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     else toast(reply?.status === 'error' ? '没有查询到付款信息!' : '支付结果确认中,请稍后查看')
   }
 
-  const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)), { patient: true })
+  const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)))
 
   return reactive({
     ...toRefs(state),

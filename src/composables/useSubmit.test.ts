@@ -3,10 +3,9 @@ import { openWith } from '@/testing/page'
 import { useSubmit, type SubmitOptions } from './useSubmit'
 
 /** Touches a button whose write gets no answer, and again after a minute. */
-async function touches(options: SubmitOptions, shown = false) {
+async function touches(options: SubmitOptions) {
   let sent = 0
   const { page, made } = await openWith(() => useSubmit(() => new Promise(() => sent++), options))
-  if (shown) expect(made.state.busy).toBe(false)
   for (const ms of [0, 0, 60_000]) {
     await page.settle(ms)
     void made.submit()
@@ -15,7 +14,7 @@ async function touches(options: SubmitOptions, shown = false) {
 }
 
 test('only where the user sees that something is under way does a lost answer lock for good', async () => {
-  expect([await touches({}), await touches({}, true), await touches({ busy: '...' }), await touches({ patient: true })]).toEqual([2, 1, 1, 1])
+  expect([await touches({ silent: true }), await touches({}), await touches({ busy: '...' })]).toEqual([2, 1, 1])
 })
 
 test.each([[{}, 2], [{ once: true }, 1], [{ empties: true }, 1]])('after a success a form with %o goes out %i times by a double touch', async (options, times) => {

@@ -12,26 +12,25 @@ export interface SubmitOptions {
   /** The text of a busy mark meanwhile; with `mask` nothing can be touched under it. */
   busy?: string
   mask?: boolean
-  /** For a form that is sent once: `write` tells whether it succeeded, and then it stays locked, since the page is about to leave. */
+  /** Goes out once: after a success, of which `write` tells by true, it stays locked, since the page is about to leave. */
   once?: boolean
-  /** For a form that is empty again after a success, of which `write` tells: the second half of a double touch isn't meant for that. */
+  /** Can go out again soon after a success, of which `write` tells by true, but not by the second half of a double touch: the form is empty by then. */
   empties?: boolean
-  /** However long it takes, another one waits for it. By default it does so where the user sees that something is under way: by `busy`, or by `state` on the button. */
-  patient?: boolean
+  /** Can go out again after 10 s without an answer, since nothing shows the user that it is under way. Any other write waits for its answer. */
+  silent?: boolean
 }
 
 /**
- * A write of which one is on its way at a time; an answer that got lost doesn't silence its button for good. It begins once the photos
- * and films of its form are there: what has to be checked of them is checked in it.
+ * A write that a double touch doesn't send twice: `submit` does nothing while one is on its way, and `state` tells the button of it.
+ * It begins once the photos and films of its form are there: what has to be checked of them is checked in it.
  */
 export function useSubmit<Given extends unknown[]>(
   write: (...given: Given) => Promise<unknown>,
-  { busy, mask, once = false, empties, patient = busy !== undefined }: SubmitOptions = {},
+  { busy, mask, once = false, empties, silent }: SubmitOptions = {},
 ) {
   const state = reactive({ busy: false, done: false })
   const alone = oneAtATime()
   const isWhole = useWholeForm()
-  let shown = false
 
   async function submit(...given: Given) {
     if (state.done) return
@@ -50,15 +49,8 @@ export function useSubmit<Given extends unknown[]>(
         state.busy = false
         hide?.()
       }
-    }, patient || shown ? Infinity : undefined)
+    }, silent ? undefined : Infinity)
   }
 
-  return {
-    submit,
-    /** Whoever takes it shows it. */
-    get state() {
-      shown = true
-      return state
-    },
-  }
+  return { submit, state }
 }

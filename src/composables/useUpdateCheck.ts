@@ -54,7 +54,7 @@ export function useUpdateCheck({ channel = getAppMeta('UMENG_CHANNEL'), ready = 
       openOutside(url)
       return endSoon()
     }
-    const onProgress = (percent: number) => signal.aborted || (state.progress = percent)
+    const onProgress = (percent: number) => { if (!signal.aborted) state.progress = percent }
     const file = await downloadFile({ url, onProgress, signal }).catch(() => undefined)
     if (signal.aborted || isClosed()) return
     if (file?.statusCode !== 200) {

@@ -49,7 +49,7 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
   async function send(video: Video) {
     const event_key = byId ? undefined : `${['uid', ...Object.values(slot), loginUid(), Date.now()].join('-')}${getRandStr()}`
     const fields = { act: 'uploadVideo', ...slot, event_key, ...about(video) }
-    const upload = { signal: sending.signal, onProgress: (done: number) => void (stoppable && (percent.value = done)) }
+    const upload = { signal: sending.signal, onProgress: (done: number) => { if (stoppable) percent.value = done } }
     const reply = await ask(script, fields, { ...outcome, ...storedVideo, video: '' }, { file: video.path, upload })
     if (!reply?.status) return showToastNone('上传出错,请稍后重试', 5000)
     if (!tellOutcome(reply, { success: '', ms: 5000 })) return
@@ -78,7 +78,10 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     const video = source && (await chooseVideo({ source }))
     if (!video || isTaken()) return
     const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && (toValue(tooLarge) ?? `目前仅支持上传${toValue(limit)}M以内的视频!`))
-    if (wrong) return showToastNone(wrong, ms), false
+    if (wrong) {
+      showToastNone(wrong, ms)
+      return false
+    }
     void hideToast()
     const end = stoppable ? begin() : showLoading('视频上传中...', { mask: true })
     isComing = true

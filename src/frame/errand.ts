@@ -77,7 +77,12 @@ export const mayTell = () => !isAway() || Boolean(now?.ofWrite)
 export function onceInFront(page: StackPage, run: () => void) {
   if (page === topPage()) return run()
   // Something else that was due may have left the page, or covered it, before.
-  const off = page.events.on('show', () => page === topPage() && (off(), run()))
+  const off = page.events.on('show', () => {
+    if (page === topPage()) {
+      off()
+      run()
+    }
+  })
 }
 
 /**

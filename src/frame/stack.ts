@@ -127,5 +127,8 @@ export const closeOthers = () => change(stack.slice(-1), false)
 export function pressBack() {
   if (closeFront()) return true
   let taken = false
-  return (topPage()?.events.listeners('back') ?? []).reverse().some(offer => (offer(() => void (taken = true)), taken))
+  return (topPage()?.events.listeners('back') ?? []).reverse().some(offer => {
+    offer(() => void (taken = true))
+    return taken
+  })
 }

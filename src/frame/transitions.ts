@@ -15,7 +15,10 @@ function slide(el: Element, done: () => void, from: 'in' | 'out') {
   animation.onfinish = animation.oncancel = done
   // A second touch would hit what has just come under the finger: the next way back, for one.
   const over = new AbortController()
-  addEventListener('click', click => (click.stopPropagation(), click.preventDefault()), { capture: true, signal: over.signal })
+  addEventListener('click', click => {
+    click.stopPropagation()
+    click.preventDefault()
+  }, { capture: true, signal: over.signal })
   setTimeout(() => over.abort(), duration)
 }
 

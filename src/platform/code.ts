@@ -60,7 +60,10 @@ async function fetchScript(file: string) {
 
 const addStyles = (file: string) => new Promise<void>((resolve, reject) => {
   const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '', href: file, onload: () => resolve() })
-  link.onerror = () => (link.remove(), reject(new Error(file)))
+  link.onerror = () => {
+    link.remove()
+    reject(new Error(file))
+  }
   document.head.append(link)
 })
 

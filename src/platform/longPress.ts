@@ -8,7 +8,10 @@ const actions = new WeakMap<HTMLElement, () => void>()
 function dropClick() {
   const over = new AbortController()
   const listening = { capture: true, signal: over.signal }
-  addEventListener('click', click => (click.stopPropagation(), click.preventDefault()), listening)
+  addEventListener('click', click => {
+    click.stopPropagation()
+    click.preventDefault()
+  }, listening)
   for (const end of ['pointerup', 'pointercancel']) addEventListener(end, () => setTimeout(() => over.abort(), 50), listening)
 }
 
@@ -21,7 +24,12 @@ function follow(element: HTMLElement) {
     end()
     if (!touch.isPrimary || touch.button) return
     start = touch
-    timer = window.setTimeout(() => element.isConnected && (dropClick(), actions.get(element)?.()), HOLD)
+    timer = window.setTimeout(() => {
+      if (element.isConnected) {
+        dropClick()
+        actions.get(element)?.()
+      }
+    }, HOLD)
   })
   element.addEventListener('pointermove', ({ clientX, clientY }) => {
     const [aside, along] = [Math.trunc(Math.abs(clientX - start.clientX)), Math.abs(clientY - start.clientY)]

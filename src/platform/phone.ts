@@ -4,7 +4,10 @@ import { showModal } from './dialog'
 
 /** Opens the phone's dialler; where there is none, the number is shown. */
 export async function dial(number: string) {
-  if (osName !== 'h5') return void (location.href = `tel:${number.replace(/[^\d+*#,]/g, '')}`)
+  if (osName !== 'h5') {
+    location.href = `tel:${number.replace(/[^\d+*#,]/g, '')}`
+    return
+  }
   if (await showModal({ title: '拨打电话', content: number, confirmText: '复制号码' })) await copyText(number)
 }
 

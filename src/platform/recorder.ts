@@ -21,7 +21,10 @@ export async function startRecording(onError: () => void): Promise<Recording> {
     const parts: Blob[] = []
     const ended = new Promise<void>(resolve => (recorder.onstop = () => resolve()))
     recorder.ondataavailable = ({ data }) => parts.push(data)
-    recorder.onerror = () => (release(), onError())
+    recorder.onerror = () => {
+      release()
+      onError()
+    }
     recorder.start()
 
     const end = () => {

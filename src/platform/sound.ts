@@ -63,7 +63,10 @@ export function createSound() {
       // A pause or another clip may come before the sound has begun.
       await audio.play().catch((reason: Error) => reason.name !== 'AbortError' && fail())
     },
-    pause: () => (clearTimeout(waiting), audio.pause()),
+    pause: () => {
+      clearTimeout(waiting)
+      audio.pause()
+    },
     seek: (seconds: number) => void (audio.currentTime = seconds),
     /** Ends the sound and lets go of the clip. */
     release() {

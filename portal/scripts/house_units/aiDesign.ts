@@ -31,7 +31,8 @@ export const aiDesign = (plan: Plan) => isKnown(plan)
 export async function unitstodesign(ask: Ask) {
   const plan = planOf(ask, 'units_id')
   const style = names[ask.number('style') - 1]
-  if (!ask.member || !style) throw new Refusal('请选择装修风格')
+  ask.mustBeLoggedIn()
+  if (!style) throw new Refusal('请选择装修风格')
   await new Promise(resolve => setTimeout(resolve, WORK))
   return done('生成成功', { ai_url: drawn(plan, style) })
 }

@@ -63,7 +63,8 @@ export function analysis(ask: Ask) {
 
 export async function writeAnalysis(ask: Ask) {
   const plan = planOf(ask, 'units_id')
-  if (ask.member) await wait(WORK)
+  ask.mustBeLoggedIn()
+  await wait(WORK)
   written.add(plan.id)
   const data_md = markdownOf(plan)
   return done('分析完成', { data_md, data_html: marked.parse(data_md, { async: false }) })

@@ -22,7 +22,7 @@ export function useLook<Deal extends { id: number; pricetype?: number }>({ log, 
     asked,
     unlock,
     /** The price is there, or the portal has said why not. */
-    answered: (deal: Deal) => void (asked.value && keyOf(asked.value) === keyOf(deal) && (asked.value = undefined)),
+    answered: (deal: Deal) => { if (asked.value && keyOf(asked.value) === keyOf(deal)) asked.value = undefined },
     look(deal: Deal) {
       log(deal)
       if (!loggedIn('登录之后才能查看信息,是否立即登录?') || isClear(deal)) return

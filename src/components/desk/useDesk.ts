@@ -96,7 +96,7 @@ export function useDesk({ ptype, list, filter, onBatch = list.restart, readFor, 
     // Without an answer the same can be tried again.
     if (reply) end()
     if (done) onBatch()
-  })
+  }, { silent: true })
 
   function openQuota() {
     filter.close()

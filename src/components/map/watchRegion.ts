@@ -35,7 +35,7 @@ export function watchRegion(map: Map, tell: (cause: RegionCause) => void) {
 
   map.on('movestart', () => (moving = true))
   map.on('movestart drag', () => (cause ??= 'drag'))
-  map.on('zoomstart', () => cause !== 'update' && (cause = 'scale'))
+  map.on('zoomstart', () => { if (cause !== 'update') cause = 'scale' })
   map.on('moveend', () => {
     moving = false
     end()

@@ -126,7 +126,10 @@ export function textDrawer(view: HTMLElement) {
     const changed = parts.findIndex((part, index) => part !== drawn[index]?.html)
     const last = drawn.at(-1)
     const newest = parts.at(-1) ?? ''
-    if (last && drawn.length === parts.length && changed === parts.length - 1 && writeOn(view, last.html, newest)) return void (last.html = newest)
+    if (last && drawn.length === parts.length && changed === parts.length - 1 && writeOn(view, last.html, newest)) {
+      last.html = newest
+      return
+    }
     const same = drawn.slice(0, changed < 0 ? parts.length : changed)
     const fresh = parts.slice(same.length).map(part => ({ html: part, ...harmless(part) }))
     const nodes = fresh.map(({ text }) => [...text.childNodes])

@@ -12,7 +12,7 @@ export function useGift(record: Ref<Infos>) {
     if (tellOutcome(reply, { ms: { success: 5000, refusal: 6000 } })) record.value.ditui = 1
     // It may have changed the balance, also when no answer came.
     appEvents.emit('user-update', { update: true })
-  })
+  }, { silent: true })
 
   return { open, getGift }
 }

@@ -31,7 +31,10 @@ export const [openAssistant, useAssistant] = forSections(() => {
       querytext = ''
       if (!question) return
       // Anybody may have written an address that came from outside: what it asks waits in the input, as it does behind another question.
-      if (fromOutside || exchange.state.busy) return void (exchange.state.text ||= question)
+      if (fromOutside || exchange.state.busy) {
+        exchange.state.text ||= question
+        return
+      }
       exchange.send(question)
       // A browser that loads the page again doesn't ask again.
       page.rename({ ...own, querytext: undefined })

@@ -30,6 +30,6 @@ export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openR
   onPageUnload(() => onClose())
   watch(
     () => info.value.liveStatus,
-    status => status === 'liveing' && (stop = page.every(15_000, 'unload', poll)),
+    status => { if (status === 'liveing') stop = page.every(15_000, 'unload', poll) },
   )
 }

@@ -39,7 +39,10 @@ export function useAnalysis(id: number, { auto }: { auto: boolean }) {
     Object.assign(typing, { state: 'doing', status: 'AI正在解析中...', text: '' })
     const stop = every(PACE, 'unload', () => {
       const line = lines.shift()
-      if (line !== undefined) return void (typing.text += `${line}\n`)
+      if (line !== undefined) {
+        typing.text += `${line}\n`
+        return
+      }
       stop()
       Object.assign(typing, { state: 'done', status: 'AI已完成户型解析' })
     })

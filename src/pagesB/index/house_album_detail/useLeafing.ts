@@ -19,7 +19,10 @@ export function useLeafing(index: Ref<number>, count: () => number, leaf: (step:
   watch(index, () => count() > 1 && (atStart() || atEnd()) && rest())
 
   function swipe(toLater: boolean) {
-    if (toLater) return void (rested && atEnd() && leaf(1))
+    if (toLater) {
+      if (rested && atEnd()) leaf(1)
+      return
+    }
     rested ||= count() > 1 && atStart()
     rested &&= atStart() && leaf(-1)
   }

@@ -22,7 +22,7 @@ export const [openProject, useProject] = forSections(() => {
   const popup = ref<Popup>('')
   /** A consultant of the project offers help; whatever opens something over the page sends the offer away. */
   const invited = ref(false)
-  watch(popup, box => box && (invited.value = false))
+  watch(popup, box => { if (box) invited.value = false })
   function endOffer({ dataobjtype = '' }: LeadButton) {
     if (popup.value && popup.value === offers[dataobjtype]) popup.value = ''
   }
@@ -58,7 +58,10 @@ export const [openProject, useProject] = forSections(() => {
   /** The page comes before two dozen requests, which cost a cheap phone several frames. */
   function askInSteps(all: Asked[]) {
     const waiting = [...all]
-    drawInSteps(() => (waiting.shift()?.reload(), waiting.length > 0))
+    drawInSteps(() => {
+      waiting.shift()?.reload()
+      return waiting.length > 0
+    })
   }
   onMounted(() => askInSteps(atOnce))
   /** Runs once the record has come, also for a section that is made later. */
@@ -67,8 +70,14 @@ export const [openProject, useProject] = forSections(() => {
   const summed = ref(false)
   /** Time for all below the first screen, which has been drawn with what the record says, unless that is late. */
   const drawn = ref(false)
-  const goOn = () => void drawFirst(() => ((drawn.value = true), false))
-  onceLoaded(() => page.onceDrawn(() => ((summed.value = true), goOn())))
+  const goOn = () => void drawFirst(() => {
+    drawn.value = true
+    return false
+  })
+  onceLoaded(() => page.onceDrawn(() => {
+    summed.value = true
+    goOn()
+  }))
   watch(() => state.asking, () => state.loaded || goOn(), { once: true })
   page.after(1000, goOn)
 

@@ -39,7 +39,12 @@ export function useSectionBar() {
     const content = boxes[0]?.parentElement
     if (content) resized.observe(content)
   }
-  const stop = watchEffect(() => loads.value >= ENOUGH && (build(), stop()), { flush: 'post' })
+  const stop = watchEffect(() => {
+    if (loads.value >= ENOUGH) {
+      build()
+      stop()
+    }
+  }, { flush: 'post' })
 
   onPageScroll(({ scrollTop }) => {
     if (scrollTop <= TOP) current.value = -1

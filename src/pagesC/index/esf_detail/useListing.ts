@@ -20,7 +20,7 @@ export const [openListing, useListing] = forSections(() => {
   const popup = ref<Popup>('')
   /** An agent of the listing offers help; whatever opens a box sends the offer away. */
   const invited = ref(false)
-  watch(popup, box => box && (invited.value = false))
+  watch(popup, box => { if (box) invited.value = false })
   /** What `explain` tells, in HTML, with a page that tells more. */
   const explanation = reactive({ show: false, content: '', left: '', moreurl: '' })
   /** The user has left the top of the page. */

@@ -5,6 +5,6 @@ export type Layer = (typeof order)[number]
 export function useLayers() {
   const open = reactive(Object.fromEntries(order.map(layer => [layer, false])) as Record<Layer, boolean>)
   const first = computed(() => order.find(layer => open[layer]))
-  onBackPress(() => Boolean(first.value), () => first.value && (open[first.value] = false))
+  onBackPress(() => Boolean(first.value), () => { if (first.value) open[first.value] = false })
   return open
 }

@@ -20,7 +20,11 @@ export const [openFigures, useFigures] = forSections(() => {
         onData?.(came)
       },
     })
-    return reactive({ data, refusal, state, load: reload, restart: () => ((data.value = undefined), restart()) })
+    function startAnew() {
+      data.value = undefined
+      return restart()
+    }
+    return reactive({ data, refusal, state, load: reload, restart: startAnew })
   }
 
   /** The top of the chart, which stays where nobody has looked at anything. */

@@ -8,7 +8,12 @@ const untold = new Map<number, { status: string; uid: number }>()
 const line = () =>
   new Promise<void>(resolve => {
     if (connection.isUp()) return void setTimeout(resolve, AGAIN)
-    const off = connection.on('change', isUp => isUp && (off(), resolve()))
+    const off = connection.on('change', isUp => {
+      if (isUp) {
+        off()
+        resolve()
+      }
+    })
   })
 
 /** Tells the portal how a broadcast stands, as soon as there is a line, also when the page has been left. Only the newest word counts. */

@@ -85,7 +85,7 @@ export const [openLibrary, useLibrary] = forSections(() => {
     endAtBottom: true,
     endMs: 800,
     onAsk: begin,
-    onReply: reply => reply.myshare_total && (sentInAll.value = reply),
+    onReply: reply => { if (reply.myshare_total) sentInAll.value = reply },
     onFail: () => lookup.tab === SENT && lost(),
   })
 
@@ -95,7 +95,10 @@ export const [openLibrary, useLibrary] = forSections(() => {
     for (const row of [...overview.reply.value.threeGoodHouse, ...homes.rows]) if (same.includes(row.id)) Object.assign(row, change)
   }
 
-  const seen = useSeenReport(async ids => (ask(SCRIPT, { act: 'set_views', ids: ids.join() }, outcome), true), {
+  const seen = useSeenReport(async ids => {
+    ask(SCRIPT, { act: 'set_views', ids: ids.join() }, outcome)
+    return true
+  }, {
     rest: 300,
     show: 'between',
     header: 180,

@@ -23,18 +23,23 @@ export function useLookup(base: Ref<typeof baseReply>, restart: () => void) {
   }
   const filter = useFilter(agentTabs(base, { range: priceRanges.esfDujia, says: ({ any }) => (any ? '更多' : '多选') }), look)
   const { district, price, units, more } = filter.tabs
-  watch(() => filter.open, open => open && (looking.value = true))
+  watch(() => filter.open, open => { if (open) looking.value = true })
 
   function reset() {
     filter.clear()
     Object.assign(asked, { keys: '', hid: 0, mid: '', down_price: 0 })
   }
 
+  function chooseUnits(place: number) {
+    units.choose(place)
+    units.confirm()
+  }
+
   /** How something is chosen in the filter that was named elsewhere. */
   const choices = {
     district: { list: 'distList', choose: district.choose },
     price: { list: 'priceList', choose: price.choose },
-    units: { list: 'unitsList', choose: (place: number) => (units.choose(place), units.confirm()) },
+    units: { list: 'unitsList', choose: chooseUnits },
     area: { list: 'areaList', choose: (place: number) => (base.value.areaList = singleSelect(base.value.areaList, place)) },
   } as const
 

@@ -10,7 +10,7 @@ export function useCustomers() {
   const keys = ref('')
 
   const { reply: base, state } = useReply('/user.php', { ac: 'customerBase', stype }, baseReply, {
-    onReply: ({ tabList }) => stype && (type.value = (tabList.find(({ checked }) => checked) ?? tabList[0])?.value ?? type.value),
+    onReply: ({ tabList }) => { if (stype) type.value = (tabList.find(({ checked }) => checked) ?? tabList[0])?.value ?? type.value },
   })
   const filter = useFilter(
     {

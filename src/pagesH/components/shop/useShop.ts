@@ -15,7 +15,7 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
   })
   const info = computed(() => dataOf(reply.value))
 
-  const { submit: order } = useSubmit(async () => tellOutcome(await ask('/shop.php', { act: 'orderLook', id, hid: info.value.hid }, outcome)), { empties: true })
+  const { submit: order } = useSubmit(async () => tellOutcome(await ask('/shop.php', { act: 'orderLook', id, hid: info.value.hid }, outcome)), { silent: true, empties: true })
 
   return {
     kind,

@@ -56,7 +56,7 @@ export function useSurvey() {
     question: computed(() => survey.value.askList[current.value]),
     result,
     sending,
-    start: () => void (loggedIn('登录之后开始体验,是否立即登录?') && (step.value = 'questions')),
+    start: () => { if (loggedIn('登录之后开始体验,是否立即登录?')) step.value = 'questions' },
     choose(option: number) {
       chosen.value[current.value] = option
       current.value = next()

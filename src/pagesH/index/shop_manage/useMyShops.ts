@@ -25,7 +25,7 @@ export const [openMyShops, useMyShops] = forSections(() => {
     acts: { status: 'statusShop', refresh: 'refreshShop' },
     ms: 3000,
     failed: systemError,
-    onDone: (row, time) => time && (row.refresh_time = time),
+    onDone: (row, time) => { if (time) row.refresh_time = time },
     renew: row => [...lists.values()].find(({ rows }) => rows.includes(row))?.renew(row),
   })
 
@@ -50,7 +50,7 @@ export const [openMyShops, useMyShops] = forSections(() => {
     const done = tellOutcome(reply, { over: true, failed: systemError, ms: { success: 6000, refusal: 8000, failed: 6000 } })
     if (reply) end()
     if (done) restart()
-  })
+  }, { silent: true })
 
   return {
     keys,

@@ -21,7 +21,7 @@ export function useCollecting() {
   const asksForHelp = ref(false)
   /** Whoever has asked for help shares the link for it, until the campaign is loaded again. */
   const helping = ref(false)
-  watch(sharing, open => open || (asksForHelp.value = false))
+  watch(sharing, open => { if (!open) asksForHelp.value = false })
   let stopPoll = () => {}
 
   const { reply: info, state, reload, refresh, makeSure } = useReply(script, { ac: 'home', id, suid: page.text('suid') || '0' }, campaign, {
@@ -37,7 +37,7 @@ export function useCollecting() {
   })
 
   /** A count that is missing, or the number 0, tells nothing. */
-  const take = (told: unknown) => void (told && (count.value = Number.parseInt(String(told)) || 0))
+  const take = (told: unknown) => { if (told) count.value = Number.parseInt(String(told)) || 0 }
 
   async function poll() {
     const before = count.value
@@ -47,7 +47,10 @@ export function useCollecting() {
   }
 
   const { submit: draw } = useSubmit(async () => {
-    if (!checkLogin()) return void (logsIn.value = true)
+    if (!checkLogin()) {
+      logsIn.value = true
+      return
+    }
     if (loginUid() !== player) return logInHere()
     const why = closed[info.value.stating] ?? (count.value > 0 ? '' : '抽奖次数已用完,去求助好友吧!')
     if (why) return showToastNone(why, 3000)
@@ -62,7 +65,7 @@ export function useCollecting() {
     if (reply.status === 'win') showToastSuccess(reply.message, 3000)
     refresh()
     return true
-  }, { patient: true, empties: true })
+  }, { empties: true })
 
   return reactive({
     id,

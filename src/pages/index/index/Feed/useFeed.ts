@@ -23,7 +23,10 @@ export function useFeed() {
     feed.mark = 'loading'
     const row = { ikey: '', ...kinds[tab.val]?.shape }
     const reply = await ask('/index2025.php', { ac: tab.val, p: tab.page }, { list: [row], total_page: 0 })
-    if (!reply) return void (feed.mark = 'failed')
+    if (!reply) {
+      feed.mark = 'failed'
+      return
+    }
     tab.loading = false
     tab.total_page = reply.total_page
     feed.mark = ''
@@ -63,7 +66,10 @@ export function useFeed() {
     next() {
       const tab = feed.tabs[feed.current]
       if (!tab || tab.loading) return
-      if (tab.page >= Math.min(tab.total_page, tab.page_max)) return void (feed.ended = true)
+      if (tab.page >= Math.min(tab.total_page, tab.page_max)) {
+        feed.ended = true
+        return
+      }
       tab.page++
       return load(tab)
     },

@@ -7,7 +7,10 @@ function paced(run: () => void, ms: number) {
   let stop = () => {}
   return () => {
     stop()
-    if (Date.now() - last < ms) return void (stop = after(ms, run))
+    if (Date.now() - last < ms) {
+      stop = after(ms, run)
+      return
+    }
     last = Date.now()
     run()
   }

@@ -75,7 +75,10 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
     clearTimeout(again)
     if (uid === loginUid()) {
       await catchUp()
-      if (!outbox.isTaken()) return void (again = setTimeout(() => socket.getConnectStatus() && deliver(), PAUSE))
+      if (!outbox.isTaken()) {
+        again = setTimeout(() => socket.getConnectStatus() && deliver(), PAUSE)
+        return
+      }
     }
     off?.()
     off = undefined

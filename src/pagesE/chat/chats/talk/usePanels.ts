@@ -20,7 +20,7 @@ export function usePanels() {
     if (!state.raised) return
     state.raised = false
     stopClosing()
-    stopClosing = after(SLIDE, () => (state.open === 'emoji' || state.open === 'more') && (state.open = ''))
+    stopClosing = after(SLIDE, () => { if (state.open === 'emoji' || state.open === 'more') state.open = '' })
   }
 
   onBackPress(() => state.raised, lower)
@@ -35,7 +35,7 @@ export function usePanels() {
   return reactive({
     ...toRefs(state),
     lower,
-    close: (panel: Panel) => void (state.open === panel && (state.open = '')),
+    close: (panel: Panel) => { if (state.open === panel) state.open = '' },
     toggleDrawer(panel: DrawerPanel) {
       if (panel !== 'emoji') state.voice = false
       if (!toggle(panel)) return lower()

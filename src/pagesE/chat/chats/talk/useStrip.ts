@@ -17,7 +17,10 @@ export function useStrip(chat: typeof conversation, panels: Panels, say: (said: 
     const reply = await ask('/chat.php', { ac: kind, chatid: chat.chatid, hid }, [row], { timeout: PATIENCE })
     hide()
     if (panels.open !== kind) return
-    if (reply) return void (rows.value = reply)
+    if (reply) {
+      rows.value = reply
+      return
+    }
     panels.close(kind)
     showToastNone(networkError)
   }

@@ -34,7 +34,7 @@ export function useHomeShare(onCollect: (id: number) => void) {
     ask(SCRIPT, { act: 'single_share_save', id: record.id }, outcome)
     await (kind === 'card' ? passOn('wx', cardOf(record)) : passOn('wxq', poster ? { title: record.title, img: poster.url } : { title: text }))
     if (open.value === mine) open.value = undefined
-  })
+  }, { silent: true })
 
   return reactive({ open, begin, choose, end: () => void (open.value = undefined) })
 }

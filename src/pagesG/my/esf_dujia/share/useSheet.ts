@@ -24,7 +24,10 @@ export function useSheet({ ticks }: Library) {
   }
   /** Each round of ticking has its own sheet. */
   let round = 0
-  watch(() => ticks.on, () => (round++, close()), { flush: 'sync' })
+  watch(() => ticks.on, () => {
+    round++
+    close()
+  }, { flush: 'sync' })
 
   const { submit: make } = useSubmit(async () => {
     const ids = ticks.ticked.map(({ id }) => id)
@@ -47,7 +50,10 @@ export function useSheet({ ticks }: Library) {
     const [mine, share_title] = [sheet.value, typed.value]
     if (!mine || share_title === mine.title) return
     if (!isTitle(share_title)) return tell(wrongTitle)
-    if (saving.now) return void (saving.next = true)
+    if (saving.now) {
+      saving.next = true
+      return
+    }
     saving.now = true
     const reply = await ask(SCRIPT, { act: 'patch_share_save_title', id: mine.id, share_title }, outcome, { timeout: 10000 })
     saving.now = false
@@ -86,7 +92,7 @@ export function useSheet({ ticks }: Library) {
     ask(SCRIPT, { act: 'patch_share_save_log', id: mine.id }, outcome)
     await passOn('wx', cardOf(mine))
     if (sheet.value === mine) ticks.end()
-  })
+  }, { silent: true })
 
   return reactive({
     open: computed(() => Boolean(sheet.value)),
