@@ -12,6 +12,7 @@ import { projects } from './projects'
 import { random } from './random'
 import { Table } from './table'
 import { isSeeker } from './users'
+import type { PictureKind } from '../pictures'
 
 const { pick, int } = random(31)
 const MINUTE = 60000
@@ -71,7 +72,7 @@ const clip = (place: number): Partial<Message> & { content: string } => {
   const { url, seconds } = reviewClips[place % reviewClips.length] ?? { url: '', seconds: 0 }
   return { mtype: 'voice', content: url, length: `00:${String(seconds).padStart(2, '0')}` }
 }
-const picture = (kind: string, id: number | string, width = 960, height = 720) => ({ mtype: 'img', content: photo(kind, id, { w: width, h: height }), width, height })
+const picture = (kind: PictureKind, id: number | string, width = 960, height = 720) => ({ mtype: 'img', content: photo(kind, id, { w: width, h: height }), width, height })
 const card = (kind: string, id: number | string) => ({ mtype: 'card', content: `${kind}|${id}` })
 
 const withAgent = (sale: Sale): Line[][] => [

@@ -6,6 +6,7 @@ import { isBare, projects } from './projects'
 import { random } from './random'
 import { table, times } from './table'
 import { userPhotos } from './userPhotos'
+import type { PictureKind } from '../pictures'
 
 const dice = random(4)
 const { pick, int, chance, some } = dice
@@ -137,7 +138,7 @@ for (const project of projects.rows) {
 buildings.rows.forEach(building => floorplans.some(building.floorplans).forEach(plan => plan.buildings.push(building.id)))
 
 /** The categories of a project's album, with the kind of picture that the portal draws for each. */
-export const albums = [
+export const albums: { key: string; name: string; kind: PictureKind; count: number }[] = [
   { key: 'virtual', name: '效果图', kind: 'facade', count: 8 },
   { key: 'actual', name: '实景图', kind: 'aerial', count: 6 },
   { key: 'decor', name: '样板间', kind: 'sample', count: 8 },

@@ -7,6 +7,7 @@ import { random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
 import { famousArticle, projectHeadlines, projectParagraphs } from './written/editors'
+import type { PictureKind } from '../pictures'
 
 const { pick, int, chance } = random(9)
 
@@ -49,7 +50,7 @@ const bodyOf = (project: Project & { id: number }) => project.id === 101 ? famou
 ]
 
 /** What an article is about, where that can be seen; the others get a thing that goes with their headline. */
-const sights: [RegExp, kind: string, text?: string][] = [
+const sights: [RegExp, kind: PictureKind, text?: string][] = [
   [/花海/, 'lake'], [/步道/, 'aerial'], [/阳台/, 'room', '阳台'], [/三室怎么装/, 'room', '儿童房'], [/样板间里/, 'sample', '卧室'], [/中学/, 'school', '北渡新城中学'], [/电梯/, 'estate'], [/宅地|地块/, 'site'],
 ]
 

@@ -7,6 +7,7 @@ import { discuss } from './talk'
 import { daysAgo } from './time'
 import { inGroup } from './users'
 import { reasons, topicRemarks } from './written/topics'
+import type { PictureKind } from '../pictures'
 
 const { some } = random(67)
 
@@ -33,7 +34,7 @@ const side = (text: string, place: 0 | 1, count: number): View => ({
   others: count * 9,
 })
 
-const told: [name: string, descr: string, picture: string, ended?: boolean, views?: View[]][] = [
+const told: [name: string, descr: string, picture: PictureKind | '厨房', ended?: boolean, views?: View[]][] = [
   [hashtags[0] ?? '', '周末去看了哪个盘？样板间、工地、周边小路，随手拍下来，帮还在犹豫的邻居多看一眼。', 'aerial'],
   [hashtags[1] ?? '', '刚开盘的、刚加推的，你觉得值得去看的新房都在这里。', 'facade'],
   [hashtags[2] ?? '', '推窗见江是什么感觉？晒晒你家的江景，也说说江边的风和雾。', 'lake'],

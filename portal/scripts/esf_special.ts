@@ -4,8 +4,9 @@ import { photo } from '../photo'
 import { collectableSale } from '../rows'
 import { own, script, type Ask } from '../script'
 import { askedSales, smallSaleFilter } from '../shared/sales'
+import type { PictureKind } from '../pictures'
 
-interface Theme { name: string; desc: string; picture: string; fits: (sale: Sale) => boolean }
+interface Theme { name: string; desc: string; picture: PictureKind; fits: (sale: Sale) => boolean }
 
 const themes: Record<string, Theme> = {
   first: { name: '第一套小家', desc: '总价低、月供轻，一个人也能买下', picture: 'room', fits: ({ area }) => area < 90 },

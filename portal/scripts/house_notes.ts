@@ -8,6 +8,7 @@ import { roomsOnPlan } from '../pictures/kit/homes'
 import { link, share } from '../links'
 import { houseIcons } from '../rows'
 import { Refusal, script, type Ask } from '../script'
+import type { PictureKind } from '../pictures'
 
 function info(ask: Ask) {
   const project = city.projects.get(ask.number('hid'))
@@ -16,7 +17,7 @@ function info(ask: Ask) {
   const isNew = isBare(project)
   const walk = metroWalk(project)
   const living = roomsOnPlan(plansOf(project.id)[0]?.thumb ?? '').find(({ name }) => name === '客厅')
-  const picture = (kind: string, index: number) => `<p><img src="${photo(kind, `${project.id}-${index}`, { w: 960, h: 640 })}" alt=""></p>`
+  const picture = (kind: PictureKind, index: number) => `<p><img src="${photo(kind, `${project.id}-${index}`, { w: 960, h: 640 })}" alt=""></p>`
   return {
     pagetitle: '楼盘笔记',
     house: {

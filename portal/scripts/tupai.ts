@@ -38,7 +38,7 @@ function detail(ask: Ask) {
   const plot = city.land.get(ask.number('id'))
   if (!plot) throw new Refusal('该地块已删除')
   const { id, deal, area, plotRatio, start } = plot
-  const pictures = isBareLand(plot) ? [] : ['aerial', 'siteplan', 'lake'].map(kind => photo(kind, id, { w: 1000, h: 450 }))
+  const pictures = isBareLand(plot) ? [] : (['aerial', 'siteplan', 'lake'] as const).map(kind => photo(kind, id, { w: 1000, h: 450 }))
   const film = city.videos.rows[id % city.videos.rows.length]
   const price = deal?.price ?? start
   return {

@@ -3,12 +3,13 @@ import { albumPhotos, albums } from '../city/floorplans'
 import { isBare, type Project } from '../city/projects'
 import { link } from '../links'
 import { photo } from '../photo'
+import type { PictureKind } from '../pictures'
 
 /** The site plan as the project's page shows it, smaller than it was drawn. */
 const plan = { width: 880, height: 660, scale: 0.55 }
 
 const photoLink = ({ id, name }: Project, cate: string) => `/pagesB/index/house_album_detail?hid=${id}&hname=${encodeURIComponent(name)}&cate=${cate}`
-const picture = (kind: string, { id }: Project) => photo(kind, id, { w: 750, h: 500 })
+const picture = (kind: PictureKind, { id }: Project) => photo(kind, id, { w: 750, h: 500 })
 
 /** What there is to see of a project, the moving pictures first. */
 export function media(project: Project) {

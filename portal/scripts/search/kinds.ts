@@ -11,6 +11,7 @@ import { articleItem, askItem, esfItem, liveItem, newHouseItem, videoItem } from
 import type { Ask } from '../../script'
 import { finds, roomWords } from '../../shared/finds'
 import { aboutSale } from '../../shared/sales'
+import type { PictureKind } from '../../pictures'
 
 const aboutProject = (project: Project) => [
   project.name, districtOf(project), plateOf(project), project.kind, ...project.tags,
@@ -34,7 +35,7 @@ const kind = <T>(name: string, rows: () => T[], words: (row: T) => string[], row
 }
 
 /** A view of a project from above or from inside. */
-const view = (picture: string, title: string) => (project: Project) => ({
+const view = (picture: PictureKind, title: string) => (project: Project) => ({
   url: link.project(project.id),
   thumb: photo(picture, project.id, { w: 640, h: 480 }),
   // Projects that open later have been filmed already.

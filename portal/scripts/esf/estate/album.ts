@@ -8,8 +8,9 @@ import { homeOf } from '../../../links'
 import { photo } from '../../../photo'
 import { estatePlans } from '../../../shared/estatePlans'
 import { page, type Estate } from './facts'
+import type { PictureKind } from '../../../pictures'
 
-const kinds = [
+const kinds: { type: string; name: string; picture: PictureKind; words: string[] }[] = [
   { type: 'outside', name: '外观', picture: 'estate', words: ['从小区大门看过去', '傍晚的小区', '南面的几栋楼'] },
   { type: 'garden', name: '园林', picture: 'aerial', words: ['从楼上看下去', '中心花园'] },
   { type: 'stairs', name: '楼栋', picture: 'facade', words: ['单元门口', '楼间距', '去年刚刷过外墙'] },
