@@ -23,11 +23,13 @@ export function pagedRows<Row>(known?: (row: Row) => unknown, columns?: 'place' 
     /** Gives the function that adds the next few rows of a reply and tells whether there are more. */
     dealing(came: Row[]) {
       const seen = new Set(rows.value.map(idOf))
+      // Without `known` only a row that is wholly alike is the one that a new row has pushed here from the page before.
+      const pushed = new Set(known ? [] : toRaw(rows.value).slice(-came.length).map(row => JSON.stringify(row)))
       let dealt = 0
       let place = 0
       return (count: number) => {
         came.slice(dealt, dealt + count).forEach((row, index) => {
-          if (seen.has(idOf(row))) return
+          if (seen.has(idOf(row)) || (pushed.size && pushed.has(JSON.stringify(row)))) return
           seen.add(idOf(row))
           rows.value.push(row)
           if (columns) ((columns === 'place' ? dealt + index : place++) % 2 ? right : left).value.push(row)
