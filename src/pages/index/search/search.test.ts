@@ -28,6 +28,7 @@ test('a word that is searched right after another kind was chosen waits for that
   await page.enter('.search-box input')
   await page.enter('.search-box input')
   expect(page.address()).toBe('/pages/index/search')
+  await page.type('.search-box input', '学区房')
   answer()
   await page.settle()
   expect([page.address(), stored(1), stored(2)]).toEqual(['/pages/index/search_result?stype=esf&keys=学区', [], ['学区']])
