@@ -10,13 +10,15 @@ const word = (kind: Blockable, id: number | string) => `${kind} ${id}`
 
 /** Counts the changes, so that what is drawn follows them. */
 const changes = ref(0)
+/** What a full phone hasn't taken. */
+let unkept: unknown[] | undefined
 const kept = () => {
   void changes.value
-  return getStorageList(KEY)
+  return unkept ?? getStorageList(KEY)
 }
 
 function keep(words: unknown[]) {
-  setStorage(KEY, JSON.stringify(words))
+  unkept = setStorage(KEY, JSON.stringify(words)) ? undefined : words
   changes.value++
 }
 
