@@ -3,7 +3,7 @@ import { block, isBlocked, unblock } from './blocked'
 
 test('on a full phone whoever is blocked stays so as long as the client runs, and those from before stay kept', () => {
   block('user', 5)
-  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('full')
   })
   block('user', 6)
