@@ -5,7 +5,7 @@ import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
 const kinds = [{ name: '新房', value: 1 }, { name: '二手房', value: '2' }, { name: '资讯', value: 3 }]
-const rank = { name: '热榜', url: '', data: [{ num: 1, title: '江畔', units: '3室', area: 98, price: 120, mprice: '' }] }
+const rank = { name: '热榜', url: '', data: [{ num: 1, title: '江畔', units: '3室', area: 98, price: 120, mprice: '' }, { num: 2, title: '湖畔', units: '2室', price: 0, mprice: 0 }] }
 
 /** The portal's answer for a kind; only homes for sale have a result address with a query. */
 const base = ({ stype }: Record<string, unknown>) => ({
@@ -108,7 +108,7 @@ test('each kind has its own words, rankings and results', async () => {
   expect(page.all('[role=menuitem]').map(one => one.textContent)).toEqual(['二手房', '资讯'])
   await page.tap('二手房')
   expect(page.text()).toContain('学区')
-  expect(page.text()).toContain('1江畔3室 / 98㎡120万')
+  expect(page.text()).toContain('1江畔3室 / 98㎡120万2湖畔2室')
   await page.tap('学区')
   expect(page.address()).toBe('/pages/index/search_result?stype=esf&keys=学区')
 
@@ -121,5 +121,5 @@ test('each kind has its own words, rankings and results', async () => {
   await page.tap('资讯')
   // The other kind can't be had: what stands there is still of this one, and so are its results.
   expect([page.toasts().at(-1), page.find('.kind')?.textContent, page.phone.loading]).toEqual(['网络异常,请稍后重试!', '二手房', undefined])
-  expect(page.text()).toContain('1江畔3室 / 98㎡120万')
+  expect(page.text()).toContain('1江畔3室 / 98㎡120万2湖畔2室')
 })

@@ -5,7 +5,7 @@ const options = (...names: string[]) => names.map((name, value) => ({ name, valu
 const base = { distList: options('不限', '临江区'), priceList: options('不限', '50万以下'), unitsList: options('不限', '两室', '三室'), areaList: options('', '50㎡以下').slice(1) }
 const row = { url: '/pagesC/index/esf_videos_detail?id=1', photo: '/1.svg', title: '带院子', unitsText: '两室', area: 98, price: 66 }
 
-const open = (query = '') => openPage(`/pagesC/index/esf_videos_index${query}`, { '/esf.php baseList': base, '/esf.php videolists': { list: [row], total_page: 1 } })
+const open = (query = '') => openPage(`/pagesC/index/esf_videos_index${query}`, { '/esf.php baseList': base, '/esf.php videolists': { list: [row, { ...row, unitsText: '三室', price: 0 }], total_page: 1 } })
 
 test.each([
   ['', { keys: '', hid: '0', dtype: '1' }, '户型'],
@@ -17,7 +17,7 @@ test.each([
   const page = await open(query)
   expect(page.asked('/esf.php videolists')).toMatchObject([{ p: '1', ...asked }])
   expect(page.all('.tabs button')[2]?.textContent).toBe(rooms)
-  expect(page.text()).toContain('两室 | 98㎡ | 66万')
+  expect([page.text().includes('两室 | 98㎡ | 66万'), page.text().includes('三室 | 98㎡ |')]).toEqual([true, false])
 })
 
 test('the rooms of the address go with "重置"', async () => {
