@@ -86,7 +86,7 @@ export default ts.config(
     ignores: ['**/*.test.ts', '**/richText.ts'],
     rules: {
       '@typescript-eslint/no-restricted-imports': ['error', {
-        patterns: [{ regex: '^@/(common|composables)/(?!all)', allowTypeImports: true, message: 'What lies there needs no import line.' }],
+        patterns: [{ regex: '^@/(common|composables)/(?!all|page)', allowTypeImports: true, message: 'What lies there needs no import line.' }],
       }],
     },
   },
