@@ -1,5 +1,5 @@
-import { getNowStr } from '@/common/page/getNowStr'
 // Another function of this name, which needs no import line, puts a blank into the time.
+import { getNowStr } from '@/common/page/getNowStr'
 import type { Pictures } from '@/composables/usePictures'
 import { settings } from '@/settings'
 
