@@ -7,9 +7,8 @@ import type { Sale } from './listings'
 import { consultantOf } from './people'
 import { projects } from './projects'
 import type { Random } from './random'
+import { DAY } from './time'
 import { isSeeker, users } from './users'
-
-const DAY = 86400000
 
 type Done = Pick<FollowUp, 'kind' | 'text'> & { pictures?: string[] }
 

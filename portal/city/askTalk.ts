@@ -3,7 +3,7 @@ import { choose } from './cast'
 import { photo } from '../photo'
 import { random } from './random'
 import { answers, asks, discuss, question } from './talk'
-import { daysAgo } from './time'
+import { MINUTE, daysAgo } from './time'
 import { answerTalk } from './written/articles'
 import { cityQuestions, famousAnswers } from './written/projectQuestions'
 
@@ -16,5 +16,5 @@ asks.must(50001).photos = ['餐厅', '客厅'].map(text => photo('room', `ask-${
 /** Some answers are thanked for. */
 for (const { id, userId, time } of answers.rows.filter(({ id, askId }) => askId > 50001 && id % 4 === 2)) {
   choose(answerTalk, aboutNothing, random(id).int(1, 2), id)
-    .forEach((text, index) => discuss({ about: 'ask_reply', objectId: id, host: userId }, text, Math.min(time + (index + 1) * 5400000, Date.now() - 60000)))
+    .forEach((text, index) => discuss({ about: 'ask_reply', objectId: id, host: userId }, text, Math.min(time + (index + 1) * 90 * MINUTE, Date.now() - MINUTE)))
 }

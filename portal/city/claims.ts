@@ -1,6 +1,6 @@
 import { coupons, specials } from './offers'
 import { Table } from './table'
-import { daysAgo } from './time'
+import { DAY, MINUTE, daysAgo } from './time'
 import { inGroup } from './users'
 
 /** A coupon or a special home that a user has taken. The seller writes it off against its code. */
@@ -22,7 +22,7 @@ export const claims = new Table<Claim>(98501)
 const days = { card: 30, special: 7 }
 
 export function claim(userId: number, kind: Claim['kind'], offerId: number, time = Date.now()) {
-  const last = time + days[kind] * 86400000
+  const last = time + days[kind] * DAY
   // A coupon of this season lasts as long as it says everywhere.
   const coupon = kind === 'card' && last > Date.now() ? coupons.get(offerId) : undefined
   return claims.add({ userId, phone: '', kind, offerId, code: '', used: false, time, until: coupon?.until ?? last })
@@ -53,5 +53,5 @@ past.forEach(([userId, kind, all]) => all.forEach((ago, place) => {
 /** Others have been quicker. */
 inGroup(3).slice(1, 13).reverse().forEach(({ id }, place) => {
   const kind = place % 3 ? 'card' : 'special'
-  claim(id, kind, takeOne(kind, place), Date.now() - (12 - place) * 1500000)
+  claim(id, kind, takeOne(kind, place), Date.now() - (12 - place) * 25 * MINUTE)
 })

@@ -13,9 +13,9 @@ import { random } from './random'
 import { Table } from './table'
 import { isSeeker } from './users'
 import type { PictureKind } from '../pictures'
+import { DAY, MINUTE } from './time'
 
 const { pick, int } = random(31)
-const MINUTE = 60000
 
 /** Two people who talk: `askerId` has begun, `otherId` is mostly an agent or a consultant. */
 export interface Conversation {
@@ -122,7 +122,6 @@ export function talkOfEverything(chatid: number, until: number) {
   const { askerId, otherId } = conversations.must(chatid)
   const projectId = consultantOf(otherId)?.projectId ?? 101
   const plan = plansOf(projectId)[0]?.id ?? 3001
-  const DAY = 24 * 60 * MINUTE
   const system = { userId: 0, type: 'sys' as const }
   const talks: Line[][] = [
     [['asker', '', card('newhouse', projectId)], ['asker', '您好，想了解一下这个楼盘'], ['other', '您好[微笑]，我是您的专属置业顾问，有什么想了解的？'], ['asker', '主力户型多大？'], ['other', told(projectId).sizes],

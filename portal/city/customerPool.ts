@@ -5,9 +5,9 @@ import { calledBy, customers, meet, notedWish, noteOn, wishOf } from './customer
 import { consultantOf, consultantsOf } from './people'
 import { random } from './random'
 import { times } from './table'
+import { HOUR } from './time'
 import { inGroup, register, userByPhone } from './users'
 
-const HOUR = 3600000
 /** How often somebody asks to be called about a new home, and how long a consultant has to answer. */
 const EVERY = HOUR / 2
 const LASTS = 48 * HOUR

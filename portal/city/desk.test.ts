@@ -6,9 +6,9 @@ import { limits, putUp, refresh, remove, takeDown, usedBy } from './desk'
 import { hitsBetween, hitsUntil } from './looks'
 import { listingsBy } from './offering'
 import { againstOrder, everyMinutes, orderRefreshes, refreshDue, timesOf } from './refreshes'
+import { HOUR } from './time'
 import { cancelTop, isTop, payTop } from './tops'
 
-const HOUR = 3600000
 /** A Wednesday morning, long after everything that the city began with. */
 const NINE = new Date(2031, 4, 7, 9).getTime()
 

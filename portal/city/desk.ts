@@ -1,9 +1,7 @@
 import { isDeleted, isOffered } from './listings'
 import { listingsBy, type Listing } from './offering'
 import { refreshes, stopRefreshes } from './refreshes'
-import { isToday } from './time'
-
-const DAY = 86400000
+import { DAY, isToday } from './time'
 
 /** What everybody may do: listings published in a year and offered at once, refreshes and orders for scheduled ones in a day. */
 export const limits = { published: 300, offered: 100, refreshes: 30, orders: 10 }

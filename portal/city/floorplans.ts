@@ -7,6 +7,7 @@ import { random } from './random'
 import { table, times } from './table'
 import { userPhotos } from './userPhotos'
 import type { PictureKind } from '../pictures'
+import { DAY } from './time'
 
 const dice = random(4)
 const { pick, int, chance, some } = dice
@@ -97,7 +98,7 @@ export const plansOf = (projectId: number) => floorplans.where(plan => plan.proj
 export const BETWEEN_PARTS = 45
 
 const blocks = projects.rows.flatMap(project => buildingsOn(project.id).map((place, index, all) =>
-  ({ project, place, later: index < all.length / 2 ? 0 : BETWEEN_PARTS * 86400000 })))
+  ({ project, place, later: index < all.length / 2 ? 0 : BETWEEN_PARTS * DAY })))
 
 /** Buildings with their place on the project's site plan, which is 1600 by 1200. */
 export const buildings = table(7001, blocks, (_, { project, place, later }) => {

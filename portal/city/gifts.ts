@@ -2,7 +2,7 @@ import type { Gift as Art } from '../pictures/kit/gifts'
 import { photo } from '../photo'
 import { rounded } from './money'
 import { Table, table } from './table'
-import { daysAgo } from './time'
+import { DAY, daysAgo } from './time'
 
 const pictureOf = (art: Art) => photo('gift', art, { w: 360, h: 360 })
 
@@ -34,7 +34,7 @@ export const freeGifts = table(99661, free, (_, [name, art, price, left, tips, t
 export type FreeGift = typeof freeGifts.rows[number]
 
 /** How long friends may help. */
-const DRIVE = 3 * 86400000
+const DRIVE = 3 * DAY
 
 /** Somebody's attempt at a free gift, and what each friend has cut off its price, the latest first. */
 export const drives = new Table<{ userId: number; giftId: number; ends: number; cuts: { userId: number; money: number; time: number }[] }>(99671)

@@ -1,10 +1,10 @@
-import { daysAgo } from './time'
+import { DAY, daysAgo } from './time'
 import { Table } from './table'
 
 /** A game of characters: whoever has all of a phrase wins a gift. */
 export interface Collecting { name: string; phrase: string; gift: string; left: number; from: number; until: number; collectUntil: number }
 
-const WEEK = 7 * 86400000
+const WEEK = 7 * DAY
 const now = Date.now()
 
 /** Two are under way, one is over, one has given everything away, and one begins soon. */
@@ -13,7 +13,7 @@ export const collectings = new Table<Collecting>(1).fill<Collecting>([
   { name: '集字送好礼', phrase: '好房送大礼', gift: '空气炸锅', left: 36, from: daysAgo(5), until: now + WEEK, collectUntil: now + 3 * WEEK },
   { name: '金秋集字', phrase: '金秋有礼', gift: '保温杯', left: 12, from: daysAgo(60), until: daysAgo(40), collectUntil: daysAgo(20) },
   { name: '新房集字', phrase: '好房有礼', gift: '抱枕', left: 0, from: daysAgo(12), until: now + WEEK, collectUntil: now + 2 * WEEK },
-  { name: '迎新年集福字', phrase: '新年快乐', gift: '新春礼盒', left: 50, from: now + 3 * 86400000, until: now + 2 * WEEK, collectUntil: now + 3 * WEEK },
+  { name: '迎新年集福字', phrase: '新年快乐', gift: '新春礼盒', left: 50, from: now + 3 * DAY, until: now + 2 * WEEK, collectUntil: now + 3 * WEEK },
 ], (_, one) => one)
 
 /** What somebody has drawn, and the chances that friends and shares have brought. */

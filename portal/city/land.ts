@@ -1,7 +1,7 @@
 import { plateOf, plates } from './places'
 import { random } from './random'
 import { table, times } from './table'
-import { day, daysAgo } from './time'
+import { DAY, day, daysAgo } from './time'
 
 const { pick, int, round, chance } = random(71)
 
@@ -21,7 +21,7 @@ export const land = table(1001, times(26), (_, index) => {
   const floorPrice = [5600, 5200, 3800, 420][use]! * round(0.8, 1.3, 0.01)
   const start = Math.round(area * plotRatio * floorPrice / 10000 / 10) * 10
   const begins = state === 1 ? daysAgo(index * 2 + 1) : daysAgo(20 + index * 24)
-  const ends = begins + 28 * 86400000
+  const ends = begins + 28 * DAY
   return {
     number: `诺土挂〔${day(begins).slice(0, 4)}〕${String(40 - index).padStart(2, '0')}号`,
     districtId: plate.districtId,

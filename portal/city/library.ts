@@ -5,10 +5,8 @@ import { districtOf } from './places'
 import { random } from './random'
 import { shares } from './shares'
 import { Table } from './table'
-import { daysAgo } from './time'
+import { DAY, MINUTE, daysAgo } from './time'
 import { inGroup } from './users'
-
-const DAY = 86400000
 
 /** The library of exclusive homes, which all certified agents share: who has kept a colleague's home, to offer it as well. */
 export const kept = new Table<{ userId: number; saleId: number; time: number }>(180001)
@@ -117,7 +115,7 @@ sheets.fill(sent, (id, { kind, title, homes, hits, calls }) => {
   const time = daysAgo(days, 10 + id % 8, id * 11 % 60)
   return {
     userId: 2, kind, title, img: homes[id % homes.length]?.thumb ?? '', saleIds: homes.map(({ id }) => id), sent: 1 + id % 2, time, hits,
-    calls: callers.slice(0, calls).map((phone, place) => ({ phone, time: Math.min(Date.now(), time + (place + 1) * 5400000) })).reverse(),
+    calls: callers.slice(0, calls).map((phone, place) => ({ phone, time: Math.min(Date.now(), time + (place + 1) * 90 * MINUTE) })).reverse(),
   }
 })
 

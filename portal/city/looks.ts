@@ -1,8 +1,8 @@
 import type { Listing } from './offering'
 import { random } from './random'
 import { times } from './table'
+import { DAY } from './time'
 
-const DAY = 86400000
 const began = Date.now()
 
 /** When somebody has looked at a listing since the portal began. */

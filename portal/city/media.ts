@@ -7,7 +7,7 @@ import { agents, consultantOf, consultants } from './people'
 import { projects, type Project } from './projects'
 import { random } from './random'
 import { Table, table, times } from './table'
-import { daysAgo } from './time'
+import { MINUTE, daysAgo } from './time'
 import { agentPosts, consultantPosts, famousPost, homeSeeker, residentPosts } from './written/posts'
 import type { Written } from './written/parse'
 
@@ -160,7 +160,7 @@ export const lives = table(96001, times(16), (id, index) => {
     projectId: project.id,
     state,
     title: [`${project.name}直播看房，福利抢不停`, `带你看${project.name}实体样板间`, `云看房：${project.name}${isFinished ? '小区实景' : '工地进度'}`, `${project.name}户型大讲堂`][(index + Math.floor(index / 4)) % 4] ?? project.name,
-    start: state === 'living' ? Date.now() - int(10, 40) * 60000 : state === 'ready' ? daysAgo(-(index - 1), int(10, 20)) : daysAgo((index - 5) * 4, int(10, 20)),
+    start: state === 'living' ? Date.now() - int(10, 40) * MINUTE : state === 'ready' ? daysAgo(-(index - 1), int(10, 20)) : daysAgo((index - 5) * 4, int(10, 20)),
     thumb: cover('live', id, consultant.userId, { w: 640, h: 480 }),
     plays: int(200, 30000),
     tags: [pick(['看房红包', '限时折扣', '抽奖送礼']), pick(['户型讲解', '实景探盘', isFinished ? '小区漫步' : '工地直击'])],

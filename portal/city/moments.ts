@@ -1,9 +1,8 @@
 import { BETWEEN_PARTS, buildings, plansOf, type Building } from './floorplans'
 import { isBare, projects, type Project } from './projects'
 import { table } from './table'
-import { day } from './time'
+import { DAY, day } from './time'
 
-const DAY = 86400000
 const known = projects.where(project => !isBare(project))
 
 /** What is finished when; a project goes on sale in two parts, each with its buildings. */

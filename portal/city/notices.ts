@@ -7,7 +7,7 @@ import { moments } from './moments'
 import { projects, type Project } from './projects'
 import { random } from './random'
 import { Table, times } from './table'
-import { awake } from './time'
+import { HOUR, awake } from './time'
 import { answers, asks, commentsOn } from './talk'
 import { users } from './users'
 
@@ -98,8 +98,6 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<type
 
 export const notify = (userId: number, type: NoticeType, notice: Partial<typeof words>, { projectId = 0, read = false, time = Date.now() } = {}) =>
   notices.add({ ...words, ...notice, userId, type, projectId, read, time })
-
-const HOUR = 3600000
 
 for (const userId of [1, 2, 3]) {
   notify(userId, 1, { text: '欢迎来到Veranto，祝您早日找到合适的家' }, { read: true, time: users.must(userId).joined })

@@ -1,8 +1,7 @@
 import { sales, type Sale } from './listings'
 import { rounded } from './money'
 import { Table } from './table'
-
-const DAY = 86400000
+import { DAY } from './time'
 
 /** What homes for sale have cost before, in 万 yuan; the latest change of each first. */
 const priceChanges = new Table<{ saleId: number; from: number; to: number; time: number }>(180001)

@@ -3,7 +3,7 @@ import { schools } from './estates'
 import { distance, districtOf, districts, place, plateOf, platesOf } from './places'
 import { random, type Random } from './random'
 import { table } from './table'
-import { daysAgo } from './time'
+import { DAY, daysAgo } from './time'
 
 const names = `望江云璟 听澜府 江畔九章 云溪上院 溪山雅筑 松风里 东湖天宸 星河湾畔 明珠华庭 科创青年城 映山红府 青禾嘉园
 万松书院 梧桐公馆 石桥印象 清泉别院 白鹭洲一号 北渡春晓 稻香湖畔 长堤左岸 临江阁 潮起东方 云谷小镇 桂语江南 采薇台
@@ -68,7 +68,7 @@ export const projects = table(101, names, (id, name) => {
   const price = Math.round(around * { 住宅: 1, 洋房: 1.15, 别墅: 1.8, 公寓: 0.85 }[kind] / 100) * 100
   const smallest = kind === '别墅' ? 168 : kind === '公寓' ? 38 : int(79, 108)
   const opened = daysAgo(saleState === 2 ? -int(10, 90) : int(20, 700))
-  const delivered = opened + int(500, 800) * 86400000
+  const delivered = opened + int(500, 800) * DAY
   const developer = pick(developers)
   const decoration = pick(['毛坯', '精装', '精装'])
   const special = [byRiver && '江景房', delivered < Date.now() && '现房', kind !== '住宅' && kind !== '公寓' && '低密度', decoration === '精装' && '精装修'].filter(tag => tag !== false)

@@ -1,7 +1,7 @@
 import { isOffered } from './listings'
 import { listingOf, listingsBy, type Listing } from './offering'
 import { Table } from './table'
-import { daysAgo } from './time'
+import { DAY, MINUTE, daysAgo } from './time'
 
 /** A refresh moves a listing up: one at once, or one of those that were ordered for later. */
 export interface Refresh {
@@ -20,8 +20,6 @@ export const refreshes = new Table<Refresh>(160001)
 /** The limits of one order. The client tells them in its rules, too. */
 export const orderLimits = { days: 15, firstHour: 8, lastHour: 22, fixed: 5, interval: 180, ahead: 30 }
 const MOST = 3000
-const MINUTE = 60000
-const DAY = 1440 * MINUTE
 
 /** A period of days, its weekdays from Monday, 1, to Sunday, 7, and the minutes of each day. */
 export interface Schedule { from: number; to: number; weekdays: readonly number[]; minutes: readonly number[] }

@@ -1,6 +1,7 @@
 import { lives } from './media'
 import { random } from './random'
 import { Table, times } from './table'
+import { MINUTE } from './time'
 import { inGroup } from './users'
 
 /** Red envelopes that somebody on air has sent at once: what they hold, and who has got one. */
@@ -33,7 +34,7 @@ lives.rows.slice(0, 2).forEach(({ id, start }) => [[12, 12], [30, 11]].forEach((
   liveId: id,
   total: count,
   shares: shared(count * 100, count),
-  claims: some(inGroup(3).filter(({ id }) => id > 3), taken).map(({ id: userId }, index) => ({ userId, time: start + turn * 360000 + index * 2100 })),
+  claims: some(inGroup(3).filter(({ id }) => id > 3), taken).map(({ id: userId }, index) => ({ userId, time: start + turn * 6 * MINUTE + index * 2100 })),
 })))
 
 export const roundsOf = (liveId: number) => rounds.where(round => round.liveId === liveId)

@@ -2,7 +2,7 @@ import { aboutNothing, type About } from './about'
 import { fill, fits, pictures, somebody, speaks } from './cast'
 import { random } from './random'
 import { Table } from './table'
-import { awake } from './time'
+import { MINUTE, awake } from './time'
 import type { Written } from './written/parse'
 
 interface Asked {
@@ -58,8 +58,6 @@ export interface Place {
   projectId?: number
   own?: boolean
 }
-
-const MINUTE = 60000
 
 /** Everything that was said to a text in turn, each with the text that it answers. */
 const inTurn = (text: Written): { reply: Written; to: Written }[] => text.replies.flatMap(reply => [{ reply, to: text }, ...inTurn(reply)])

@@ -4,7 +4,7 @@ import { hashtags } from './media'
 import { random } from './random'
 import { Table, table } from './table'
 import { discuss } from './talk'
-import { daysAgo } from './time'
+import { MINUTE, daysAgo } from './time'
 import { inGroup } from './users'
 import { reasons, topicRemarks } from './written/topics'
 import type { PictureKind } from '../pictures'
@@ -77,7 +77,7 @@ const debate = topicCalled('买现房，还是买期房？')
 debate?.views.forEach(({ supporters }, index) => reasons[index]?.forEach((text, turn) => {
   const userId = supporters[turn % supporters.length] ?? supporters[0] ?? 4
   const { id, time } = write(debate, index + 1, userId, text.text, daysAgo(turn * 0.8 + index * 0.4, 8 + turn * 5 % 14, turn * 17 % 60))
-  text.replies.forEach((reply, place) => discuss({ about: 'user_content', objectId: id, host: userId }, reply, Math.min(time + (place + 1) * 1500000, Date.now() - 60000)))
+  text.replies.forEach((reply, place) => discuss({ about: 'user_content', objectId: id, host: userId }, reply, Math.min(time + (place + 1) * 25 * MINUTE, Date.now() - MINUTE)))
 }))
 
 for (const [name, text] of topicRemarks) {

@@ -4,9 +4,8 @@ import type { Listing } from './offering'
 import { random } from './random'
 import { shops } from './shops'
 import { Table } from './table'
-import { daysAgo } from './time'
+import { DAY, daysAgo } from './time'
 
-const DAY = 86400000
 /** What a day on top costs in yuan, without a discount. */
 const DAILY = 15
 

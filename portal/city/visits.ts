@@ -6,13 +6,13 @@ import { articles } from './news'
 import { collects } from './notices'
 import { projects } from './projects'
 import { random } from './random'
+import { HOUR } from './time'
 import { inGroup } from './users'
 
 /** What users have looked at, by the words that their history has for it. */
 export const visits = new Marks()
 
 const { some } = random(15)
-const HOUR = 3600000
 
 /** What the history and the collections call a kind of thing. */
 const kinds = [

@@ -2,7 +2,7 @@ import { city } from '../city'
 import { nameFor } from '../city/customers'
 import type { Message } from '../city/conversations'
 import { guideOf, unitPrice } from '../city/floorplans'
-import { ago, day, isToday, minute } from '../city/time'
+import { DAY, ago, day, isToday, minute } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
 import { own } from '../script'
@@ -68,7 +68,7 @@ function report(id: number) {
 /** When something was said, as short as it is clear. */
 function spoken(time: number) {
   if (isToday(time)) return minute(time).slice(11)
-  if (isToday(time + 86400000)) return `昨天 ${minute(time).slice(11)}`
+  if (isToday(time + DAY)) return `昨天 ${minute(time).slice(11)}`
   return day(time).slice(0, 4) === day(Date.now()).slice(0, 4) ? minute(time).slice(5) : minute(time)
 }
 

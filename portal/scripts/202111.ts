@@ -3,7 +3,7 @@ import { collectings } from '../city/jizi'
 import { prizes } from '../city/prizes'
 import type { Project } from '../city/projects'
 import { Table } from '../city/table'
-import { second } from '../city/time'
+import { DAY, second } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { areaText, distText } from '../rows/projects'
@@ -28,7 +28,7 @@ projects.slice(0, 6).forEach(({ id, name }, index) => groups.add({
   projectId: id, title: ['总价立减8000元', '送全屋空调', '送两年物业费', '成团享98折', '送精装厨房', '送地下车位优惠券'][index] ?? '', days: [9, 0, 5, -2, undefined, 14][index], joined: [36, 12, 0, 58, 7, 21][index] ?? 0,
   text: `${name}专为双11好房节推出的团购，满10人成团。报名后由专属顾问联系，签约时与楼盘当期优惠同享。`,
 }))
-const endOf = ({ days }: typeof groups.rows[number]) => days === undefined ? '' : second(new Date(Date.now() + days * 86400000).setHours(23, 59, 59, 0))
+const endOf = ({ days }: typeof groups.rows[number]) => days === undefined ? '' : second(new Date(Date.now() + days * DAY).setHours(23, 59, 59, 0))
 const group = (row: typeof groups.rows[number]) => {
   const { name, thumb } = city.projects.must(row.projectId)
   return { url: `${at('group_detail')}?id=${row.id}`, thumb, hname: name, title: row.title, end_time: endOf(row), btn: (row.days ?? 1) < 0 ? '已结束' : '立即参团' }

@@ -2,7 +2,7 @@ import { city } from '../city'
 import { credit } from '../city/assets'
 import { reviewClips } from '../city/clips'
 import { Table } from '../city/table'
-import { day, daysAgo, minute } from '../city/time'
+import { DAY, day, daysAgo, minute } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { areaText, distText } from '../rows/projects'
@@ -56,7 +56,7 @@ function enveword_detail(ask: Ask) {
   const price = project.price || ''
   return {
     title: '口令红包', banner: banner(envelope), usercount: 320 + claims.where(({ envelopeId }) => envelopeId === id).length, sharecount: 180 + id * 7, hits: 2600 + id * 91,
-    start_time: day(state === 'nostart' ? Date.now() + 2 * 86400000 : daysAgo(7)), end_time: day(state === 'end' ? daysAgo(1) : Date.now() + 9 * 86400000),
+    start_time: day(state === 'nostart' ? Date.now() + 2 * DAY : daysAgo(7)), end_time: day(state === 'end' ? daysAgo(1) : Date.now() + 9 * DAY),
     envelogo: '/static/img/logoc.png', envename: `${project.name}的红包`, word, fontsize: 40, stating: state,
     joinid: own?.id ?? 0, joinurl: own && (needsHelp ? at('help', own.id) : '/pagesF/my/my_wallet'), jointext: own && (own.paid ? '红包已到账，去看看' : '还差好友助力，去邀请'), kaiimg: '/static/img/enveword/kai_ico.png',
     ...bare ? {} : {

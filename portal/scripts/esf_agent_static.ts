@@ -6,7 +6,7 @@ import { hitsBetween } from '../city/looks'
 import { agentOf } from '../city/people'
 import { districtOf } from '../city/places'
 import { byHits, times } from '../city/table'
-import { midnight, minute } from '../city/time'
+import { MINUTE, midnight, minute } from '../city/time'
 import { link } from '../links'
 import { done, Refusal, script, type Ask } from '../script'
 import { homesOf, isQuick, partOf, talksSince, visitsTo } from '../shared/agentWork'
@@ -59,7 +59,7 @@ function chats(userId: number, ask: Ask) {
       ? [
           rate('回复率', partOf(talks, ({ answers }) => answers > 0)),
           rate('5分钟回复率', partOf(talks, isQuick)),
-          { name: '平均首次回复', value: waits.length ? `${Math.max(1, Math.round(waits.reduce((total, wait) => total + wait, 0) / waits.length / 60000))}分钟` : '未回复', is_percent: false },
+          { name: '平均首次回复', value: waits.length ? `${Math.max(1, Math.round(waits.reduce((total, wait) => total + wait, 0) / waits.length / MINUTE))}分钟` : '未回复', is_percent: false },
         ]
       : [{ name: '回复率', value: '暂无咨询', is_percent: false }],
   }

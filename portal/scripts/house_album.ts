@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { albumPhotos, albums } from '../city/floorplans'
 import { consultantsOf } from '../city/people'
-import { day } from '../city/time'
+import { DAY, day } from '../city/time'
 import { share } from '../links'
 import { consultantItem } from '../rows'
 import { script, type Ask } from '../script'
@@ -24,7 +24,7 @@ function album_list(ask: Ask) {
   return albumPhotos(project.id, ask.text('cate')).map(({ id, title, url }, index) => ({
     big: url,
     desc: title,
-    datetext: day(city.userPhotos.get(id)?.time ?? Math.min(project.opened, Date.now()) - index * 9 * 86400000),
+    datetext: day(city.userPhotos.get(id)?.time ?? Math.min(project.opened, Date.now()) - index * 9 * DAY),
   }))
 }
 

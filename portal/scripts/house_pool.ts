@@ -2,6 +2,7 @@ import { city } from '../city'
 import { surveyed, surveyOf, tellFree } from '../city/sharedAreas'
 import { districtOf, plateOf } from '../city/places'
 import type { Project } from '../city/projects'
+import { DAY } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { chatAbout } from '../rows'
@@ -41,7 +42,7 @@ function index_base({ user }: Ask) {
 const index = (ask: Ask) => ask.page(lookedUp().filter(project => finds(ask.text('keys'), [project.name, districtOf(project), plateOf(project)])), project => ({
   hname: project.name,
   thumb: photo('facade', project.id, { w: 690, h: 240 }),
-  isnew: project.opened > Date.now() - 200 * 86400000,
+  isnew: project.opened > Date.now() - 200 * DAY,
   desc: `${surveyed(project.id).length}栋楼，${homesOf(project)}条公摊信息`,
   btn: '查公摊',
   url: listOf(project),

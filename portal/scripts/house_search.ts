@@ -3,6 +3,7 @@ import { plansOf } from '../city/floorplans'
 import type { Project } from '../city/projects'
 import { subjects } from '../city/subjects'
 import { byHits, byPrice } from '../city/table'
+import { DAY } from '../city/time'
 import { offeredSales } from '../city/tops'
 import { link, share } from '../links'
 import { banner, consultantCard, hubHouse, hubSale } from '../rows'
@@ -20,7 +21,7 @@ const kinds = [
   { value: 'all', name: '全部楼盘', img: 'qblp', fits: () => true },
   { value: 'onsale', name: '在售楼盘', img: 'used_icon/wymf', fits: ({ saleState }: Project) => saleState === 1 },
   { value: 'nearopen', name: '近期开盘', img: 'jqkp', fits: ({ saleState }: Project) => saleState === 2 },
-  { value: 'beinit', name: '即将交房', img: 'jjjf', fits: ({ delivered }: Project) => delivered > Date.now() && delivered < Date.now() + 300 * 86400000 },
+  { value: 'beinit', name: '即将交房', img: 'jjjf', fits: ({ delivered }: Project) => delivered > Date.now() && delivered < Date.now() + 300 * DAY },
 ]
 
 const labels = ['地铁口', '现房', '江景房', '精装修', '低密度']

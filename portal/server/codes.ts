@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto'
+import { MINUTE } from '../city/time'
 
-const TEN_MINUTES = 600000
+const TEN_MINUTES = 10 * MINUTE
 
 /** SMS codes that were sent, newest first; the trial page shows them in place of a phone. */
 export const sent: { phone: string; kind: string; code: string; time: number }[] = []

@@ -3,7 +3,7 @@ import { messagesOf } from '../city/conversations'
 import { isNew } from '../city/customers'
 import { rentsBy, salesBy, type Rent, type Sale } from '../city/listings'
 import { hitsBetween } from '../city/looks'
-import { midnight } from '../city/time'
+import { DAY, MINUTE, midnight } from '../city/time'
 
 /** What an agent's work comes to. Whoever tells of agents takes it from here, so that all pages tell the same. */
 
@@ -30,7 +30,7 @@ export const talksSince = (userId: number, from: number) => city.conversations.w
 })
 
 /** The first answer came within five minutes. */
-export const isQuick = ({ wait }: { wait: number }) => wait <= 300000
+export const isQuick = ({ wait }: { wait: number }) => wait <= 5 * MINUTE
 
 /** What an agent has published for others to watch and read, everywhere or about one estate. */
 export const worksOf = (userId: number, estateId = 0) => [
@@ -40,8 +40,6 @@ export const worksOf = (userId: number, estateId = 0) => [
 
 /** How many of them are so, in percent; of none nobody can say. */
 export const partOf = <T>(all: T[], isSo: (one: T) => boolean, none = 0) => all.length ? Math.round(100 * all.filter(isSo).length / all.length) : none
-
-const DAY = 86400000
 
 /** How well an agent serves: each part in percent, and the points that it brings of a hundred. */
 export function serviceOf(userId: number) {

@@ -3,7 +3,7 @@ import { estateOf } from '../city/estates'
 import { specialsLeft } from '../city/offers'
 import { consultantsOf } from '../city/people'
 import { saleStates, type Project } from '../city/projects'
-import { day, second } from '../city/time'
+import { DAY, day, second } from '../city/time'
 import { offeredSales } from '../city/tops'
 import { link, share } from '../links'
 import { photo } from '../photo'
@@ -48,7 +48,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     topimg: [photo('festival', folder, heading === title ? { w: 750, h: 400, text: `${title}|${slogan}` } : { w: 750, h: 220, text: `${heading}|${title}` })],
     share: share(at(page), heading === title ? title : `${title} ${heading}`, slogan),
   })
-  const lasts = () => ({ timefix: days < 0 ? '活动已结束' : '距活动结束', endtime: second(new Date(Date.now() + days * 86400000).setHours(23, 59, 59, 0)) })
+  const lasts = () => ({ timefix: days < 0 ? '活动已结束' : '距活动结束', endtime: second(new Date(Date.now() + days * DAY).setHours(23, 59, 59, 0)) })
 
   const whileOn = (claim: Operation): Operation => ask => days < 0 ? refused('活动已结束，下次再来') : claim(ask)
 

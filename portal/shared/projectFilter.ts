@@ -2,10 +2,11 @@ import { city } from '../city'
 import { plansOf } from '../city/floorplans'
 import { saleStates, type Project } from '../city/projects'
 import { distance } from '../city/places'
+import { DAY } from '../city/time'
 import { wishesFor } from './filter'
 
 const { range, word, filterOf } = wishesFor<Project>()
-const MONTH = 30 * 86400000
+const MONTH = 30 * DAY
 
 /** How far a project has been built. */
 function progress({ opened, delivered }: Project) {

@@ -4,6 +4,7 @@ import { floorText, hasLift } from '../city/homeFacts'
 import { isOffered, type Sale } from '../city/listings'
 import { distance, districtOf, plateOf } from '../city/places'
 import { byPrice } from '../city/table'
+import { DAY } from '../city/time'
 import { inOrder } from '../city/tops'
 import type { Ask } from '../script'
 import { finds, roomWords } from './finds'
@@ -17,7 +18,7 @@ export const aboutSale = (sale: Sale) =>
 
 const words = (sale: Sale) => [
   ...sale.tags, sale.urgent && '急售', sale.exclusive && '独家房源', sale.has.vr && 'VR看房', sale.has.video && '视频看房',
-  sale.refreshed > Date.now() - 3 * 86400000 && '新上房源',
+  sale.refreshed > Date.now() - 3 * DAY && '新上房源',
 ]
 
 const floorOf = (sale: Sale) => sale.floor === 1 ? '底层' : sale.floor === sale.floors ? '顶层' : floorText(sale)

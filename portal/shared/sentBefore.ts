@@ -1,4 +1,5 @@
 import type { Table } from '../city/table'
+import { MINUTE } from '../city/time'
 import type { Ask } from '../script'
 
 /** By which request a record was made, and when. */
@@ -17,7 +18,7 @@ export function sentBefore<Row extends object>(ask: Ask, rows: readonly Row[], b
   const words = wordsOf(ask, besides)
   return rows.find(row => {
     const before = requests.get(row)
-    return before && before.time > Date.now() - 15 * 60000 && wordsOf(before.ask, besides) === words
+    return before && before.time > Date.now() - 15 * MINUTE && wordsOf(before.ask, besides) === words
   })
 }
 

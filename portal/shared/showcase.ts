@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { plansOf } from '../city/floorplans'
 import type { Project } from '../city/projects'
-import { day } from '../city/time'
+import { DAY, day } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { newHouseItem } from '../rows'
@@ -24,7 +24,7 @@ export const matching = (ask: Ask, has: (project: Project) => unknown) =>
 const item = (project: Project) => {
   const { disttext, areatext, saleText } = newHouseItem(project)
   return {
-    hid: project.id, hname: project.name, thumb: project.thumb, houseurl: link.project(project.id), update_date: day(Date.now() - project.id % 40 * 86400000),
+    hid: project.id, hname: project.name, thumb: project.thumb, houseurl: link.project(project.id), update_date: day(Date.now() - project.id % 40 * DAY),
     saletext: saleText, salestate: project.saleState, disttext, areatext: `${areatext}㎡`, price: project.price || '', btnshow: 1, btn1: '订阅动态',
   }
 }

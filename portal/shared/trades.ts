@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { sign } from '../../src/common/sign'
 import { Table } from '../city/table'
-import { daysAgo, second } from '../city/time'
+import { MINUTE, daysAgo, second } from '../city/time'
 import { Ask, done, Refusal, refused } from '../script'
 import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
@@ -11,7 +11,7 @@ import { homeService } from './homeServices'
 import { listingTop } from './listingTop'
 import { liveActivity } from './liveActivity'
 
-const FIVE_MINUTES = 300000
+const FIVE_MINUTES = 5 * MINUTE
 
 /** What the portal sells, by an order's `actype`. */
 const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity], ['setHouseTop', listingTop], ['housePrice', contractPrice], ['zxservicePay', homeService]])

@@ -4,6 +4,7 @@ import { homeForms } from '../../city/homeForms'
 import { isByAgent, isOffered, type Rent } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
 import { byPrice } from '../../city/table'
+import { DAY } from '../../city/time'
 import { inOrder } from '../../city/tops'
 import { share } from '../../links'
 import { czItem } from '../../rows'
@@ -54,7 +55,7 @@ function listedRent(rent: Home) {
   const { group, certified } = city.users.must(rent.userId)
   return {
     id: rent.id, photo, photoCount: photocount, haveVideo: rent.has.video, title, unitsText: unitstext, area, rprice, address, labels,
-    recommend_labels: rent.created > Date.now() - 30 * 86400000 ? [{ css: 2, text: '新上' }] : [],
+    recommend_labels: rent.created > Date.now() - 30 * DAY ? [{ css: 2, text: '新上' }] : [],
     user_group: group,
     is_rz: Number(certified),
   }

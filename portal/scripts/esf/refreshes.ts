@@ -2,12 +2,11 @@ import { limits, usedBy } from '../../city/desk'
 import { listingOf } from '../../city/offering'
 import { againstOrder, everyMinutes, orderLimits, orderRefreshes, refreshes, type Schedule } from '../../city/refreshes'
 import { times } from '../../city/table'
-import { day, minute } from '../../city/time'
+import { HOUR, day, minute } from '../../city/time'
 import { done, refused, type Ask } from '../../script'
 import { madeBy, sentBefore } from '../../shared/sentBefore'
 import { ownListing } from '../user/desk'
 
-const HOUR = 3600000
 const ordersLeft = ({ member }: Ask) => Math.max(0, limits.orders - usedBy(member.id).orders)
 const usedUp = `今天的${limits.orders}次预约已用完，请明天再来`
 

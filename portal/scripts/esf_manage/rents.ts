@@ -2,13 +2,13 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { isOffered, listingStates, type Rent } from '../../city/listings'
 import { nextRefresh } from '../../city/refreshes'
-import { ago } from '../../city/time'
+import { DAY, ago } from '../../city/time'
 import { isTop } from '../../city/tops'
 import type { Ask } from '../../script'
 import { wishesFor } from '../../shared/filter'
 
 const { range, word, filterOf } = wishesFor<Rent>()
-const daysSince = (time: number) => (Date.now() - time) / 86400000
+const daysSince = (time: number) => (Date.now() - time) / DAY
 
 const wishes = filterOf({
   status_group: word(['已上架', '待上架', '已下架', '待审核', '已删除'], ({ status }) => [listingStates[status]]),

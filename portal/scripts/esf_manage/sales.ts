@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { isDeleted, isOffered, listingStates, type ListingState, type Sale } from '../../city/listings'
 import { nextRefresh } from '../../city/refreshes'
-import { day } from '../../city/time'
+import { DAY, day } from '../../city/time'
 import { isTop } from '../../city/tops'
 import type { Ask } from '../../script'
 import { wishesFor } from '../../shared/filter'
@@ -12,7 +12,7 @@ import { roomOf, saleTold } from '../../shared/saleTold'
 const tabs: (ListingState | 0)[] = [0, 1, 6, 2, 3]
 
 const { range, filterOf } = wishesFor<Sale>()
-const daysSince = (time: number) => (Date.now() - time) / 86400000
+const daysSince = (time: number) => (Date.now() - time) / DAY
 
 const wishes = filterOf({
   units: range({ '1室': [1, 2], '2室': [2, 3], '3室': [3, 4], '4室及以上': [4, 99] }, ({ rooms }) => [rooms]),

@@ -6,7 +6,7 @@ import { consultantsOf } from '../../city/people'
 import { districtOf, plateOf } from '../../city/places'
 import { isBare, saleStates, type Project } from '../../city/projects'
 import { commentsOn } from '../../city/talk'
-import { day } from '../../city/time'
+import { DAY, day } from '../../city/time'
 import { inGroup } from '../../city/users'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
@@ -170,7 +170,7 @@ function offers(project: Project) {
       tags: '实探',
       text: `编辑实地走访${project.name}：从地铁口到样板间，优点和遗憾都写在这里`,
       btn: '看笔记',
-      date: day(project.opened - 20 * 86400000),
+      date: day(project.opened - 20 * DAY),
       url: page('house_notes', project),
     },
   }

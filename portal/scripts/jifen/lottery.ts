@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { earn } from '../../city/activity'
 import { COST, prizes } from '../../city/prizes'
 import { random } from '../../city/random'
-import { isToday, minute } from '../../city/time'
+import { DAY, isToday, minute } from '../../city/time'
 import { share } from '../../links'
 import { newHouseItem } from '../../rows'
 import { areaText } from '../../rows/projects'
@@ -61,7 +61,7 @@ export function shareLottery({ member }: Ask) {
   return done('分享成功，多得一次抽奖机会', { doCount: left(member.id) })
 }
 
-const MONTH = 30 * 86400000
+const MONTH = 30 * DAY
 const wins = (userId?: number) => city.draws.where(draw => draw.userId === userId && prizes.must(draw.prizeId).worth)
 
 export const lottery_mywin = (ask: Ask) => ask.page(wins(ask.user?.id), ({ time, prizeId }) => {

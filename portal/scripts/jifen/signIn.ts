@@ -1,11 +1,9 @@
 import { city } from '../../city'
 import { earn, earnedToday } from '../../city/activity'
 import { SIGN, signReward, signRewards } from '../../city/pointsPast'
-import { day } from '../../city/time'
+import { DAY, day } from '../../city/time'
 import { done, refused, type Ask } from '../../script'
 import { jifen_index } from './centre'
-
-const DAY = 86400000
 
 const signedDays = (userId: number) => new Set(city.points.where(record => record.userId === userId && record.task === SIGN).map(({ time }) => day(time)))
 

@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { isOffered, listingStates } from '../../city/listings'
 import type { Shop } from '../../city/shops'
-import { ago } from '../../city/time'
+import { DAY, ago } from '../../city/time'
 import { isTop } from '../../city/tops'
 import { link } from '../../links'
 import type { Ask } from '../../script'
@@ -11,7 +11,7 @@ import { pages } from './list'
 export { refreshEsf as refreshShop, statusEsf as statusShop } from '../user/desk'
 
 const { range, word, filterOf } = wishesFor<Shop>()
-const daysSince = (time: number) => (Date.now() - time) / 86400000
+const daysSince = (time: number) => (Date.now() - time) / DAY
 
 const wishes = filterOf({
   status: word(['已上架', '待上架', '已下架', '待审核', '已删除'], ({ status }) => [listingStates[status]]),

@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { deals, dealsIn } from '../../city/deals'
 import { salesIn } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
-import { day } from '../../city/time'
+import { DAY, day } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { saleCard, seller } from '../../rows'
 import type { Ask } from '../../script'
@@ -50,7 +50,7 @@ function dealtEstate(estate: typeof city.estates.rows[number]) {
   return {
     url: listOf(id),
     thumb,
-    new: (sold[0]?.time ?? 0) > Date.now() - 6 * 86400000,
+    new: (sold[0]?.time ?? 0) > Date.now() - 6 * DAY,
     hname: name,
     price_section: min === max ? `${min}` : `${min}-${max}`,
     aver_price: id % 9 ? average(sold.map(({ unitPrice }) => unitPrice)) : '',

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { day } from '../../city/time'
+import { DAY, day } from '../../city/time'
 import { ask } from '../../testing'
 
 interface Row { id: number; needid: number; cuid: number; user_state: number; phone: string; chat_url: string; desc: string }
@@ -18,7 +18,7 @@ async function pool(uid = 3) {
 afterEach(() => void vi.useRealTimers())
 
 test.each([0, 1, 30])('after %i days the pool has customers in every state, and enough to grab', async days => {
-  vi.useFakeTimers({ now: Date.now() + days * 86400000, toFake: ['Date'] })
+  vi.useFakeTimers({ now: Date.now() + days * DAY, toFake: ['Date'] })
   const states = (await pool()).map(({ user_state }) => user_state)
   expect([...new Set(states)].sort()).toEqual([1, 2, 3, 4, 5])
   expect(states.filter(state => state === 2).length).toBeGreaterThan(40)

@@ -4,7 +4,7 @@ import { deals, dealsIn } from '../../city/deals'
 import { specialsLeft } from '../../city/offers'
 import { districtOf, plateOf } from '../../city/places'
 import type { Project } from '../../city/projects'
-import { ago, day } from '../../city/time'
+import { DAY, ago, day } from '../../city/time'
 import { share } from '../../links'
 import { distText } from '../../rows'
 import type { Ask } from '../../script'
@@ -14,7 +14,7 @@ import { otherServices } from '../../shared/services'
 import { agentOnDuty, dealtEstates, newestDeals } from '../used_deal_price/estates'
 import { barOfPrices } from './deals'
 
-const isNew = (time = 0) => time > Date.now() - 2 * 86400000
+const isNew = (time = 0) => time > Date.now() - 2 * DAY
 
 function projectRow(project: Project) {
   const { id, name, thumb, price } = project

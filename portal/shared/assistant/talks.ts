@@ -1,14 +1,12 @@
 import { marked } from 'marked'
 import { table } from '../../city/table'
-import { daysAgo } from '../../city/time'
+import { MINUTE, daysAgo } from '../../city/time'
 import { advise, samples, type Mode } from '.'
-
-const hour = 3600000
 
 /** One conversation in the morning, one in the afternoon, and the first one is long. */
 const begun = (['new_house', 'used_house'] as const).flatMap(mode => samples[mode].concat(mode === 'new_house' ? samples[mode] : []).flatMap((first, index) => {
   const rest = samples[mode].filter(question => question !== first)
-  return [first, ...rest.slice(0, index === 0 ? 5 : index % 3)].map((question, place) => ({ mode, question, talk: `${mode}-${index + 1}`, time: daysAgo(index >> 1, index % 2 ? 9 : 15) + place * hour / 30 }))
+  return [first, ...rest.slice(0, index === 0 ? 5 : index % 3)].map((question, place) => ({ mode, question, talk: `${mode}-${index + 1}`, time: daysAgo(index >> 1, index % 2 ? 9 : 15) + place * 2 * MINUTE }))
 }))
 
 /** What has been saved of the assistant's conversations: questions with their answers. */
