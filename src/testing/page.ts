@@ -3,6 +3,7 @@ import { ownPages, phone } from './phone'
 import { createApp, defineComponent, h, nextTick, type App } from 'vue'
 import { afterEach, vi } from 'vitest'
 import { pressBackKey } from '@/common/navigation'
+import { anywhere } from '@/frame/errand'
 import { isDrawing } from '@/frame/steps'
 import { pageAddress, relaunch, stack, switchTab, tabs, topPage } from '@/frame/stack'
 
@@ -57,7 +58,8 @@ export async function openPage(address: string, replies: typeof phone.replies = 
     app = createApp(Client)
     app.mount(document.body.appendChild(document.createElement('div')))
   }
-  if (!switchTab(address) && !relaunch(address)) throw new Error(`${address} isn't registered`)
+  // What comes back late for the page of another test doesn't hinder it.
+  if (!anywhere(() => switchTab(address) || relaunch(address))) throw new Error(`${address} isn't registered`)
   await topPage()?.ready
   await settle()
 
