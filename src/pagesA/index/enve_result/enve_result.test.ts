@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
 
-const house = { hid: 5, hname: '望江', phone: '400', price: '' }
+const house = { hid: 5, hname: '望江', phone: '400', price: 0 }
 
 test.each([
   ['won', { envemoney: '1.20', envenotip: '下次再来' }, ['1.20元', '红包已存入余额'], ['下次再来']],

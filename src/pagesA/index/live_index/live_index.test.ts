@@ -12,8 +12,10 @@ const rooms = [
 
 test('rooms are searched and sorted by kind, whose tabs stay as they first came', async () => {
   block('live', 4)
-  const page = await openPage('/pagesA/index/live_index?hid=5', { '/live.php list': ({ keys }: { keys?: string }) => ({ list: keys ? [] : rooms, total_page: 1, topCate: keys ? [{ name: '别的' }] : tabs }), '/live.php hothouse': [] })
+  const page = await openPage('/pagesA/index/live_index?hid=5', { '/live.php list': ({ keys }: { keys?: string }) => ({ list: keys ? [] : rooms, total_page: 1, topCate: keys ? [{ name: '别的' }] : tabs }), '/live.php hothouse': [{ hname: '望江', price: 0 }] })
   expect(page.all('.photo-card').map(card => card.textContent)).toEqual([expect.stringContaining('直播中'), expect.stringMatching(/回放.*01-02 20:00/), expect.stringContaining('回放')])
+
+  expect(page.text()).toContain('望江售价待定')
 
   await page.tap('小程序里的')
   expect(page.asked('/live.php wxSetHits')).toHaveLength(1)

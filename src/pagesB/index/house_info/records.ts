@@ -56,10 +56,9 @@ export interface Fact {
   kept?: boolean
 }
 
-const withUnit = (value: string, unit: string) => (isEmptys(value, true) ? '' : value + unit)
 /** Without any price the label stands alone. */
 function price({ price, aroundPrice }: Info) {
-  const [own, around] = [price, aroundPrice].map(value => withUnit(value, unitOf(value, '元/㎡')))
+  const [own, around] = [price, aroundPrice].map(value => withUnit(value, '元/㎡'))
   return [own, around && `售价待定 周边 ${around}`].filter(Boolean).join(' ')
 }
 

@@ -22,9 +22,9 @@ test.each<[typed: Record<string, string>, results: string[] | string]>([
 })
 
 test('what is not known yet has no unit, and no section of its own', async () => {
-  const page = await open({ photos_list: ['/1.jpg'], dj1: 0, lmj: 2000 })
+  const page = await open({ photos_list: ['/1.jpg'], dj1: 0, lmj: 2000, deal_price: 0 })
   expect(page.all('header dd')[0]?.textContent).toBe('--')
   expect(page.text()).toContain('地块图片')
-  for (const text of ['地块航拍', '地块视频', '竞得单位', '成交时间']) expect(page.text()).not.toContain(text)
+  for (const text of ['地块航拍', '地块视频', '竞得单位', '成交时间', '成交价格']) expect(page.text()).not.toContain(text)
   expect(page.all('.results b').map(({ textContent }) => textContent)).toEqual(['--', '2000', '--'])
 })
