@@ -34,11 +34,14 @@ test('an analysis that nobody has is written, which may take minutes, and asked 
   expect(page.text()).toContain('AI正在思考,请稍候...')
   await page.settle(60_000)
   expect(page.text()).toContain('服务出现错误,请稍候再试')
+  phone.replies[READ] = { status: 'success', data_md: '' }
+  await page.tap('服务出现错误,请稍候再试')
+  expect(page.text()).toContain('服务出现错误,请稍候再试')
   phone.replies[READ] = { status: 'success', data_md: '甲' }
   await page.tap('服务出现错误,请稍候再试')
   await page.settle(300)
   expect(page.find('.rich-text')?.textContent?.trim()).toBe('甲')
-  expect(page.asked(READ)).toMatchObject([{ ac: 'aipingce', units_id: '7' }, { act: 'aipingce', units_id: '7' }, { act: 'aipingce' }])
+  expect(page.asked(READ)).toMatchObject([{ ac: 'aipingce', units_id: '7' }, { act: 'aipingce', units_id: '7' }, { act: 'aipingce' }, { act: 'aipingce' }])
 })
 
 test('an answer without a plan has nothing written, and is left', async () => {

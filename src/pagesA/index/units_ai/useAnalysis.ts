@@ -30,7 +30,7 @@ export function useAnalysis(id: number, { auto }: { auto: boolean }) {
   async function write() {
     Object.assign(typing, { state: 'doing', status: 'AI正在思考,请稍候...', failed: false })
     const reply = await ask('/house_units.php', { act: 'aipingce', units_id: id }, { ...outcome, data_md: '' }, fromAi)
-    if (reply?.status === 'success') type(reply.data_md)
+    if (reply?.status === 'success' && reply.data_md) type(reply.data_md)
     else Object.assign(typing, { state: 'done', status: '服务出现错误,请稍候再试', failed: true })
   }
 
