@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { ref } from 'vue'
 import { openPage, openWith } from '@/testing/page'
+import { silence } from '@/testing/phone'
 import { useLeafing } from './useLeafing'
 
 type Album = Awaited<ReturnType<typeof openAlbum>>
@@ -52,4 +53,8 @@ test('opens at the category that is asked for, else at the first; each is asked 
   expect(page.text()).toContain('楼盘相册(1/1)')
   const other = await openPage('/pagesB/index/house_album_detail?hid=101&cate=nothing', replies)
   expect(other.asked('/house_album.php album_list').map(({ cate }) => cate)).toEqual(['decor', 'virtual', 'virtual'])
+
+  other.phone.replies['/house_album.php album_list'] = silence
+  await other.tap('样板间(3)')
+  expect(other.text()).not.toContain('(1/1)')
 })
