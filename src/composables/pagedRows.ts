@@ -23,13 +23,14 @@ export function pagedRows<Row>(known?: (row: Row) => unknown, columns?: 'place' 
     /** Gives the function that adds the next few rows of a reply and tells whether there are more. */
     dealing(came: Row[]) {
       const seen = new Set(rows.value.map(idOf))
-      // Without `known` only a row that is wholly alike is the one that a new row has pushed here from the page before.
-      const pushed = new Set(known ? [] : toRaw(rows.value).slice(-came.length).map(row => JSON.stringify(row)))
+      // Without `known` a record that comes again just as it was has been pushed here by a new one. Without an id it may only read the same.
+      const record = (row: Row) => (!known && Object(row).id ? JSON.stringify(row) : row)
+      const pushed = new Set(toRaw(rows.value).slice(-came.length).map(record))
       let dealt = 0
       let place = 0
       return (count: number) => {
         came.slice(dealt, dealt + count).forEach((row, index) => {
-          if (seen.has(idOf(row)) || (pushed.size && pushed.has(JSON.stringify(row)))) return
+          if (seen.has(idOf(row)) || pushed.has(record(row))) return
           seen.add(idOf(row))
           rows.value.push(row)
           if (columns) ((columns === 'place' ? dealt + index : place++) % 2 ? right : left).value.push(row)

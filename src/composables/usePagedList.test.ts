@@ -131,10 +131,10 @@ test.each<[string, PagedListOptions<{ list: Row[]; total_page: number }, Row>, n
   expect([ids(list.left), ids(list.right)]).toEqual([left, right])
 })
 
-test('a row that a new one has pushed to the next page stands there once, whatever it is known by', async () => {
-  const { page, made: list } = await open([[1, 2, 2], [2, 3, 3]])
+test('a record that a new one has pushed to the next page stands there once; rows without an id may read the same', async () => {
+  const { page, made: list } = await open([[1, 0, 2], [2, 0, 3]])
   await page.scrollToBottom()
-  expect(ids(list.rows)).toEqual([1, 2, 2, 3, 3])
+  expect(ids(list.rows)).toEqual([1, 0, 2, 0, 3])
 })
 
 test('a row that doesn\'t say what it is known by is no repeat', async () => {
