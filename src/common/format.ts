@@ -9,7 +9,7 @@ export const lengthText = (seconds: number) => `${two(Math.floor(seconds / 60))}
 export const unitOf = (price: string | number, unit = '') => (/\d\s*$/.test(String(price)) ? unit : '')
 
 /** A value with its unit, see `unitOf`; nothing as long as nobody knows it, which a 0 says as well. */
-export const withUnit = (value: string | number, unit: string) => (isEmptys(value, true) ? '' : `${value}${unitOf(value, unit)}`)
+export const withUnit = (value: string | number = '', unit: string) => (isEmptys(value, true) ? '' : `${value}${unitOf(value, unit)}`)
 
 /** A home in a few words: its rooms and its size, as far as they are known. */
 export const homeFacts = (rooms: string, area: string | number) => [rooms, area && `${area}㎡`].filter(Boolean).join(' / ')
