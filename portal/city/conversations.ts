@@ -77,7 +77,7 @@ const card = (kind: string, id: number | string) => ({ mtype: 'card', content: `
 
 const withAgent = (sale: Sale): Line[][] => [
   [['asker', '您好，这套房还在吗？'], ['other', '您好，还在的，业主诚心出售。'], ['other', '', card('usedhouse', sale.id)], ['asker', '采光怎么样？楼下会不会吵？'],
-    ['other', `这套朝${sale.facing}，在${sale.floor}楼，白天不用开灯；楼下是小区里的路，很安静。`], ['asker', '好的，周六上午十点见'], ['other', '好的，我在小区门口等您']],
+    ['other', `这套的朝向是${sale.facing}，在${sale.floor}楼，白天不用开灯；楼下是小区里的路，很安静。`], ['asker', '好的，周六上午十点见'], ['other', '好的，我在小区门口等您']],
   [['asker', '首付大概要准备多少？'], ['other', `首套最低${downPaymentText}，这套算下来${Math.ceil(sale.price * DOWN_PAYMENT / 100)}万左右。`], ['other', '贷款方案我整理好了，您看一下'], ['asker', '我再和家里人商量一下'], ['other', '不客气，有问题随时找我～']],
   [['other', '您好，您收藏的那套业主刚降了5万，您还考虑吗？'], ['asker', '降完多少钱？能看看实景吗'], ['other', '', picture('room', sale.id)], ['asker', '学区今年有变化吗？'], ['other', `学区以教育局当年公布的为准，离这套最近的是${schoolNear(estateOf(sale)).name}。`]],
 ]
