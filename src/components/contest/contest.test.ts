@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { handleLogin } from '@/common/login'
 import { topPage } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
@@ -67,6 +68,17 @@ test('an entry waits for its film; a refused one keeps its form, an accepted one
   expect(page.asked('/61.php save61').length).toBe(2)
   await page.settle(3000)
   expect(topPage()?.route).toBe('pages/index/index')
+})
+
+test('a login that is asked for while somebody fills in an entry keeps it, and adds the phone', async () => {
+  localStorage.removeItem('loginUser')
+  const page = await openPage('/pagesE/activity/61/bm', { '/61.php bminfo': { videoSizeLimit: 150 } })
+  await page.type('请输入您的姓名', '李沐晴')
+  await page.settle(1500)
+  expect(page.address()).toContain('/pagesF/my/login')
+  handleLogin({ uid: 1, user_group: 3, phone: '13800000001' }, '/pagesE/activity/61/bm')
+  await page.settle()
+  expect(page.all('input').map(input => (input as HTMLInputElement).value)).toEqual(expect.arrayContaining(['李沐晴', '13800000001']))
 })
 
 test('an envelope stays until it is closed; one that a further like has brought comes after it', async () => {
