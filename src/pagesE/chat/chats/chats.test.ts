@@ -2,6 +2,7 @@
 import { hear, line, newLine, openChat, opened, said, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { back, pressBack, push } from '@/frame/stack'
+import { removeStorage } from '@/platform/storage'
 import { socket } from '@/store/socket'
 import { settle } from '@/testing/page'
 import { errorPage, noNetwork, ownPages, phone } from '@/testing/phone'
@@ -109,6 +110,15 @@ test('the chat in front has the line, and catches up when it has it again', asyn
   expect(page.text()).toContain('错过的话')
   await hear(text(3, '还在吗'))
   expect(page.text()).toContain('还在吗')
+})
+
+test('a text whose writer has been logged out meanwhile stays, and asks for the login', async () => {
+  const page = await openChat()
+  removeStorage('loginUser')
+  phone.confirms = false
+  await write(page, '还在吗')
+  expect(phone.questions).toMatchObject([{ content: '立即登录开启微聊?' }])
+  expect([said(), written(page)]).toEqual([[], '还在吗'])
 })
 
 test('the same text is sent once within three seconds', async () => {

@@ -26,6 +26,8 @@ export function useComposer({ say, isOpen, onWrite }: Parts) {
     const { text: content, replyType: reply_type } = state
     if (!content || !isOpen()) return
     if (content.includes(PHONE) && !holdsMobile(content)) return showToastNone('请输入您的手机号码,放弃清除内容即可', 5000)
+    // The login may have ended elsewhere, such as in another window.
+    if (!loggedIn('立即登录开启微聊?', { cancelText: '放弃', confirmText: '立即登录', filled: true })) return
     Object.assign(state, { text: '', replyType: '' })
     say({ content, reply_type })
   }
