@@ -1,3 +1,5 @@
+import { AGENT, CONSULTANT } from './city/users'
+
 /** Page addresses, as the portal puts them into its replies. */
 const to = (route: string, query: string) => (id: number) => `/${route}?${query}=${id}`
 
@@ -64,4 +66,4 @@ export function visitedAt(address: string) {
 
 /** Where a user is at home depends on who that is. */
 export const homeOf = ({ id, group }: { id: number; group: number }) =>
-  group === 5 ? link.agent(id) : group === 9 ? link.consultant(id) : link.user(id)
+  group === AGENT ? link.agent(id) : group === CONSULTANT ? link.consultant(id) : link.user(id)

@@ -1,7 +1,7 @@
 import { photo } from '../photo'
 import type { About } from './about'
 import { random } from './random'
-import { inGroup, isSeeker } from './users'
+import { RESIDENT, inGroup, isSeeker } from './users'
 import type { Written } from './written/parse'
 
 const names = (text: string) => [...text.matchAll(/\{(\w+)\}/g)].map(([, name = '']) => name)
@@ -59,14 +59,14 @@ export function somebody(text: Written, place: string, seed: number): number {
   const told = ownWords(text)
   const isSettled = settled.test(told)
   const isLooking = !isSettled && looking.test(told)
-  const could = inGroup(3).filter(({ id }) => !here.has(id) && !said.get(id)?.has(text)
+  const could = inGroup(RESIDENT).filter(({ id }) => !here.has(id) && !said.get(id)?.has(text)
     && !(onlyWomen.test(told) && id % 2 === 0) && !(onlyMen.test(told) && id % 2)
     && !(isSettled && (seekers.has(id) || homes.has(id) && homes.get(id) !== place)) && !(isLooking && homes.has(id))
     && !(isSeeker(id) && (isSettled || notOfSeeker.test(told))))
   const [first] = could
     .map(({ id }) => ({ id, order: (words.get(id) ?? 0) + next() * 4 - (isLooking && seekers.has(id) ? 20 : 0) }))
     .sort((a, b) => a.order - b.order)
-  const id = first?.id ?? inGroup(3).at(-1)?.id ?? 1
+  const id = first?.id ?? inGroup(RESIDENT).at(-1)?.id ?? 1
   if (isSettled) homes.set(id, place)
   if (isLooking) seekers.add(id)
   speaks(id, place, text)

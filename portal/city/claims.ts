@@ -1,7 +1,7 @@
 import { coupons, specials } from './offers'
 import { Table } from './table'
 import { DAY, MINUTE, daysAgo } from './time'
-import { inGroup } from './users'
+import { RESIDENT, inGroup } from './users'
 
 /** A coupon or a special home that a user has taken. The seller writes it off against its code. */
 export interface Claim {
@@ -51,7 +51,7 @@ past.forEach(([userId, kind, all]) => all.forEach((ago, place) => {
 }))
 
 /** Others have been quicker. */
-inGroup(3).slice(1, 13).reverse().forEach(({ id }, place) => {
+inGroup(RESIDENT).slice(1, 13).reverse().forEach(({ id }, place) => {
   const kind = place % 3 ? 'card' : 'special'
   claim(id, kind, takeOne(kind, place), Date.now() - (12 - place) * 25 * MINUTE)
 })

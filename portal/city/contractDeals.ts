@@ -4,7 +4,7 @@ import { random } from './random'
 import { surveyed, surveyOf } from './sharedAreas'
 import { table, times } from './table'
 import { daysAgo, day } from './time'
-import { inGroup } from './users'
+import { RESIDENT, inGroup } from './users'
 
 const { pick, int, chance } = random(31)
 
@@ -22,7 +22,7 @@ export const contractDeals = table(51001, homes, (id, { project, place }) => {
   const signed = Math.max(project.opened, daysAgo(int(3, 400)))
   return {
     projectId: project.id,
-    userId: pick(inGroup(3).slice(1)).id,
+    userId: pick(inGroup(RESIDENT).slice(1)).id,
     building: told ? `${building.number}号楼` : '',
     home: `${layout(home.area).text} ${home.area}㎡`,
     shared: told ? `${home.shared}㎡` : '',

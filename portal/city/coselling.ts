@@ -6,7 +6,7 @@ import { sales } from './listings'
 import { random } from './random'
 import { Table } from './table'
 import { day, daysAgo } from './time'
-import { users } from './users'
+import { AGENT, users } from './users'
 
 /** Homes whose agents let others bring buyers, and what each side gets of the commission, in percent. */
 export const coSales = new Table<{
@@ -35,12 +35,12 @@ export const partners = new Table<{
 }>(191001)
 export type Partner = typeof partners.rows[number]
 
-const agents = users.rows.filter(({ group }) => group === 5)
+const agents = users.rows.filter(({ group }) => group === AGENT)
 const remarks = ['业主配合度高，提前一小时约看即可。', '钥匙在店里，随时可以带看。', '只接受全款或商贷客户。', '']
 
 /** The agent to try the client out as has offered some homes, and works on others' in every state. */
 const shared = sales.where(isExclusive)
-  .filter((sale, index) => users.must(sale.userId).group === 5 && (sale.userId === 2 ? index % 2 === 0 : index % 3 > 0))
+  .filter((sale, index) => users.must(sale.userId).group === AGENT && (sale.userId === 2 ? index % 2 === 0 : index % 3 > 0))
 
 shared.forEach((sale, index) => {
   const { some, int } = random(sale.id * 13)

@@ -2,9 +2,9 @@ import { districts } from './places'
 import { random } from './random'
 import { Table } from './table'
 import { day } from './time'
-import { users } from './users'
+import { AGENT, users } from './users'
 
-export const isAgent = (userId: number) => users.must(userId).group === 5
+export const isAgent = (userId: number) => users.must(userId).group === AGENT
 
 /** What can be noted about a customer. A choice is kept as its place in the list from 1; 0 is none. */
 export const noteWords = {

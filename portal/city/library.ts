@@ -6,7 +6,7 @@ import { random } from './random'
 import { shares } from './shares'
 import { Table } from './table'
 import { DAY, MINUTE, daysAgo } from './time'
-import { inGroup } from './users'
+import { AGENT, inGroup } from './users'
 
 /** The library of exclusive homes, which all certified agents share: who has kept a colleague's home, to offer it as well. */
 export const kept = new Table<{ userId: number; saleId: number; time: number }>(180001)
@@ -69,7 +69,7 @@ export function sendAgain(sheet: Sheet) {
 
 /** The agent to try the client out as knows a good half of the library and has kept some of it; colleagues have done so, too. */
 const library = sales.where(isExclusive)
-const agents = inGroup(5)
+const agents = inGroup(AGENT)
 library.forEach((sale, index) => {
   const { some, int, chance } = random(sale.id * 5)
   some(agents, int(0, 5))

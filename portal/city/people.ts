@@ -2,7 +2,7 @@ import { plates } from './places'
 import { projects } from './projects'
 import { random } from './random'
 import { table } from './table'
-import { inGroup, users } from './users'
+import { AGENT, CONSULTANT, inGroup, users } from './users'
 
 const { pick, int, some, chance } = random(5)
 
@@ -15,7 +15,7 @@ export const companies = table(801, ['诺家不动产', '江畔房产', '邻里�
 }))
 
 /** What an estate agent is beside a user. */
-export const agents = table(601, inGroup(5), (_, user) => {
+export const agents = table(601, inGroup(AGENT), (_, user) => {
   const company = pick(companies.rows)
   return {
     userId: user.id,
@@ -32,7 +32,7 @@ export const agents = table(601, inGroup(5), (_, user) => {
 })
 
 /** What a property consultant is beside a user: each serves one project, the well-known ones have several. */
-export const consultants = table(501, inGroup(9), (id, user) => ({
+export const consultants = table(501, inGroup(CONSULTANT), (id, user) => ({
   userId: user.id,
   projectId: projects.must(101 + (id - 501 < 45 ? id - 501 : (id - 501) % 15)).id,
   years: int(1, 8),

@@ -2,7 +2,7 @@ import { lives } from './media'
 import { random } from './random'
 import { Table, times } from './table'
 import { MINUTE } from './time'
-import { inGroup } from './users'
+import { RESIDENT, inGroup, isTrialUser } from './users'
 
 /** Red envelopes that somebody on air has sent at once: what they hold, and who has got one. */
 export interface Round {
@@ -29,12 +29,14 @@ export function shared(cents: number, count: number) {
   })
 }
 
+const others = inGroup(RESIDENT).filter(({ id }) => !isTrialUser(id))
+
 // The first rooms on air have some going; the last of them still has envelopes left.
 lives.rows.slice(0, 2).forEach(({ id, start }) => [[12, 12], [30, 11]].forEach(([count = 0, taken = 0], turn) => rounds.add({
   liveId: id,
   total: count,
   shares: shared(count * 100, count),
-  claims: some(inGroup(3).filter(({ id }) => id > 3), taken).map(({ id: userId }, index) => ({ userId, time: start + turn * 6 * MINUTE + index * 2100 })),
+  claims: some(others, taken).map(({ id: userId }, index) => ({ userId, time: start + turn * 6 * MINUTE + index * 2100 })),
 })))
 
 export const roundsOf = (liveId: number) => rounds.where(round => round.liveId === liveId)

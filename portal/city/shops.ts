@@ -4,7 +4,7 @@ import { districtOf, place, plates } from './places'
 import { random, type Random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
-import { publishers } from './users'
+import { CONSULTANT, publishers } from './users'
 
 /** What is told of a shop by choosing; a form offers the same. */
 export const shopWords = {
@@ -87,7 +87,7 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
     address: address.replace(districtOf(spot), ''),
     /** The estate at whose foot it lies, if its publisher has named one. */
     estateId: 0,
-    userId: maker.userId ?? pick(publishers.filter(user => user.group !== 9)).id,
+    userId: maker.userId ?? pick(publishers.filter(user => user.group !== CONSULTANT)).id,
     title: '',
     type,
     /** What can be sold there, the best first. */

@@ -4,11 +4,23 @@ import { random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
 
-/** 3 ordinary user, 5 estate agent, 7 designer, 9 property consultant. */
-export type UserGroup = 3 | 5 | 7 | 9
+/** The groups of users. Agents sell homes at second hand, consultants sell for a developer. */
+export const RESIDENT = 3 as const
+export const AGENT = 5 as const
+export const DESIGNER = 7 as const
+export const CONSULTANT = 9 as const
 
-/** What somebody does who isn't an ordinary user. */
-export const professions: Partial<Record<UserGroup, string>> = { 5: '经纪人', 7: '设计师', 9: '置业顾问' }
+export type Profession = typeof AGENT | typeof DESIGNER | typeof CONSULTANT
+export type UserGroup = typeof RESIDENT | Profession
+
+export const professions: Partial<Record<UserGroup, string>> = { [AGENT]: '经纪人', [DESIGNER]: '设计师', [CONSULTANT]: '置业顾问' }
+
+/** Who tries the client out logs in as one of these: the first of each group. */
+export const TRIAL_RESIDENT = 1
+export const TRIAL_AGENT = 2
+export const TRIAL_CONSULTANT = 3
+export const trialUsers = [TRIAL_RESIDENT, TRIAL_AGENT, TRIAL_CONSULTANT]
+export const isTrialUser = (id: number) => trialUsers.includes(id)
 
 const surnames = '王李张刘陈杨黄赵周吴徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈'
 /** Users with an odd id are women, as their portraits show. */
@@ -43,7 +55,7 @@ function person(id: number, { group, nickname, phone, weixin, appleid = '' }: Pe
     /** Where pushes for this user go. */
     clientid: '',
     /** Certified for the group's profession, or as a person. */
-    certified: group !== 3,
+    certified: group !== RESIDENT,
     points: int(0, 90) * 10,
     signature: '',
     /** Chats are answered by the assistant while the user is away. */
@@ -58,20 +70,19 @@ function person(id: number, { group, nickname, phone, weixin, appleid = '' }: Pe
   }
 }
 
-/** The first of each group is there to log in as. */
 export const users = table(1, [
-  { group: 3 as const, phone: '13800000001', nickname: '小满', weixin: accounts.weixin1, appleid: accounts.apple1.openId },
-  { group: 5 as const, phone: '13800000002', nickname: '陈思远' },
-  { group: 9 as const, phone: '13800000003', nickname: '林雨桐' },
-  ...nicknames.map(nickname => ({ group: 3 as const, nickname })),
-  ...times(30).map(index => ({ group: 5 as const, nickname: personName(24 + index) })),
-  ...times(60).map(index => ({ group: 9 as const, nickname: personName(54 + index) })),
+  { group: RESIDENT, phone: '13800000001', nickname: '小满', weixin: accounts.weixin1, appleid: accounts.apple1.openId },
+  { group: AGENT, phone: '13800000002', nickname: '陈思远' },
+  { group: CONSULTANT, phone: '13800000003', nickname: '林雨桐' },
+  ...nicknames.map(nickname => ({ group: RESIDENT, nickname })),
+  ...times(30).map(index => ({ group: AGENT, nickname: personName(24 + index) })),
+  ...times(60).map(index => ({ group: CONSULTANT, nickname: personName(54 + index) })),
 ], person)
 
 export type User = typeof users.rows[number]
 
 /** Who tries the client out as a resident rents, alone, and looks for a small first home; see `homeSeeker`. */
-export const isSeeker = (id: number) => id === 1
+export const isSeeker = (id: number) => id === TRIAL_RESIDENT
 
 /** Those who offer homes and shops, too; the others only look and talk. */
 export const publishers = [...users.rows]
@@ -80,12 +91,12 @@ const talkers = `老周不加班 豆浆不加糖 南门修车的 糖糖妈妈 �
 骑车去上班 安静的下午 阿杰 芝麻汤圆 建筑系在逃生 图书馆的窗 二胎奶爸 云朵面包 铁皮柜 秋秋 不吃香菜 双双 石桥老李 桃子气泡水 夜跑五公里 教英语的艾米 张工 蓝色雨伞 等红灯 小葵
 羽毛球搭子 外婆的菜园 白鹭洲的早晨 叶子黄了 开出租的老吴 南岭护士 阿宽 橘子味的夏天 半格电 奶茶三分糖 大学城学长 会计小杨 修表的 周末烤饼干 梧桐道十二号 萌萌在搬家 老船厂二代 鹿鹿
 一杯白水 朵朵的画 阿伟不饿 月亮不睡`.split(/\s+/)
-users.fill(talkers, (id, nickname) => person(id, { group: 3, nickname }))
+users.fill(talkers, (id, nickname) => person(id, { group: RESIDENT, nickname }))
 
 export const inGroup = (group: UserGroup) => users.rows.filter(user => user.group === group)
 export const userByPhone = (phone: string) => users.rows.find(user => user.phone === phone)
 
 export function register(phone: string): User {
-  const user = users.add(person(0, { group: 3, phone, nickname: `用户${phone.slice(-4)}` }))
+  const user = users.add(person(0, { group: RESIDENT, phone, nickname: `用户${phone.slice(-4)}` }))
   return Object.assign(user, { headimg: photo('portrait', user.id), password: '', points: 0, invented: false, joined: Date.now() })
 }

@@ -7,7 +7,7 @@ import { collects } from './notices'
 import { projects } from './projects'
 import { random } from './random'
 import { HOUR } from './time'
-import { inGroup } from './users'
+import { AGENT, CONSULTANT, RESIDENT, inGroup } from './users'
 
 /** What users have looked at, by the words that their history has for it. */
 export const visits = new Marks()
@@ -30,6 +30,6 @@ for (const userId of [1, 2, 3]) {
     visits.set(userId, kind, id, time)
     if (place % 2) collects.set(userId, type, id, time)
   }))
-  const people = [...some(inGroup(9), 3), ...some(inGroup(5), 2), ...some(inGroup(3), 2)]
+  const people = [...some(inGroup(CONSULTANT), 3), ...some(inGroup(AGENT), 2), ...some(inGroup(RESIDENT), 2)]
   people.forEach(({ id }, place) => id !== userId && collects.set(userId, 14, id, Date.now() - place * 20 * HOUR))
 }

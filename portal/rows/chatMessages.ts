@@ -3,6 +3,7 @@ import { nameFor } from '../city/customers'
 import type { Message } from '../city/conversations'
 import { guideOf, unitPrice } from '../city/floorplans'
 import { DAY, ago, day, isToday, minute } from '../city/time'
+import { RESIDENT } from '../city/users'
 import { link } from '../links'
 import { photo } from '../photo'
 import { own } from '../script'
@@ -88,7 +89,7 @@ export function chatMessage(message: Row, viewerId: number) {
     pubtime: spoken(time),
     headimg, nickname: speaker ? nameFor(viewerId, speaker) : '系统消息',
     /** Whoever advises can have answers to a customer's question suggested. */
-    ai_propose: isText && !mySelf && group === 3 && (city.users.get(viewerId)?.group ?? 3) !== 3,
+    ai_propose: isText && !mySelf && group === RESIDENT && (city.users.get(viewerId)?.group ?? RESIDENT) !== RESIDENT,
     ai_reply_propose: [],
   }
 }

@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { repliesTo, type Comment } from '../city/talk'
 import { ago } from '../city/time'
-import { professions } from '../city/users'
+import { RESIDENT, professions } from '../city/users'
 import { homeOf, link } from '../links'
 import { postOf } from '../shared/posts'
 import { badgeOf } from './people'
@@ -27,7 +27,7 @@ function remark(row: Row) {
     usertag: professions[author.group] ?? '',
     spectag: author.id === postOf(row.objectId)?.userId ? '作者' : '',
     url: homeOf(author),
-    chaturl: author.group === 3 ? '' : link.chat(author.id),
+    chaturl: author.group === RESIDENT ? '' : link.chat(author.id),
     content: row.text,
     photos: row.photos,
     pub_date: ago(row.time),

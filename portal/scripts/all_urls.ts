@@ -1,4 +1,5 @@
 import { consultantOf } from '../city/people'
+import { CONSULTANT } from '../city/users'
 import { share } from '../links'
 import { tools } from '../pages/tool'
 import { buyerTools } from '../shared/buyerTools'
@@ -95,7 +96,7 @@ export default script({
     urls: ({ user }) => ({
       status: 'success',
       pageTitle: '应用中心',
-      urlData: user?.group === 9 ? [...groups, forConsultants(user.id)] : groups,
+      urlData: user?.group === CONSULTANT ? [...groups, forConsultants(user.id)] : groups,
       urlHot: groups.flatMap(({ data }) => data.filter(({ des }) => des)),
       share: { ...share('/pagesA/index/all_urls', '买房租房，工具都在这里', '新房、二手房、租房、估价、贷款计算'), wxapp: 1 },
     }),

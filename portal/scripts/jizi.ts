@@ -3,6 +3,7 @@ import { filmOf } from '../city/films'
 import { characters, chances, collected, collectings } from '../city/jizi'
 import { consultantsOf } from '../city/people'
 import { ago, day, isToday, second } from '../city/time'
+import { RESIDENT } from '../city/users'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { badgeOf } from '../rows'
@@ -118,7 +119,7 @@ function ticket(ask: Ask) {
 
 function hexiao(ask: Ask) {
   const own = ticketOf(gameOf(ask), ask.number('hxuid'))
-  if ((city.users.get(ask.number('acuid'))?.group ?? 3) === 3) return refused('您没有核销权限')
+  if ((city.users.get(ask.number('acuid'))?.group ?? RESIDENT) === RESIDENT) return refused('您没有核销权限')
   if (!own) return refused('没有查询到中奖信息')
   if (own.handedOut) return refused('该奖品已核销，请勿重复操作')
   own.handedOut = true

@@ -2,6 +2,7 @@ import { deals } from '../city/deals'
 import { ago } from '../city/time'
 import { photo } from '../photo'
 import { city } from '../city'
+import { AGENT } from '../city/users'
 import { done, refused, script, type Ask } from '../script'
 import { list_base, list_data, list_recomend } from './used_deal_price/deals'
 import { agentOnDuty, index_base, index_list } from './used_deal_price/estates'
@@ -26,7 +27,7 @@ const pub_base = (ask: Ask) => ({
   msgtitle: '最新上传',
   msglist: thanks(),
   // Somebody who isn't logged in is asked to when the form is sent.
-  user_group: ask.user?.group ?? 5,
+  user_group: ask.user?.group ?? AGENT,
 })
 
 export default script({

@@ -3,6 +3,7 @@ import { consultantOf, type Consultant } from '../city/people'
 import { districtOf } from '../city/places'
 import { byHits } from '../city/table'
 import { ago } from '../city/time'
+import { CONSULTANT } from '../city/users'
 import { link, share } from '../links'
 import { consultantItem, listedHouse } from '../rows'
 import { done, Refusal, refused, script, type Ask } from '../script'
@@ -97,7 +98,7 @@ const boothOffer = (ask: Ask) => ({
 
 function grabBooth(ask: Ask) {
   const { member } = ask
-  if (member.group !== 9) return refused('只有置业顾问可以抢展位')
+  if (member.group !== CONSULTANT) return refused('只有置业顾问可以抢展位')
   if (booth.heldBy && booth.heldBy !== member.id) return refused('来晚一步，展位已被抢走', { doStatus: 'disabled' })
   booth.heldBy = member.id
   return done('恭喜，展位归您了', { desc: '您已抢到周六开放日展位', doStatus: 'exist' })

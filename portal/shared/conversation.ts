@@ -2,13 +2,12 @@ import { city } from '../city'
 import { readMessages, say } from '../city/chats'
 import type { Message, Said } from '../city/conversations'
 import { consultantOf } from '../city/people'
+import { AGENT } from '../city/users'
 import { cardOf, chatMessage } from '../rows/chatMessages'
 import { own } from '../script'
 import { isOnline, tell } from '../server/socket'
 import { answerSoon } from './answers'
 import { unreadOf } from './unread'
-
-const AGENT = 5
 
 /** The two sides of a conversation; undefined for somebody who isn't part of it. */
 export function sidesOf(chatid: number, userId: number) {

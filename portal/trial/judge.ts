@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { certificateOf, type Certificate } from '../city/certificates'
 import { agentOf, consultantOf } from '../city/people'
-import type { User } from '../city/users'
+import { AGENT, CONSULTANT, type Profession, type User } from '../city/users'
 
 /** Grants or refuses what somebody has applied for. */
 export function judge(certificate: Certificate, granted: boolean) {
@@ -13,18 +13,18 @@ export function judge(certificate: Certificate, granted: boolean) {
 }
 
 /** From now on the user works in this profession, and in no other, and is known to customers by name and face. */
-function takeUp(user: User, group: 5 | 7 | 9, { form, photo }: Certificate) {
+function takeUp(user: User, group: Profession, { form, photo }: Certificate) {
   const person = certificateOf(user.id, 'person')
   const name = form.realname || (person?.state === 1 && person.form.realname)
   Object.assign(user, { group, nickname: name || user.nickname, headimg: photo || user.headimg })
   city.agents.remove(agentOf(user.id)?.id ?? 0)
   city.consultants.remove(consultantOf(user.id)?.id ?? 0)
   const beginner = { userId: user.id, years: 0, score: 5, intro: user.signature }
-  if (group === 5) {
+  if (group === AGENT) {
     const { companyId, name: shop } = city.stores.must(Number(form.used_store_id))
     const districts = form.service_district?.split(',') ?? []
     const plateIds = city.plates.where(({ districtId }) => districts.includes(String(districtId))).map(({ id }) => id)
     city.agents.add({ ...beginner, companyId, shop, plateIds, deals: 0, hottag: '', licence: '' })
   }
-  if (group === 9) city.consultants.add({ ...beginner, projectId: city.projects.must(Number(form.hid)).id, served: 0, hits: 0, tags: [] })
+  if (group === CONSULTANT) city.consultants.add({ ...beginner, projectId: city.projects.must(Number(form.hid)).id, served: 0, hits: 0, tags: [] })
 }

@@ -6,7 +6,7 @@ import { consultantOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
 import { answersTo, commentsOn, type Question } from '../../city/talk'
 import { ago, minute } from '../../city/time'
-import { professions } from '../../city/users'
+import { RESIDENT, professions } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
 import { asker, author, badgeOf, commentItem, distText } from '../../rows'
@@ -62,7 +62,7 @@ export function info(ask: Ask) {
 /** Who answers may be called and written to, unless it is a neighbour. */
 function answerItem({ id, askId, userId, text, time }: Answer) {
   const user = city.users.must(userId)
-  const serves = user.group !== 3
+  const serves = user.group !== RESIDENT
   const { isAnonymous, userId: askedBy } = city.asks.must(askId)
   const comments = commentsOn('ask_reply', id)
   return {

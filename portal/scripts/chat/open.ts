@@ -3,15 +3,13 @@ import { conversationOf, type Conversation } from '../../city/conversations'
 import { nameFor } from '../../city/customers'
 import { agentOf, companyOf, consultantOf, consultantsOf } from '../../city/people'
 import { plansOf } from '../../city/floorplans'
-import type { User } from '../../city/users'
 import { homeOf } from '../../links'
 import { done, Refusal, type Ask } from '../../script'
 import { sidesOf } from '../../shared/conversation'
 import { phrasesOf } from '../../city/quickPhrases'
+import { AGENT, CONSULTANT, RESIDENT, type User, type UserGroup } from '../../city/users'
 
-const [RESIDENT, AGENT, CONSULTANT] = [3, 5, 9]
-
-const questions = {
+const questions: Partial<Record<UserGroup, string[]>> = {
   [AGENT]: ['这套房还在吗？', '最低多少钱能谈？', '什么时候方便看房？', '税费大概多少？', '学区名额占用了吗？'],
   [CONSULTANT]: ['现在有什么优惠？', '主力户型是哪几个？', '什么时候交房？', '首付最低多少？', '周边学校怎么划片？'],
 }
@@ -57,7 +55,7 @@ function opened(chatid: number, viewerId: number) {
     user_group: user.group,
     hid: conversation.projectId,
     contact: contact(other, conversation, viewerId),
-    commonUseList: user.group === RESIDENT ? questions[other.group as 5 | 9] ?? [] : phrasesOf(viewerId).map(({ content }) => content),
+    commonUseList: user.group === RESIDENT ? questions[other.group] ?? [] : phrasesOf(viewerId).map(({ content }) => content),
   }
 }
 

@@ -16,6 +16,7 @@ import { feedSale, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
 import { pricesOf } from '../../city/priceChanges'
+import { AGENT } from '../../city/users'
 import { albumCards } from './estate/album'
 import { dealsNear, estateBlock, priceYear, schoolsOf, similar } from './listing/estate'
 import { helpers, invitation, publisher } from './listing/publisher'
@@ -178,7 +179,7 @@ const offMarket = (sale: Home) => isOffered(sale) ? {} : { statustext: sale.sold
 /** The home as agents show it who sell it together: the one whom the buyer knows stands for both, and its schools are only named. */
 function jointly(sale: Home, partnerId: number) {
   const { schools, ...house } = { schools: schoolsOf(sale.estateId), ...estateBlock(sale, 0) }
-  return { house: { ...house, schooltit: '对口学校', school: schools.map(({ name }) => name) }, ...city.users.get(partnerId)?.group === 5 && publisher({ ...sale, userId: partnerId }, 0) }
+  return { house: { ...house, schooltit: '对口学校', school: schools.map(({ name }) => name) }, ...city.users.get(partnerId)?.group === AGENT && publisher({ ...sale, userId: partnerId }, 0) }
 }
 
 /** An agent who has collected a colleague's home passes it on in his or her own name. */

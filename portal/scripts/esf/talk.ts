@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { answersTo, commentsOn, repliesTo, type Comment } from '../../city/talk'
 import { isBareSale, isByAgent } from '../../city/listings'
+import { AGENT } from '../../city/users'
 import { link, share } from '../../links'
 import { answeredAsk, author, commentItem, replyItem } from '../../rows'
 import type { Ask } from '../../script'
@@ -11,7 +12,7 @@ type Said = Comment & { id: number }
 /** These pages tell who is certified and open to chats by flags of their own. */
 function flagged<T extends ReturnType<typeof replyItem>>({ rz_img, chaturl, ...row }: T) {
   const user = city.users.must(row.uid)
-  return { ...row, is_rz: rz_img ? '1' : '0', showchat: chaturl !== '', phone: user.group === 5 ? user.phone : '' }
+  return { ...row, is_rz: rz_img ? '1' : '0', showchat: chaturl !== '', phone: user.group === AGENT ? user.phone : '' }
 }
 const replyRow = (row: Said) => flagged(replyItem(row))
 const commentRow = (row: Said) => ({ ...flagged(commentItem(row)), reply: repliesTo(row.id).slice(0, 3).map(replyRow) })

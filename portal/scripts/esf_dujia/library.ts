@@ -6,6 +6,7 @@ import { ago, daysAgo, isToday } from '../../city/time'
 import { saving } from '../../rows'
 import { Ask, done } from '../../script'
 import { cutOf } from '../../city/priceChanges'
+import { RESIDENT } from '../../city/users'
 import { askedSales, saleFilter } from '../../shared/sales'
 import { dujiaItem } from './row'
 import { libraryOf } from './sharing'
@@ -36,7 +37,7 @@ function base(ask: Ask) {
   const uid = ask.number('uid')
   const { distList, priceList, unitsList, areaList, faceList, ageList, floorList, floorLiftList, zxList, proList, hotList, orderList } = saleFilter()
   return {
-    user_group: ask.user?.group ?? 3,
+    user_group: ask.user?.group ?? RESIDENT,
     total_msg: `全城共享独家房源${inLibrary(new Ask({})).length}套，收藏后即可转发`,
     my_dujia_total: ownExclusives(uid).length,
     ...ask.user && libraryOf(ask.user),

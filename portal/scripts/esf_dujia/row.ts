@@ -12,10 +12,11 @@ import { saving } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { roomOf, saleTold } from '../../shared/saleTold'
 import { cutOf } from '../../city/priceChanges'
+import { RESIDENT } from '../../city/users'
 
 /** Whoever works with the library is certified for a profession. */
 export function colleague(ask: Ask) {
-  if (ask.member.group === 3) throw new Refusal('只有认证经纪人才可使用')
+  if (ask.member.group === RESIDENT) throw new Refusal('只有认证经纪人才可使用')
   return ask.member
 }
 

@@ -4,6 +4,7 @@ import { estateOf } from '../../city/estates'
 import { floorText } from '../../city/homeFacts'
 import { isExclusive } from '../../city/library'
 import { companyOf } from '../../city/people'
+import { AGENT } from '../../city/users'
 import { homeOf } from '../../links'
 import { badgeOf } from '../../rows'
 import { Ask, done, refused, Refusal } from '../../script'
@@ -26,7 +27,7 @@ function bar(coSale: CoSale, userId: number) {
 
 export const lianmai_base = (ask: Ask) => ({ data: {
   ...saleFilter(),
-  topTabs: [{ name: '全部联卖', value: 0, checked: true }, { name: '我的房源', value: 1, checked: false }].slice(0, ask.user?.group === 5 ? 2 : 1),
+  topTabs: [{ name: '全部联卖', value: 0, checked: true }, { name: '我的房源', value: 1, checked: false }].slice(0, ask.user?.group === AGENT ? 2 : 1),
 } })
 
 export function lianmai_house(ask: Ask) {

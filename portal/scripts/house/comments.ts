@@ -4,6 +4,7 @@ import { sayable } from '../../city/cast'
 import { consultantOf } from '../../city/people'
 import type { Project } from '../../city/projects'
 import { commentsOn, repliesTo, type Comment } from '../../city/talk'
+import { RESIDENT } from '../../city/users'
 import { cons, pros } from '../../city/written/editors'
 import { share } from '../../links'
 import { photo } from '../../photo'
@@ -37,7 +38,7 @@ const labelsOf = (project: Project, chosen = '') => {
 /** Consultants and agents among the authors can be called. */
 function reachable<T extends ReturnType<typeof replyItem>>(row: T) {
   const user = city.users.must(row.uid)
-  return { ...row, phone: user.group === 3 ? '' : user.phone, consultantid: consultantOf(user.id)?.id ?? 0 }
+  return { ...row, phone: user.group === RESIDENT ? '' : user.phone, consultantid: consultantOf(user.id)?.id ?? 0 }
 }
 
 const replyRow = (row: Said) => reachable(replyItem(row))

@@ -7,7 +7,7 @@ import { districtOf, plateOf } from '../../city/places'
 import { isBare, saleStates, type Project } from '../../city/projects'
 import { commentsOn } from '../../city/talk'
 import { DAY, day } from '../../city/time'
-import { inGroup } from '../../city/users'
+import { RESIDENT, inGroup } from '../../city/users'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { author, badgeOf, hotPlace } from '../../rows'
@@ -21,7 +21,7 @@ import { allNear, homesNear } from './market'
 import { opinions } from './opinions'
 
 const lead = (button: string, dataobjtype: string, dataobjmsg: string) => ({ button, datatype: 'dy', dataobjtype, dataobjmsg })
-const faces = (from: number, count: number) => inGroup(3).slice(from, from + count).map(({ headimg }) => ({ headimg }))
+const faces = (from: number, count: number) => inGroup(RESIDENT).slice(from, from + count).map(({ headimg }) => ({ headimg }))
 
 /** A chat where there is somebody to answer, else a sign-up. */
 const contact = (project: Project, text: string, dataobjtype: string, sendtext: string) => ({

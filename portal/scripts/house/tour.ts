@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { districtOf } from '../../city/places'
 import { isBare, saleStates } from '../../city/projects'
 import { daysAgo, second } from '../../city/time'
-import { inGroup } from '../../city/users'
+import { RESIDENT, inGroup } from '../../city/users'
 import { photo } from '../../photo'
 import { share } from '../../links'
 import type { Ask } from '../../script'
@@ -15,7 +15,7 @@ export function detail_kft(ask: Ask) {
   const project = projectOf(ask)
   const isNew = isBare(project)
   const joined = city.leads.where(({ about, objectId }) => about === 'house_kft' && objectId === project.id)
-  const before = isNew ? [] : inGroup(3).slice(2, 8)
+  const before = isNew ? [] : inGroup(RESIDENT).slice(2, 8)
   const people = [...new Set([...joined.flatMap(({ userId }) => city.users.get(userId) ?? []), ...before])]
   return {
     pagetitle: `${project.name}看房团`,

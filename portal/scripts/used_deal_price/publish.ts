@@ -3,6 +3,7 @@ import { earn } from '../../city/activity'
 import { estateOf } from '../../city/estates'
 import { deals } from '../../city/deals'
 import { layout } from '../../city/floorplans'
+import { AGENT } from '../../city/users'
 import { done, refused, type Ask } from '../../script'
 import { cityPrices } from '../../shared/cityPrices'
 import { addOnce } from '../../shared/sentBefore'
@@ -27,7 +28,7 @@ export const visit_save = () => done()
 /** A deal that an agent tells of. Size and price stand on the pictures; until somebody has read them, the estate's own say what they may be. */
 export function pub_save(ask: Ask) {
   const { member } = ask
-  if (member.group !== 5) return refused('经纪人才可以发布')
+  if (member.group !== AGENT) return refused('经纪人才可以发布')
   const estate = city.estates.get(ask.number('hid')) ?? city.estates.rows.find(({ name }) => name === ask.text('hname'))
   const photos = ask.photos('pics')
   const time = Date.parse(`${ask.text('deal_time')}-01T00:00:00+08:00`)

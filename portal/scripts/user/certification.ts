@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { certificateOf, type Certificate } from '../../city/certificates'
-import type { User } from '../../city/users'
+import { AGENT, CONSULTANT, DESIGNER, type Profession, type User } from '../../city/users'
 import { photo } from '../../photo'
 import { done, refused, type Ask } from '../../script'
 
@@ -25,9 +25,9 @@ export function certification(ask: Ask) {
   if (type === 'card') return { is_card: state(card), card: card?.photo ?? '', ...tips(card) }
   return {
     // Who sells for a developer doesn't sell second-hand homes, and the other way round.
-    group5_rz: user.group !== 9,
+    group5_rz: user.group !== CONSULTANT,
     group7_rz: true,
-    group9_rz: user.group !== 5,
+    group9_rz: user.group !== AGENT,
     apply_group: profession?.group ?? 0,
     is_rz: state(profession),
     is_rz_text: label(profession),
@@ -49,7 +49,7 @@ const professionOf = (user: User, group: Certificate['group']) => {
 }
 
 function agentForm(user: User) {
-  const { is_rz, mine } = professionOf(user, 5)
+  const { is_rz, mine } = professionOf(user, AGENT)
   const store = city.stores.get(Number(mine?.form.used_store_id))
   const areas = mine?.form.service_district?.split(',') ?? []
   return {
@@ -68,7 +68,7 @@ export const agentCompanies = (ask: Ask) => {
 }
 
 /** What both forms of a profession show, the name and number first known from elsewhere. */
-function personOf(user: User, group: 7 | 9) {
+function personOf(user: User, group: Profession) {
   const { is_rz, mine } = professionOf(user, group)
   return {
     mine,
@@ -89,7 +89,7 @@ const options = (names: string[], chosen = '') => names.map((name, index) => ({ 
 
 export const designerForm = ({ user }: Ask) => {
   if (!user) return {}
-  const { form, mine } = personOf(user, 7)
+  const { form, mine } = personOf(user, DESIGNER)
   return {
     ...form,
     jibie_group: options(['设计师', '主任设计师', '首席设计师'], mine?.form.design_jibie),
@@ -99,7 +99,7 @@ export const designerForm = ({ user }: Ask) => {
 
 export const consultantForm = ({ user }: Ask) => {
   if (!user) return {}
-  const { form, mine } = personOf(user, 9)
+  const { form, mine } = personOf(user, CONSULTANT)
   return { ...form, hname: city.projects.get(Number(mine?.form.hid))?.name ?? '' }
 }
 
@@ -114,13 +114,13 @@ const applyFor = (kind: Certificate['kind'], names: string[], group?: Certificat
 }
 
 const person = ['realname', 'servicephone']
-const applyAsAgent = applyFor('profession', ['used_store_id', 'service_district'], 5)
-const applyAsConsultant = applyFor('profession', [...person, 'hid', 'manager', 'managerphone'], 9)
+const applyAsAgent = applyFor('profession', ['used_store_id', 'service_district'], AGENT)
+const applyAsConsultant = applyFor('profession', [...person, 'hid', 'manager', 'managerphone'], CONSULTANT)
 
 export const saveSm = applyFor('person', ['realname', 'id_number'])
 export const saveCard = applyFor('card', [])
 export const saveAgent = (ask: Ask) =>
   city.stores.get(ask.number('used_store_id')) ? applyAsAgent(ask) : refused('请选择经纪公司或门店')
-export const saveDesigner = applyFor('profession', [...person, 'company_name', 'design_jibie', 'good_style', 'design_expertise', 'design_concept', 'graduation_school'], 7)
+export const saveDesigner = applyFor('profession', [...person, 'company_name', 'design_jibie', 'good_style', 'design_expertise', 'design_concept', 'graduation_school'], DESIGNER)
 export const saveConsultant = (ask: Ask) =>
   city.projects.get(ask.number('hid')) ? applyAsConsultant(ask) : refused('请选择服务的楼盘')

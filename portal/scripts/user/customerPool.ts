@@ -3,6 +3,7 @@ import { masked, wishWords } from '../../city/customers'
 import { districts } from '../../city/places'
 import { ago, second } from '../../city/time'
 import { consultantOf } from '../../city/people'
+import { CONSULTANT } from '../../city/users'
 import { link } from '../../links'
 import { done, refused, Refusal, type Ask } from '../../script'
 
@@ -32,7 +33,7 @@ export function storeCustomer(ask: Ask) {
 
 function needAsked(ask: Ask) {
   const { id, group } = ask.member
-  const need = group === 9 ? poolOf(id).find(need => need.id === ask.number('id')) : undefined
+  const need = group === CONSULTANT ? poolOf(id).find(need => need.id === ask.number('id')) : undefined
   if (!need) throw new Refusal('该客户不存在')
   return need
 }

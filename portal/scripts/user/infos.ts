@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { earn, earnedBy, earnedToday } from '../../city/activity'
 import { balanceOf, credit } from '../../city/assets'
-import type { User } from '../../city/users'
+import { RESIDENT, type User } from '../../city/users'
 import { homeOf } from '../../links'
 import { banner } from '../../rows'
 import { done, refused, type Ask } from '../../script'
@@ -45,7 +45,7 @@ const ofUser = (user: User) => ({
   customerbadge: unreadOf(user.id).customerBadge,
   menu1: menuOf(user),
   // Agents and consultants write prizes off.
-  jizihexiao: user.group !== 3,
+  jizihexiao: user.group !== RESIDENT,
 })
 
 export function getInsGift(ask: Ask) {

@@ -4,6 +4,7 @@ import type { Post } from '../../city/media'
 import { answersTo, type Comment, type CommentAbout } from '../../city/talk'
 import { ago } from '../../city/time'
 import { topicCalled } from '../../city/topics'
+import { RESIDENT } from '../../city/users'
 import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
 import { asker, author, badgeOf, liveTexts, things } from '../../rows'
@@ -24,7 +25,7 @@ const TYPES = 1e6
 export const collectedBy = (number: number) => [Math.floor(number / TYPES), number % TYPES] as const
 
 const person = (id: number) => city.users.some([id]).map(user => {
-  const reachable = user.group !== 3
+  const reachable = user.group !== RESIDENT
   return {
     url: homeOf(user),
     thumb: user.headimg,

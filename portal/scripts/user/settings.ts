@@ -2,7 +2,7 @@ import { balanceOf } from '../../city/assets'
 import { isOffered } from '../../city/listings'
 import { listingsBy } from '../../city/offering'
 import { daysAgo } from '../../city/time'
-import type { User } from '../../city/users'
+import { RESIDENT, type User } from '../../city/users'
 import { photo } from '../../photo'
 import { done, refused, type Ask } from '../../script'
 import { checkCode } from '../../server/codes'
@@ -19,7 +19,7 @@ export const setbase = ({ origin, user }: Ask) => ({
   collect_url: collected(origin),
   share_url: terms(origin, '第三方共享信息清单', 'priva.php%253Fauth=share'),
   // For those who get many questions.
-  ai_agent_cont: user !== undefined && user.group !== 3,
+  ai_agent_cont: user !== undefined && user.group !== RESIDENT,
   ai_agent_reply: user?.aiReply ?? false,
   ai_agent_reply_tit: '微聊自动回复',
   ai_agent_reply_desc: '离线时AI托管自动回复消息',

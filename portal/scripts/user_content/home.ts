@@ -2,12 +2,13 @@ import { city } from '../../city'
 import { companyOf, consultantOf } from '../../city/people'
 import { districtOf } from '../../city/places'
 import { saleStates } from '../../city/projects'
+import { RESIDENT } from '../../city/users'
 import { link, share } from '../../links'
 import { countsOf } from '../../shared/homes'
 import { Refusal, type Ask } from '../../script'
 
 /** Whoever isn't logged in has a page, too, with nothing on it yet. */
-const nobody = { id: 0, group: 3, nickname: '未登录用户', headimg: '', phone: '', certified: false, signature: '' }
+const nobody = { id: 0, group: RESIDENT, nickname: '未登录用户', headimg: '', phone: '', certified: false, signature: '' }
 
 /** Whose page is asked for. */
 export function owner(ask: Ask) {
@@ -30,7 +31,7 @@ export function home(ask: Ask) {
   const user = owner(ask)
   const counts = countsOf(user.id)
   const project = served(user.id)
-  const reachable = user.group !== 3
+  const reachable = user.group !== RESIDENT
   // A consultant posts for the project; everybody else chooses what it is about.
   const form = (page: string) => `/pagesD/index/${page}?ctype=${user.group}${project ? `&hid=${project.id}&hname=${project.name}` : ''}`
   const tabs = [{ name: '动态', value: POSTS }, ...counts.lives ? [{ name: '直播', value: LIVES }] : [], { name: '问答', value: ANSWERS }]

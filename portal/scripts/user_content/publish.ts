@@ -1,14 +1,14 @@
 import { renovationTags } from '../../city/diaries'
 import { hashtags } from '../../city/media'
 import { consultantOf } from '../../city/people'
+import { CONSULTANT } from '../../city/users'
 import { done, Refusal, refused, type Ask } from '../../script'
 import { placeIn, publish, publishFilm } from '../../shared/posts'
 
-/** A consultant posts for the project (`ctype` 9); everybody else says first what it is about. */
-const CONSULTANT = 9
 const option = (name: string) => ({ name, value: name, checked: false })
 const channels = [{ name: '看房', value: 'house', labels: hashtags }, { name: '装修', value: 'home', labels: renovationTags }]
 
+/** A consultant posts for the project, and `ctype` is that group; everybody else says first what it is about. */
 export function base(ask: Ask) {
   const ofConsultant = ask.number('ctype') === CONSULTANT
   return {

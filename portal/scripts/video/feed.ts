@@ -4,7 +4,7 @@ import { filmOf } from '../../city/films'
 import type { Post, Video } from '../../city/media'
 import { consultantOf, consultantsOf } from '../../city/people'
 import { ago } from '../../city/time'
-import { professions } from '../../city/users'
+import { RESIDENT, professions } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { chatAbout } from '../../rows/people'
 import { done, type Ask } from '../../script'
@@ -17,7 +17,7 @@ const SLICE = 5
 
 function author(userId: number) {
   const user = city.users.must(userId)
-  const reachable = user.group !== 3
+  const reachable = user.group !== RESIDENT
   return {
     uid: user.id,
     id: consultantOf(user.id)?.id ?? 0,

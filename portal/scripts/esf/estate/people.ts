@@ -2,6 +2,7 @@ import { city } from '../../../city'
 import { isBareEstate } from '../../../city/estates'
 import { salesBy, salesIn } from '../../../city/listings'
 import { ago } from '../../../city/time'
+import { AGENT } from '../../../city/users'
 import { homeOf, link } from '../../../links'
 import { agentItem } from '../../../rows'
 import type { Ask } from '../../../script'
@@ -40,7 +41,7 @@ export const agentNews = (estate: Estate) => isBareEstate(estate) ? [] : salesIn
     agentUrl: homeOf(user),
     headimg: user.headimg,
     nickname: user.nickname,
-    desc: user.group === 5 ? '小区专家' : '业主',
+    desc: user.group === AGENT ? '小区专家' : '业主',
     pubdesc: `${ago(sale.refreshed)}更新了房源`,
     housedesc: `${sale.layout} ${sale.area}㎡ ${sale.price ? `${sale.price}万` : '面议'}`,
     houseimg: sale.thumb,
