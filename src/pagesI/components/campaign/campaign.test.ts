@@ -45,6 +45,18 @@ test('the projects below the chips are those of the newest one, also when its re
   expect(page.text()).toContain('东湖的')
 })
 
+test.each([
+  ['home', { '/goodhouse2022.php home': { salecard: [{ name: '折扣', checked: true, data: [{ id: 5, hname: '听澜府', btn: '领取' }] }] } }],
+  ['coupon', { '/goodhouse2022.php card_list': { list: [{ id: 5, hname: '听澜府', btn: '领取' }], total_page: 1 } }],
+])('on %s a coupon fades once it has been claimed', async (route, replies) => {
+  const page = await openPage(`/pagesI/goodhouse/${route}`, { ...replies, '/goodhouse2022.php getCard': { status: 'error', message: '来晚一步' } })
+  await page.tap('领取听澜府优惠券')
+  expect(page.find('.faded')).toBeNull()
+  phone.replies['/goodhouse2022.php getCard'] = { status: 'success' }
+  await page.tap('领取听澜府优惠券')
+  expect(page.find('.faded')).not.toBeNull()
+})
+
 const coupon = { id: 5, hname: '听澜府', mtext: 8000, getcount: 60 }
 const unit = { id: 9, units: '三室' }
 test.each<[what: string, reply: unknown, told: string[], sent: number]>([
