@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { noNetwork, phone } from '@/testing/phone'
 
 const before = 'https://portal.example/before.png'
 const contract = { status: 'success', data: { info: { howner_name: '陈思远', howner_sign: before, worker_name: '蔡俊杰', is_howner: true } } }
@@ -82,4 +82,15 @@ test('the ink follows the finger also on a phone that has been turned', async ()
   page.draw(350, 700)
   pad.width = 350
   expect(ends.slice(-2)).toEqual([350, 700])
+})
+
+test('a signature whose answer got lost stands there once the contract has been asked for again', async () => {
+  const page = await openContract(noNetwork)
+  const arrived = 'https://portal.example/arrived.png'
+  phone.replies['/esf_lianmai.php contract'] = { status: 'success', data: { info: { ...contract.data.info, howner_sign: arrived } } }
+  await page.tap('在线签名')
+  page.draw(40, 120)
+  await page.tap('完成签名')
+  await page.settle(300)
+  expect(page.picture()).toBe(arrived)
 })
