@@ -172,6 +172,15 @@ test('questions are answered one by one, taken back and answered again; the advi
   expect([page.text().includes('一甲'), page.text().includes('二乙')]).toEqual([true, false])
 })
 
+test('a double touch answers one question, also where the next one has the same options', async () => {
+  const page = await openPage('/pagesH/index/house_survey', { '/house_survey.php index': { ...survey, askList: ['一', '二'].map(title => ({ title, list: ['是', '否'] })) } })
+  await page.tap('立即开始')
+  const yes = page.all('.question button')[0]!
+  await page.tap(yes)
+  // The client drops the second half of a double touch whose button has gone.
+  expect([yes.isConnected, page.all('.answered').length]).toEqual([false, 1])
+})
+
 test('advice on answers that were taken back meanwhile is left out', async () => {
   let answer = (_: unknown) => {}
   const page = await openPage('/pagesH/index/house_survey', { '/house_survey.php index': { ...survey, askList: [question('一')] }, '/house_survey.php submit': () => new Promise(resolve => (answer = resolve)) })
