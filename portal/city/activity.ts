@@ -1,6 +1,7 @@
+import { FAMOUS_PROJECT } from './projects'
 import { Table } from './table'
 import { daysAgo, isToday } from './time'
-import { users } from './users'
+import { TRIAL_RESIDENT, users } from './users'
 
 /** What users leave behind: sign-ups, subscriptions, viewing orders and reports. */
 export interface Lead {
@@ -34,7 +35,7 @@ export const earnedBy = (userId: number) =>
 /** Red envelopes that were claimed; each occasion gives a user one a day. */
 export const envelopes = new Table<{ userId: number; occasion: string; money: number; time: number }>(99501)
 
-envelopes.add({ userId: 1, occasion: 'house 101', money: 0.88, time: daysAgo(2) })
+envelopes.add({ userId: TRIAL_RESIDENT, occasion: `house ${FAMOUS_PROJECT}`, money: 0.88, time: daysAgo(2) })
 
 export const claimedToday = (userId: number, occasion: string) =>
   envelopes.rows.some(envelope => envelope.userId === userId && envelope.occasion === occasion && isToday(envelope.time))
@@ -46,6 +47,6 @@ export const earnedToday = (userId: number, task: string) =>
 for (const [index, userId] of [7, 12, 5, 16, 9, 21, 11, 14, 6, 18, 20, 8].entries()) {
   for (let turn = 0; turn <= index % 4; turn++) {
     const way = (index + turn) % 2 ? 'share house' : 'zan house_comment'
-    envelopes.add({ userId, occasion: `dayenve_${way} ${101 + turn}`, money: [0.38, 0.18, 0.28, 0.12][(index + turn) % 4] ?? 0.1, time: daysAgo(turn % 3, 8 + index % 9, index * 7 + turn * 13 % 50) })
+    envelopes.add({ userId, occasion: `dayenve_${way} ${FAMOUS_PROJECT + turn}`, money: [0.38, 0.18, 0.28, 0.12][(index + turn) % 4] ?? 0.1, time: daysAgo(turn % 3, 8 + index % 9, index * 7 + turn * 13 % 50) })
   }
 }

@@ -1,5 +1,5 @@
 import { randomBytes, scryptSync } from 'node:crypto'
-import { projects } from './projects'
+import { FAMOUS_PROJECT, projects } from './projects'
 import { Table } from './table'
 import { daysAgo } from './time'
 import { RESIDENT, inGroup } from './users'
@@ -39,7 +39,7 @@ const companies = ['江畔房产', '邻里置换', '安居驿站', '云溪房屋
 
 // The first projects have had their programmes for longest.
 for (const { id: projectId } of projects.rows.slice(0, 12)) {
-  const count = projectId === 101 ? 26 : projectId % 5
+  const count = projectId === FAMOUS_PROJECT ? 26 : projectId % 5
   for (const { id, phone } of inGroup(RESIDENT).slice(1, count + 1).reverse()) {
     const kind = brokerKinds[id % 4] ?? { id: 1, company: false }
     brokers.add({

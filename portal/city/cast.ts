@@ -1,7 +1,7 @@
 import { photo } from '../photo'
 import type { About } from './about'
 import { random } from './random'
-import { RESIDENT, inGroup, isSeeker } from './users'
+import { RESIDENT, TRIAL_RESIDENT, inGroup, isSeeker } from './users'
 import type { Written } from './written/parse'
 
 const names = (text: string) => [...text.matchAll(/\{(\w+)\}/g)].map(([, name = '']) => name)
@@ -66,7 +66,7 @@ export function somebody(text: Written, place: string, seed: number): number {
   const [first] = could
     .map(({ id }) => ({ id, order: (words.get(id) ?? 0) + next() * 4 - (isLooking && seekers.has(id) ? 20 : 0) }))
     .sort((a, b) => a.order - b.order)
-  const id = first?.id ?? inGroup(RESIDENT).at(-1)?.id ?? 1
+  const id = first?.id ?? inGroup(RESIDENT).at(-1)?.id ?? TRIAL_RESIDENT
   if (isSettled) homes.set(id, place)
   if (isLooking) seekers.add(id)
   speaks(id, place, text)

@@ -1,7 +1,7 @@
 import { coupons, specials } from './offers'
 import { Table } from './table'
 import { DAY, MINUTE, daysAgo } from './time'
-import { RESIDENT, inGroup } from './users'
+import { RESIDENT, TRIAL_AGENT, TRIAL_CONSULTANT, TRIAL_RESIDENT, inGroup } from './users'
 
 /** A coupon or a special home that a user has taken. The seller writes it off against its code. */
 export interface Claim {
@@ -34,9 +34,9 @@ export const isOpen = ({ used, until }: Claim) => !used && Date.now() < until
 export const isOf = ({ id, phone }: { id: number; phone: string }) => (claim: Claim) => claim.userId ? claim.userId === id : claim.phone === phone
 
 const past: [userId: number, kind: Claim['kind'], days: number[]][] = [
-  [1, 'card', [58, 44, 33, 27, 21, 16, 12, 9, 6, 4, 2, 1]], [1, 'special', [24, 9, 3, 1]],
-  [2, 'card', [35, 10, 1]], [2, 'special', [2]],
-  [3, 'card', [14, 5]], [3, 'special', [4]],
+  [TRIAL_RESIDENT, 'card', [58, 44, 33, 27, 21, 16, 12, 9, 6, 4, 2, 1]], [TRIAL_RESIDENT, 'special', [24, 9, 3, 1]],
+  [TRIAL_AGENT, 'card', [35, 10, 1]], [TRIAL_AGENT, 'special', [2]],
+  [TRIAL_CONSULTANT, 'card', [14, 5]], [TRIAL_CONSULTANT, 'special', [4]],
 ]
 /** A home at a special price has one buyer, so each takes the next one. */
 function takeOne(kind: Claim['kind'], place: number) {

@@ -8,7 +8,7 @@ import { lives, videos } from './media'
 import { DOWN_PAYMENT, downPaymentText } from './money'
 import { articles } from './news'
 import { consultantOf } from './people'
-import { projects } from './projects'
+import { FAMOUS_PROJECT, projects } from './projects'
 import { random } from './random'
 import { Table } from './table'
 import { isSeeker } from './users'
@@ -120,7 +120,7 @@ function write(chatid: number, askerId: number, otherId: number, lines: Line[], 
 /** One conversation has everything that can be said, over several days. */
 export function talkOfEverything(chatid: number, until: number) {
   const { askerId, otherId } = conversations.must(chatid)
-  const projectId = consultantOf(otherId)?.projectId ?? 101
+  const projectId = consultantOf(otherId)?.projectId ?? FAMOUS_PROJECT
   const plan = plansOf(projectId)[0]?.id ?? 3001
   const system = { userId: 0, type: 'sys' as const }
   const talks: Line[][] = [

@@ -6,7 +6,7 @@ import { sales } from './listings'
 import { random } from './random'
 import { Table } from './table'
 import { day, daysAgo } from './time'
-import { AGENT, users } from './users'
+import { AGENT, TRIAL_AGENT, users } from './users'
 
 /** Homes whose agents let others bring buyers, and what each side gets of the commission, in percent. */
 export const coSales = new Table<{
@@ -40,7 +40,7 @@ const remarks = ['业主配合度高，提前一小时约看即可。', '钥匙�
 
 /** The agent to try the client out as has offered some homes, and works on others' in every state. */
 const shared = sales.where(isExclusive)
-  .filter((sale, index) => users.must(sale.userId).group === AGENT && (sale.userId === 2 ? index % 2 === 0 : index % 3 > 0))
+  .filter((sale, index) => users.must(sale.userId).group === AGENT && (sale.userId === TRIAL_AGENT ? index % 2 === 0 : index % 3 > 0))
 
 shared.forEach((sale, index) => {
   const { some, int } = random(sale.id * 13)
@@ -49,9 +49,9 @@ shared.forEach((sale, index) => {
     saleId: sale.id, userId: sale.userId, details: `${estateOf(sale).name}${roomOf(sale)}`, ownShare, otherShare: 100 - ownShare,
     photos: [photo('contract', sale.id)], remark: remarks[index % remarks.length] ?? '', time: daysAgo(index % 40 + 3, 9 + index % 8),
   })
-  const others = agents.filter(({ id }) => id !== sale.userId && id !== 2)
+  const others = agents.filter(({ id }) => id !== sale.userId && id !== TRIAL_AGENT)
   const joined = some(others, index % 3).map(({ id }) => id)
-  if (sale.userId !== 2 && index % 4 === 0) joined.unshift(2)
+  if (sale.userId !== TRIAL_AGENT && index % 4 === 0) joined.unshift(TRIAL_AGENT)
   joined.forEach((userId, place) => {
     const state = ([2, 1, 4, 3] as const)[(Math.floor(index / 4) + place) % 4] ?? 1
     const time = daysAgo(index % 12 + place, 14, place * 9)

@@ -6,7 +6,7 @@ import { consultantOf, consultantsOf } from './people'
 import { random } from './random'
 import { times } from './table'
 import { HOUR } from './time'
-import { RESIDENT, TRIAL_CONSULTANT, inGroup, register, userByPhone } from './users'
+import { RESIDENT, TRIAL_CONSULTANT, inGroup, isTrialUser, register, userByPhone } from './users'
 
 /** How often somebody asks to be called about a new home, and how long a consultant has to answer. */
 const EVERY = HOUR / 2
@@ -95,7 +95,7 @@ const dice = random(37)
 const sources = ['小程序预约', '热线来电', '广告留言', '看房活动报名']
 
 // Those who were entrusted to the trial consultant, the latest ones not looked at yet.
-inGroup(RESIDENT).filter(({ id }) => id > TRIAL_CONSULTANT && !noteOn(TRIAL_CONSULTANT, id)).slice(0, 27).reverse().forEach((user, place, { length }) => {
+inGroup(RESIDENT).filter(({ id }) => !isTrialUser(id) && !noteOn(TRIAL_CONSULTANT, id)).slice(0, 27).reverse().forEach((user, place, { length }) => {
   const age = length - 1 - place
   const time = Date.now() - (0.4 + age * dice.int(7, 11)) * HOUR
   const note = meet(TRIAL_CONSULTANT, user.id, time)

@@ -1,7 +1,8 @@
 import { post, projectFor } from './media'
 import { consultantsOf } from './people'
-import { projects } from './projects'
+import { FAMOUS_PROJECT, projects } from './projects'
 import { daysAgo } from './time'
+import { TRIAL_CONSULTANT } from './users'
 import { professionalRenovations, renovations, siteReports } from './written/reports'
 
 /** What a renovation diary is about, in the order of the work. */
@@ -19,12 +20,12 @@ Object.entries(siteReports).flatMap(([tag, texts]) => texts.map(text => ({ tag, 
   const project = projectFor(text, index % 2 && famous ? [famous, ...busy] : busy.slice(1)) ?? projectFor(text)
   const team = project ? consultantsOf(project.id) : []
   // The one who tries the client out as a consultant has written enough.
-  const author = team.filter(({ userId }) => userId !== 3)[index % Math.max(1, team.length - 1)] ?? team[0]
+  const author = team.filter(({ userId }) => userId !== TRIAL_CONSULTANT)[index % Math.max(1, team.length - 1)] ?? team[0]
   if (project && author) post(text, { userId: author.userId, tag, project, time: at(index) })
 })
 
 /** Nobody renovates a home before it is handed over. */
-const finished = projects.where(({ id, delivered }) => id !== 101 && delivered < daysAgo(60))
+const finished = projects.where(({ id, delivered }) => id !== FAMOUS_PROJECT && delivered < daysAgo(60))
 
 const diaries = [renovations, professionalRenovations].flatMap((texts, isProfessional) =>
   Object.entries(texts).flatMap(([tag, all]) => all.map(text => ({ tag, text, isProfessional }))))

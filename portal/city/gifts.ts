@@ -1,6 +1,7 @@
 import type { Gift as Art } from '../pictures/kit/gifts'
 import { photo } from '../photo'
 import { rounded } from './money'
+import { FAMOUS_PROJECT } from './projects'
 import { Table, table } from './table'
 import { DAY, daysAgo } from './time'
 
@@ -8,7 +9,7 @@ const pictureOf = (art: Art) => photo('gift', art, { w: 360, h: 360 })
 
 /** What points can be exchanged for. */
 const stock: [name: string, art: Art, points: number, left: number, tag: string, project?: number][] = [
-  ['Veranto帆布袋', 'bag', 60, 34, '热门'], ['便携卷尺', 'tape', 30, 120, '看房必备'], ['绿萝盆栽', 'plant', 120, 18, '新家礼', 101], ['四件套餐具', 'tableware', 280, 9, '新家礼'], ['小区洗车券', 'wash', 150, 40, '到店使用'],
+  ['Veranto帆布袋', 'bag', 60, 34, '热门'], ['便携卷尺', 'tape', 30, 120, '看房必备'], ['绿萝盆栽', 'plant', 120, 18, '新家礼', FAMOUS_PROJECT], ['四件套餐具', 'tableware', 280, 9, '新家礼'], ['小区洗车券', 'wash', 150, 40, '到店使用'],
   ['电影票一张', 'film', 200, 0, '已兑完'], ['空气检测一次', 'air', 500, 6, '新房适用', 102], ['扫地机器人', 'robot', 2600, 2, '限量'],
 ]
 
@@ -23,7 +24,7 @@ for (const [userId, place, days] of [[1, 1, 26], [2, 0, 9], [3, 2, 7], [1, 4, 3]
 
 /** What somebody gets for nothing once friends have cut its whole price off. */
 const free: [name: string, art: Art, price: number, left: number, tips: string, tags: string, helpers: number, project?: number][] = [
-  ['智能电饭煲', 'cooker', 299, 12, '热门', '8位好友助力即可免费拿', 8, 101], ['四件套床品', 'quilt', 259, 6, '新家礼', '7位好友助力即可免费拿', 7],
+  ['智能电饭煲', 'cooker', 299, 12, '热门', '8位好友助力即可免费拿', 8, FAMOUS_PROJECT], ['四件套床品', 'quilt', 259, 6, '新家礼', '7位好友助力即可免费拿', 7],
   ['20寸登机箱', 'suitcase', 199, 15, '', '6位好友助力即可免费拿', 6, 102], ['台式净饮机', 'purifier', 899, 2, '限量', '15位好友助力即可免费拿', 15],
   ['绿萝盆栽', 'plant', 39.9, 40, '', '3位好友助力即可免费拿', 3], ['四件套餐具', 'tableware', 88, 0, '已抢完', '4位好友助力即可免费拿', 4],
 ]

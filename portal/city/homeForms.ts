@@ -4,6 +4,7 @@ import { rents, sales } from './listings'
 import type { Listing } from './offering'
 import { shops } from './shops'
 import { Table } from './table'
+import { TRIAL_AGENT } from './users'
 
 /** What the publisher of a home has told of it, field by field as the form sent it. */
 export const homeForms = new Map<number, Record<string, string>>()
@@ -48,7 +49,7 @@ for (const home of [...sales.rows, ...rents.rows]) keep(home, filmOf(home.id).vi
 for (const shop of shops.rows) keep(shop, shopFilm)
 
 /** A home to try the form out with, which has everything. */
-homeFilms.add({ homeId: 10023, userId: 2, slot: 2, key: '', url: filmOf(10025).video, thumb: photo('room', '10023-2', { w: 640, h: 400 }) })
+homeFilms.add({ homeId: 10023, userId: TRIAL_AGENT, slot: 2, key: '', url: filmOf(10025).video, thumb: photo('room', '10023-2', { w: 640, h: 400 }) })
 for (const [kind, picture] of [[photoKinds.estate, 'estate'], [photoKinds.estate, 'facade'], [photoKinds.around, 'school']] as const) {
   homePhotos.add({ homeId: 10023, kind, cover: false, url: photo(picture, 10023, { w: 1280, h: 960 }) })
 }

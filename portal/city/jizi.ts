@@ -1,5 +1,6 @@
 import { DAY, daysAgo } from './time'
 import { Table } from './table'
+import { TRIAL_RESIDENT } from './users'
 
 /** A game of characters: whoever has all of a phrase wins a gift. */
 export interface Collecting { name: string; phrase: string; gift: string; left: number; from: number; until: number; collectUntil: number }
@@ -24,8 +25,8 @@ export const collected = new Table<{ gameId: number; userId: number; time: numbe
 for (const [index, userId] of [8, 14, 5, 19, 11, 7, 16, 22, 10].entries()) {
   collected.add({ gameId: index % 3 ? 2 : 4, userId, time: daysAgo(4 - index % 4, 9 + index, 12), handedOut: index % 2 === 0 })
 }
-for (const value of ['好', '房', '房']) characters.add({ gameId: 2, userId: 1, value })
+for (const value of ['好', '房', '房']) characters.add({ gameId: 2, userId: TRIAL_RESIDENT, value })
 for (const [gameId, phrase, days] of [[1, '安家乐', 2], [3, '金秋有礼', 45]] as const) {
-  for (const value of phrase) characters.add({ gameId, userId: 1, value })
-  collected.add({ gameId, userId: 1, time: daysAgo(days), handedOut: false })
+  for (const value of phrase) characters.add({ gameId, userId: TRIAL_RESIDENT, value })
+  collected.add({ gameId, userId: TRIAL_RESIDENT, time: daysAgo(days), handedOut: false })
 }

@@ -6,7 +6,7 @@ import { random } from './random'
 import { shares } from './shares'
 import { Table } from './table'
 import { DAY, MINUTE, daysAgo } from './time'
-import { AGENT, inGroup } from './users'
+import { AGENT, TRIAL_AGENT, inGroup } from './users'
 
 /** The library of exclusive homes, which all certified agents share: who has kept a colleague's home, to offer it as well. */
 export const kept = new Table<{ userId: number; saleId: number; time: number }>(180001)
@@ -73,13 +73,13 @@ const agents = inGroup(AGENT)
 library.forEach((sale, index) => {
   const { some, int, chance } = random(sale.id * 5)
   some(agents, int(0, 5))
-    .filter(({ id }) => id !== sale.userId && id !== 2)
+    .filter(({ id }) => id !== sale.userId && id !== TRIAL_AGENT)
     .forEach(({ id }, place) => kept.add({ userId: id, saleId: sale.id, time: daysAgo(place * 4, 9 + index % 9, int(0, 59)) }))
-  if (sale.userId !== 2 && index % 3 === 0) kept.add({ userId: 2, saleId: sale.id, time: daysAgo(index % 30, 15, int(0, 59)) })
-  if (chance(0.6)) seen.set(2, 'sale', sale.id)
+  if (sale.userId !== TRIAL_AGENT && index % 3 === 0) kept.add({ userId: TRIAL_AGENT, saleId: sale.id, time: daysAgo(index % 30, 15, int(0, 59)) })
+  if (chance(0.6)) seen.set(TRIAL_AGENT, 'sale', sale.id)
 })
 /** Some have stood there for too long. */
-const isOld = (sale: Sale, index: number) => isKept(2, sale) ? index % 4 === 1 : sale.userId === 2 && index % 5 === 2
+const isOld = (sale: Sale, index: number) => isKept(TRIAL_AGENT, sale) ? index % 4 === 1 : sale.userId === TRIAL_AGENT && index % 5 === 2
 library.filter(isOld).forEach(({ id }) => renewed.set(id, daysAgo(190)))
 
 /** What the agent to try the client out as has sent: the homes that a title speaks of, how often customers have looked, and how many have called. */
@@ -95,14 +95,14 @@ const written: [title: string, fits: (sale: Sale) => boolean, hits: number, call
   ['满五唯一，只交契税的独家房源', ({ held, only }) => held >= 5 && only, 9, 0],
   ['南北通透的房子，夏天不闷', ({ facing }) => facing === '南北', 5, 1],
 ]
-const own = library.filter(({ userId }) => userId === 2)
+const own = library.filter(({ userId }) => userId === TRIAL_AGENT)
 /** What is passed on is one's own or kept, and several homes at a time. */
 function chosen(fits: (sale: Sale) => boolean, most: number) {
-  const isHis = (sale: Sale) => sale.userId === 2 || isKept(2, sale)
+  const isHis = (sale: Sale) => sale.userId === TRIAL_AGENT || isKept(TRIAL_AGENT, sale)
   const fitting = library.filter(fits)
   const mine = fitting.filter(isHis)
   const more = fitting.filter(sale => !isHis(sale)).slice(0, Math.max(0, 3 - mine.length))
-  more.forEach(({ id }) => kept.add({ userId: 2, saleId: id, time: daysAgo(30) }))
+  more.forEach(({ id }) => kept.add({ userId: TRIAL_AGENT, saleId: id, time: daysAgo(30) }))
   return [...mine, ...more].slice(0, most)
 }
 const sent = [
@@ -114,12 +114,12 @@ sheets.fill(sent, (id, { kind, title, homes, hits, calls }) => {
   const days = (id * 7 - 1) % 13 * 2
   const time = daysAgo(days, 10 + id % 8, id * 11 % 60)
   return {
-    userId: 2, kind, title, img: homes[id % homes.length]?.thumb ?? '', saleIds: homes.map(({ id }) => id), sent: 1 + id % 2, time, hits,
+    userId: TRIAL_AGENT, kind, title, img: homes[id % homes.length]?.thumb ?? '', saleIds: homes.map(({ id }) => id), sent: 1 + id % 2, time, hits,
     calls: callers.slice(0, calls).map((phone, place) => ({ phone, time: Math.min(Date.now(), time + (place + 1) * 90 * MINUTE) })).reverse(),
   }
 })
 
 kept.rows.sort((a, b) => b.time - a.time)
 
-const [first] = library.filter(({ userId }) => userId !== 2)
-if (first) attentions.add({ userId: 2, type: 'district', value: first.districtId, name: districtOf(first), filter: {} })
+const [first] = library.filter(({ userId }) => userId !== TRIAL_AGENT)
+if (first) attentions.add({ userId: TRIAL_AGENT, type: 'district', value: first.districtId, name: districtOf(first), filter: {} })

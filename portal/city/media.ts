@@ -4,10 +4,11 @@ import { fill, fits, pictures, somebody, speaks } from './cast'
 import { estates } from './estates'
 import { isOffered, sales } from './listings'
 import { agents, consultantOf, consultants } from './people'
-import { projects, type Project } from './projects'
+import { FAMOUS_PROJECT, projects, type Project } from './projects'
 import { random } from './random'
 import { Table, table, times } from './table'
 import { MINUTE, daysAgo } from './time'
+import { TRIAL_AGENT, TRIAL_CONSULTANT, TRIAL_RESIDENT } from './users'
 import { agentPosts, consultantPosts, famousPost, homeSeeker, residentPosts } from './written/posts'
 import type { Written } from './written/parse'
 
@@ -18,7 +19,7 @@ export const filmKinds = { 样板间: '三分钟逛完{}样板间', 航拍: '航
 const angles = Object.entries(filmKinds)
 
 const makerOf = (projectId: number, id: number) =>
-  (consultants.rows.find(consultant => consultant.projectId === projectId) ?? agents.rows[id % agents.rows.length])?.userId ?? 3
+  (consultants.rows.find(consultant => consultant.projectId === projectId) ?? agents.rows[id % agents.rows.length])?.userId ?? TRIAL_CONSULTANT
 
 /** Videos that belong to a project; users' own videos are posts. */
 export const videos = table(80001, projects.rows.filter(project => project.has.video), (id, project, userId = makerOf(project.id, id)) => ({
@@ -105,7 +106,7 @@ export function projectFor(text: Written, among: readonly (Project & { id: numbe
 
 const isAboutProject = ({ needs, title, text }: Written) => needs.length > 0 || /\{/.test(title + text)
 
-const famous = projects.must(101)
+const famous = projects.must(FAMOUS_PROJECT)
 if (famousPost) post(famousPost, { tag: '江边生活', project: famous, time: daysAgo(2, 19, 42) })
 
 Object.entries(residentPosts).forEach(([tag, texts], group) => texts.forEach((text, index) => {
@@ -114,11 +115,11 @@ Object.entries(residentPosts).forEach(([tag, texts], group) => texts.forEach((te
 }))
 
 /** Those who try the client out have posted something, too; the seeker's story goes on to this week. */
-const own: [userId: number, texts: Written[], tag: string][] = [[1, [...homeSeeker].reverse(), '看房日记'], [2, agentPosts, '看房日记'], [3, consultantPosts, '新房推荐']]
+const own: [userId: number, texts: Written[], tag: string][] = [[TRIAL_RESIDENT, [...homeSeeker].reverse(), '看房日记'], [TRIAL_AGENT, agentPosts, '看房日记'], [TRIAL_CONSULTANT, consultantPosts, '新房推荐']]
 own.forEach(([userId, texts, tag]) => texts.forEach((text, index) =>
   post(text, {
     userId, tag,
-    project: userId === 3 ? famous : userId === 1 && isAboutProject(text) ? projectFor(text) : undefined,
+    project: userId === TRIAL_CONSULTANT ? famous : userId === TRIAL_RESIDENT && isAboutProject(text) ? projectFor(text) : undefined,
     time: daysAgo(index * 6 + userId, 12 + userId * 2, index * 11 % 60),
   })))
 
@@ -142,7 +143,7 @@ const filmed = sales.rows.find(sale => isOffered(sale) && sale.estateId === 334)
 if (filmed) {
   listingVideos.fill(around, (_, title) => {
     const index = around.indexOf(title)
-    const userId = agents.rows[index]?.userId ?? 2
+    const userId = agents.rows[index]?.userId ?? TRIAL_AGENT
     return { saleId: filmed.id, userId, title, thumb: cover('video', 95900 + index, userId, { w: 720, h: 960, text: '小区' }), seconds: 30 + index * 9, plays: int(30, 9000), time: daysAgo(index * 6 + 2, 10) }
   })
 }
@@ -151,7 +152,7 @@ if (filmed) {
 export const lives = table(96001, times(16), (id, index) => {
   const someone = pick(consultants.rows)
   // The consultant to try the client out as has some of them.
-  const consultant = (index % 4 === 1 && consultantOf(3)) || someone
+  const consultant = (index % 4 === 1 && consultantOf(TRIAL_CONSULTANT)) || someone
   const project = projects.must(consultant.projectId)
   const isFinished = project.delivered < Date.now()
   const state = index < 2 ? 'living' as const : index < 6 ? 'ready' as const : 'over' as const

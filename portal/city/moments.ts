@@ -1,5 +1,5 @@
 import { BETWEEN_PARTS, buildings, plansOf, type Building } from './floorplans'
-import { isBare, projects, type Project } from './projects'
+import { FAMOUS_PROJECT, isBare, projects, type Project } from './projects'
 import { table } from './table'
 import { DAY, day } from './time'
 
@@ -55,7 +55,7 @@ const gatherings: [title: string, text: (count: number) => string][] = [
 /** A project has a course: ground, floors, roofs, permit, sale, handing over. Each thing happens once. */
 function eventsOf({ project, blocks, parts }: Course): Event[] {
   const { id, opened, delivered, licence, decoration, developer, manager, households, parking, greenRate } = project
-  const isFamous = id === 101
+  const isFamous = id === FAMOUS_PROJECT
   const at = (days: number) => opened + days * DAY
   const before = (days: number) => delivered - days * DAY
   const groups = isFamous ? blocks.map(block => [block]) : parts.filter(part => part.length)
@@ -144,7 +144,7 @@ const announcements: [days: number, text: (course: Course) => string, from?: 'op
 export const salesNotes = table(41001, courses.flatMap(({ project, ...course }) => {
   const said = happened(announcements.map(([days, text, from = 'opened']) => ({ text, time: project[from] + days * DAY })))
     .filter(({ text }) => project.price || !text({ project, ...course }).includes('均价'))
-  return (project.id === 101 ? said : said.filter((_, index) => (index + project.id) % 3 === 0).slice(-2 - project.id % 6))
+  return (project.id === FAMOUS_PROJECT ? said : said.filter((_, index) => (index + project.id) % 3 === 0).slice(-2 - project.id % 6))
     .map(({ text, time }) => ({ projectId: project.id, text: text({ project, ...course }), time }))
 }), (_, note) => note)
 

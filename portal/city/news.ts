@@ -2,7 +2,7 @@ import { photo } from '../photo'
 import { aboutProject } from './about'
 import { articleTexts, photoArticles } from './articleTexts'
 import { choose, fill } from './cast'
-import { projects, type Project } from './projects'
+import { FAMOUS_PROJECT, projects, type Project } from './projects'
 import { random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
@@ -43,7 +43,7 @@ const parts = (texts: readonly string[]) => texts.map((text, index) => (index % 
 const prices = `<table><tr><th>区域</th><th>均价（元/㎡）</th><th>环比</th></tr><tr><td>临江区</td><td>15800</td><td>+0.4%</td></tr><tr><td>云溪区</td><td>12600</td><td>-0.2%</td></tr><tr><td>东湖新区</td><td>13900</td><td>+0.6%</td></tr></table>`
 
 /** What an article tells of a project: its own lines, then a part on each thing that buyers ask about. */
-const bodyOf = (project: Project & { id: number }) => project.id === 101 ? famousArticle.map(text => fill(text, aboutProject(project))) : [
+const bodyOf = (project: Project & { id: number }) => project.id === FAMOUS_PROJECT ? famousArticle.map(text => fill(text, aboutProject(project))) : [
   project.intro,
   ...projectParagraphs.flatMap(([heading, texts]) =>
     choose(texts, aboutProject(project), 1, project.id).flatMap(({ text }) => [heading, fill(text, aboutProject(project))])),
@@ -76,7 +76,7 @@ const famousHeadline = (name: string) => `${name}交付八个月：住进去的�
 
 const projectNews = projects.rows.slice(0, 40).map((project): [NewsKind, string, number] => {
   const [headline] = choose(projectHeadlines, aboutProject(project), 1, project.id)
-  return ['新房', project.id === 101 || !headline ? famousHeadline(project.name) : fill(headline.text, aboutProject(project)), project.id]
+  return ['新房', project.id === FAMOUS_PROJECT || !headline ? famousHeadline(project.name) : fill(headline.text, aboutProject(project)), project.id]
 })
 
 export const articles = table(40001, [...headlines.map(([kind, title]) => [kind, title, 0] as const), ...projectNews], (id, [kind, title, projectId]) => {

@@ -4,12 +4,12 @@ import { link } from '../links'
 import { Marks } from './marks'
 import { posts } from './media'
 import { moments } from './moments'
-import { projects, type Project } from './projects'
+import { FAMOUS_PROJECT, projects, type Project } from './projects'
 import { random } from './random'
 import { Table, times } from './table'
 import { HOUR, awake } from './time'
 import { answers, asks, commentsOn } from './talk'
-import { users } from './users'
+import { TRIAL_RESIDENT, trialUsers, users } from './users'
 
 const { int } = random(14)
 
@@ -87,10 +87,10 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<type
   },
   6: place => {
     const [title = '', url = ''] = [
-      ['周末看房团，专车接送', '/pagesB/index/house_kft?hid=101'],
+      ['周末看房团，专车接送', `/pagesB/index/house_kft?hid=${FAMOUS_PROJECT}`],
       ['特惠房源限时团购', '/pagesA/index/house_activity'],
       ['晒出你的家，赢装修基金', '/pages/index/find_list?title=装修灵感'],
-      ['晒样板间照片，领看房礼', '/pagesB/index/house_album_upload?hid=101&cate=decor'],
+      ['晒样板间照片，领看房礼', `/pagesB/index/house_album_upload?hid=${FAMOUS_PROJECT}&cate=decor`],
     ][place % 4] ?? []
     return { text: `${title}，名额有限，先到先得。`, url, about: { kind: 0, title, thumb: photo('banner', 40 + place, { w: 960, h: 420, text: title }) }, button: '立即参与' }
   },
@@ -99,7 +99,7 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<type
 export const notify = (userId: number, type: NoticeType, notice: Partial<typeof words>, { projectId = 0, read = false, time = Date.now() } = {}) =>
   notices.add({ ...words, ...notice, userId, type, projectId, read, time })
 
-for (const userId of [1, 2, 3]) {
+for (const userId of trialUsers) {
   notify(userId, 1, { text: '欢迎来到Veranto，祝您早日找到合适的家' }, { read: true, time: users.must(userId).joined })
   for (const [type, count] of [[1, 12], [2, 2], [3, 12], [5, 6], [6, 5]] as const) {
     // The latest come first, and are those that nobody has read. No list leads to private letters.
@@ -112,11 +112,11 @@ for (const userId of [1, 2, 3]) {
 }
 
 followed.forEach((project, place) => {
-  collects.set(1, 2, project.id, Date.now() - place * HOUR)
+  collects.set(TRIAL_RESIDENT, 2, project.id, Date.now() - place * HOUR)
   const events = moments.where(({ projectId }) => projectId === project.id).sort((a, b) => b.time - a.time).slice(0, place % 4 + 1)
   // Older news first, as they came.
   events.reverse().forEach(({ title, text, time }, index) =>
-    notify(1, 1, { text: `${project.name}：${title}。${text}`, about: aboutProject(project), url: link.project(project.id) }, { projectId: project.id, read: place > 3 || index < events.length - 1, time }))
+    notify(TRIAL_RESIDENT, 1, { text: `${project.name}：${title}。${text}`, about: aboutProject(project), url: link.project(project.id) }, { projectId: project.id, read: place > 3 || index < events.length - 1, time }))
 })
 
 /** A user's notices of one type, or the news of one project that the user follows; the latest first. */

@@ -2,11 +2,11 @@ import { reviewClips } from './clips'
 import { isBare, projects } from './projects'
 import { random } from './random'
 import { Table, table, times } from './table'
-import { RESIDENT, inGroup } from './users'
+import { RESIDENT, TRIAL_RESIDENT, inGroup } from './users'
 
 const { pick, int } = random(29)
 const [busy] = projects.rows
-const neighbour = (index: number) => inGroup(RESIDENT)[index % inGroup(RESIDENT).length]?.id ?? 1
+const neighbour = (index: number) => inGroup(RESIDENT)[index % inGroup(RESIDENT).length]?.id ?? TRIAL_RESIDENT
 
 /** Spoken reviews: the first project has more than a page of them. */
 export const voices = table(

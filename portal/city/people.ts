@@ -1,5 +1,5 @@
 import { plates } from './places'
-import { projects } from './projects'
+import { FAMOUS_PROJECT, projects } from './projects'
 import { random } from './random'
 import { table } from './table'
 import { AGENT, CONSULTANT, inGroup, users } from './users'
@@ -34,7 +34,7 @@ export const agents = table(601, inGroup(AGENT), (_, user) => {
 /** What a property consultant is beside a user: each serves one project, the well-known ones have several. */
 export const consultants = table(501, inGroup(CONSULTANT), (id, user) => ({
   userId: user.id,
-  projectId: projects.must(101 + (id - 501 < 45 ? id - 501 : (id - 501) % 15)).id,
+  projectId: projects.must(FAMOUS_PROJECT + (id - 501 < 45 ? id - 501 : (id - 501) % 15)).id,
   years: int(1, 8),
   served: int(30, 900),
   score: int(44, 50) / 10,

@@ -3,7 +3,7 @@ import { exchanges, gifts } from './gifts'
 import { COST, draws } from './prizes'
 import { times } from './table'
 import { daysAgo } from './time'
-import { users } from './users'
+import { isTrialUser, users } from './users'
 
 /** The task of signing in. */
 export const SIGN = 'sign day'
@@ -23,7 +23,7 @@ const DAYS = 44
 /** All that somebody has earned and spent comes to the points that they have. */
 const past = users.rows.flatMap(({ id: userId, points: have }) => {
   const record = (time: number, text: string, account: number, task = '') => ({ userId, time, text, account, task })
-  const records = times(userId > 3 ? 0 : DAYS).flatMap(place => {
+  const records = times(isTrialUser(userId) ? DAYS : 0).flatMap(place => {
     const days = DAYS - place
     const inRow = 6 - (days + userId) % 6
     if (inRow === 6) return []

@@ -1,7 +1,7 @@
 import { aboutProject } from './about'
 import { choose } from './cast'
 import { consultantsOf } from './people'
-import { isBare, projects } from './projects'
+import { FAMOUS_PROJECT, isBare, projects } from './projects'
 import { random } from './random'
 import { discuss, question, type Place } from './talk'
 import { daysAgo } from './time'
@@ -16,7 +16,7 @@ for (const project of projects.where(project => !isBare(project))) {
   const facts = aboutProject(project)
   const host = consultantsOf(id)[0]?.userId
   const place: Place = { about: 'house', objectId: id, host, facts, projectId: id }
-  const isFamous = id === 101
+  const isFamous = id === FAMOUS_PROJECT
   // Where the sale hasn't begun nobody has been inside.
   const canSay = ({ needs }: Written) => project.saleState !== 2 || needs.includes('待售')
   const said = isFamous ? famousReviews : choose(reviews.filter(canSay), facts, int(2, 5), id)

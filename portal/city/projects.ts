@@ -58,7 +58,10 @@ function introOf(project: Told, pick: Random['pick']) {
 const dice = random(3)
 const { pick, some, int, chance, round } = dice
 
-export const projects = table(101, names, (id, name) => {
+/** The project that everybody knows is the first one. */
+export const FAMOUS_PROJECT = 101
+
+export const projects = table(FAMOUS_PROJECT, names, (id, name) => {
   const plate = pick(platesOf(name))
   const byRiver = plate.name === '白鹭洲' || districtOf(plate) === '临江区'
   const saleState = pick([1, 1, 1, 1, 2, 3] as const)
@@ -113,8 +116,8 @@ export const projects = table(101, names, (id, name) => {
 export type Project = typeof projects.rows[number]
 
 /** The best-known project is finished: people live there, and the last homes are for sale. */
-Object.assign(projects.must(101), { opened: daysAgo(760), delivered: daysAgo(250), tags: ['江景房', '现房', '精装修'], licence: `诺房预售证第${new Date(daysAgo(760)).getFullYear()}0101号` })
-Object.assign(projects.must(101).has, { aerial: true, buildings3d: true })
+Object.assign(projects.must(FAMOUS_PROJECT), { opened: daysAgo(760), delivered: daysAgo(250), tags: ['江景房', '现房', '精装修'], licence: `诺房预售证第${new Date(daysAgo(760)).getFullYear()}0101号` })
+Object.assign(projects.must(FAMOUS_PROJECT).has, { aerial: true, buildings3d: true })
 
 /** A project of which hardly anything is known yet. */
 export const isBare = ({ id }: { id: number }) => id === 160

@@ -2,6 +2,7 @@ import { isOffered } from './listings'
 import { listingOf, listingsBy, type Listing } from './offering'
 import { Table } from './table'
 import { DAY, MINUTE, daysAgo } from './time'
+import { TRIAL_AGENT, TRIAL_RESIDENT } from './users'
 
 /** A refresh moves a listing up: one at once, or one of those that were ordered for later. */
 export interface Refresh {
@@ -75,7 +76,7 @@ export const refreshDue = () => waiting().filter(({ time }) => time <= Date.now(
 })
 
 /** Those who try the client out have refreshed what they offer, and ordered more of it yesterday. */
-for (const userId of [1, 2]) {
+for (const userId of [TRIAL_RESIDENT, TRIAL_AGENT]) {
   const offered = listingsBy(userId).filter(isOffered).sort((a, b) => a.refreshed - b.refreshed)
   for (const { id, refreshed } of offered) refreshes.add({ userId, listingId: id, order: 0, ordered: refreshed, time: refreshed, state: 'done' })
   const yesterday = daysAgo(1, 7, 40)

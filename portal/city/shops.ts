@@ -4,7 +4,7 @@ import { districtOf, place, plates } from './places'
 import { random, type Random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
-import { CONSULTANT, publishers } from './users'
+import { CONSULTANT, TRIAL_AGENT, TRIAL_RESIDENT, isTrialUser, publishers } from './users'
 
 /** What is told of a shop by choosing; a form offers the same. */
 export const shopWords = {
@@ -118,7 +118,7 @@ export type Shop = typeof shops.rows[number]
 
 /** Those who try the client out have several pages of shops of each kind, in every state. */
 const counts: [ListingState, count: number, remark?: string][] = [[1, 5], [2, 3], [3, 2, '请补充门头照片'], [6, 1], [4, 1], [5, 1, '与在售商铺重复']]
-const own = [2, 1].flatMap(userId => ([1, 0, 2] as const).flatMap(kind => counts.flatMap(([status, count, remark = '']) => times(count).map(index => {
+const own = [TRIAL_AGENT, TRIAL_RESIDENT].flatMap(userId => ([1, 0, 2] as const).flatMap(kind => counts.flatMap(([status, count, remark = '']) => times(count).map(index => {
   const refreshed = daysAgo(status === 1 ? index * 2 : index * 5 + 1, 9 + index * 2 + kind, userId * 17)
   const waits = status === 3 || status === 6
   return { userId, kind, state: { status, remark: index % 2 ? '' : remark, refreshed, ...waits && { created: refreshed, hits: 0 }, sold: status === 2 && index === 1 ? refreshed : 0 } }
@@ -152,7 +152,7 @@ const titles = [
 export const shopFeatures = points.map(({ name }) => name)
 
 /** Of each kind one shop has everything. */
-const whole = ([1, 0, 2] as const).map(kind => shops.rows.find(shop => shop.kind === kind && shop.userId === 2))
+const whole = ([1, 0, 2] as const).map(kind => shops.rows.find(shop => shop.kind === kind && shop.userId === TRIAL_AGENT))
 for (const shop of whole) {
   if (!shop) continue
   Object.assign(shop, {
@@ -178,7 +178,7 @@ for (const shop of shops.rows) {
 
 /** Of each kind there is one of which hardly anything is known; its page has to look finished, too. */
 for (const kind of [1, 0, 2] as const) {
-  const bare = shops.rows.filter(shop => shop.kind === kind && shop.userId > 2).at(-1)
+  const bare = shops.rows.filter(shop => shop.kind === kind && !isTrialUser(shop.userId)).at(-1)
   if (bare) Object.assign(bare, {
     title: `${plates.must(bare.plateId).name}${bare.type}${kind === 0 ? '出售' : kind === 1 ? '出租' : '转让'}`, trades: [], price: 0, transferFee: 0, transferNote: '', tags: [], photos: bare.photos.slice(0, 1),
     width: 0, depth: 0, height: 0, managerFee: 0, powerFee: 0, waterFee: 0, manager: '', leaseMin: 0, leaseFree: 0, leaseLeft: 0, customers: [], facilities: [], has: { vr: false, aerial: false, video: false }, desc: '', around: '', suits: '',

@@ -1,5 +1,6 @@
 import { Table } from './table'
 import { daysAgo } from './time'
+import { TRIAL_AGENT } from './users'
 
 /** What a description of a home may be about. */
 export const templateKinds = { hxmd: '核心卖点', yzxt: '业主心态', xqpt: '小区配套', fwjs: '服务介绍' }
@@ -30,4 +31,4 @@ const written: [type: TemplateKind, ...contents: string[]][] = [
     '大三房带双阳台，主卧有独立卫生间，适合三代同住。'],
 ]
 written.forEach(([type, ...contents], kind) => contents.forEach((content, index) =>
-  templates.add({ userId: 2, type, content, time: daysAgo(60 - kind * 12 - index * 3, 9 + index * 3, 10 + kind * 9) })))
+  templates.add({ userId: TRIAL_AGENT, type, content, time: daysAgo(60 - kind * 12 - index * 3, 9 + index * 3, 10 + kind * 9) })))

@@ -5,7 +5,7 @@ import { random } from './random'
 import { Table, table } from './table'
 import { discuss } from './talk'
 import { MINUTE, daysAgo } from './time'
-import { RESIDENT, inGroup } from './users'
+import { RESIDENT, inGroup, isTrialUser } from './users'
 import { reasons, topicRemarks } from './written/topics'
 import type { PictureKind } from '../pictures'
 
@@ -30,7 +30,7 @@ interface Topic {
 
 /** Nobody is for both sides, and whoever tries the client out hasn't voted yet. */
 const side = (text: string, place: 0 | 1, count: number): View => ({
-  text, supporters: some(inGroup(RESIDENT).filter(({ id }) => id > 3 && id % 2 === place), count).map(({ id }) => id),
+  text, supporters: some(inGroup(RESIDENT).filter(({ id }) => !isTrialUser(id) && id % 2 === place), count).map(({ id }) => id),
   others: count * 9,
 })
 

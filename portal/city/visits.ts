@@ -7,7 +7,7 @@ import { collects } from './notices'
 import { projects } from './projects'
 import { random } from './random'
 import { HOUR } from './time'
-import { AGENT, CONSULTANT, RESIDENT, inGroup } from './users'
+import { AGENT, CONSULTANT, RESIDENT, inGroup, trialUsers } from './users'
 
 /** What users have looked at, by the words that their history has for it. */
 export const visits = new Marks()
@@ -24,7 +24,7 @@ const kinds = [
 ] as const
 
 /** Those who try the client out have looked around, and kept some of what they saw. */
-for (const userId of [1, 2, 3]) {
+for (const userId of trialUsers) {
   kinds.forEach(([kind, type, rows], at) => some<{ id: number }>(rows, 13).forEach(({ id }, place) => {
     const time = Date.now() - (place * 7 + at + userId) * HOUR
     visits.set(userId, kind, id, time)

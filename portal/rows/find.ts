@@ -3,6 +3,7 @@ import { estateOf } from '../city/estates'
 import type { Rent, Sale } from '../city/listings'
 import { placeOf, type Post, type Video } from '../city/media'
 import type { Article } from '../city/news'
+import { TRIAL_RESIDENT } from '../city/users'
 import { link } from '../links'
 import { postPage } from '../shared/posts'
 import { author } from './stories'
@@ -39,7 +40,7 @@ export const findListing = (objtype: 'usedhouse' | 'renthouse') => (row: Sale | 
 })
 
 export const findArticle = (article: Article) => ({
-  ...card('article', { ...article, userId: 1 }),
+  ...card('article', { ...article, userId: TRIAL_RESIDENT }),
   url: link.article(article.id),
   title: article.title,
   thumb: article.thumb,

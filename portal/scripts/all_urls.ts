@@ -1,4 +1,5 @@
 import { consultantOf } from '../city/people'
+import { FAMOUS_PROJECT } from '../city/projects'
 import { CONSULTANT } from '../city/users'
 import { share } from '../links'
 import { tools } from '../pages/tool'
@@ -28,7 +29,7 @@ const groups = [
     entry('帮我找房', '/pagesA/index/house_find', 'new_home/f6.png'),
     entry('买房帮', '/pagesA/index/user_question', 'my/my_ask.png'),
     entry('看现场', '/pagesA/index/house_kxc', 'img/tz_zp.png'),
-    entry('楼盘评测', '/pagesA/index/house_pingce?hid=101', 'icon-list/zongping_ico.png'),
+    entry('楼盘评测', `/pagesA/index/house_pingce?hid=${FAMOUS_PROJECT}`, 'icon-list/zongping_ico.png'),
     entry('置业顾问', '/pagesA/index/zygw_list', 'my/gw.png'),
     entry('置业顾问榜', '/pagesA/index/zygw_rank', 'img/used_icon/phb.png'),
     entry('智能选房', '/pagesA/index/xuanfang_home', 'img/used_icon/wymf.png'),
@@ -81,7 +82,7 @@ const groups = [
     entry('政策规划', '/pagesF/index/policy_planning', 'img/used_icon/gflc.png'),
     ...tools.map(({ title }, index) => entry(title, `/pagesD/index/web_tool?index=${index}`, 'my/jsq.png')),
     entry('装修季', '/pagesG/index/house_zx', 'my/sjs.png', '免费'),
-    entry('全民经纪人', '/pagesF/qmjjr/register?hid=101&channel=all_urls', 'img/used_icon/agents.png', '有奖'),
+    entry('全民经纪人', `/pagesF/qmjjr/register?hid=${FAMOUS_PROJECT}&channel=all_urls`, 'img/used_icon/agents.png', '有奖'),
   ] },
 ]
 

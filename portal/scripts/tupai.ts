@@ -2,6 +2,7 @@ import { city } from '../city'
 import { isBareLand, landStates, landUses, type Land } from '../city/land'
 import { rounded } from '../city/money'
 import { districtOf } from '../city/places'
+import { FAMOUS_PROJECT } from '../city/projects'
 import { day } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
@@ -65,7 +66,7 @@ function detail(ask: Ask) {
     deal_date: deal ? day(deal.date) : '',
     deal_price: deal?.price ?? '',
     vr_title: '地块航拍',
-    vr_list: pictures.slice(0, 1).map(thumb => ({ url: link.tour(101, 'hp'), thumb, title: `${districtOf(plot)}航拍` })),
+    vr_list: pictures.slice(0, 1).map(thumb => ({ url: link.tour(FAMOUS_PROJECT, 'hp'), thumb, title: `${districtOf(plot)}航拍` })),
     vd_title: '地块视频',
     vd_list: film && id % 2 ? pictures.slice(0, 1).map(() => ({ url: link.video(film.id), thumb: film.thumb, title: '带你看现场' })) : [],
     photos_title: '地块图片',

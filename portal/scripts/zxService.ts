@@ -1,3 +1,5 @@
+import { FAMOUS_PROJECT } from '../city/projects'
+import { TRIAL_CONSULTANT } from '../city/users'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { done, script } from '../script'
@@ -29,7 +31,7 @@ export default script({
       button: '立即报名',
       buttips: '报名',
       chatbtn: '在线咨询',
-      chaturl: link.chat(3, 101),
+      chaturl: link.chat(TRIAL_CONSULTANT, FAMOUS_PROJECT),
       phonebtn: '电话咨询',
       phone: '400-800-0606',
       share: share(`/pagesG/index/house_zx${ask.user ? `?suid=${ask.user.id}` : ''}`, '装修季：免费量房，三天出报价', '设计、施工、监理，一站办完', photo('renovation', 0, { w: 300, h: 300 })),

@@ -2,6 +2,7 @@ import { randomInt, randomUUID } from 'node:crypto'
 import { sign } from '../../src/common/sign'
 import { Table } from '../city/table'
 import { MINUTE, daysAgo, second } from '../city/time'
+import { TRIAL_AGENT } from '../city/users'
 import { Ask, done, Refusal, refused } from '../script'
 import { designCase } from '../scripts/house_units/designCases'
 import { recharge } from '../scripts/user/wallet'
@@ -26,7 +27,7 @@ const trades = new Table<Trade>(1)
 const withNumber = (number: string) => trades.rows.find(trade => trade.number === number)
 const isOpen = ({ paid, until }: Trade) => !paid && Date.now() < until
 /** The agent to try the client out as has once given up a payment. */
-trades.add({ number: 'unpaid', userId: 2, fee: 45, subject: '置顶房源', order: new Ask({ actype: 'setHouseTop', objval: '20083', top_day: '3' }), until: daysAgo(14, 9), paid: false })
+trades.add({ number: 'unpaid', userId: TRIAL_AGENT, fee: 45, subject: '置顶房源', order: new Ask({ actype: 'setHouseTop', objval: '20083', top_day: '3' }), until: daysAgo(14, 9), paid: false })
 
 /** Makes an order at the portal's own price. */
 export function place(order: Ask): Trade {

@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { FAMOUS_PROJECT } from '../city/projects'
 import { html } from '../server/html'
 import { giveTip, speak } from '../shared/conversation'
 import type { Panel } from './panel'
@@ -21,7 +22,7 @@ export const chats: Panel = {
       const lines = giveTip(id, askerId, content) + giveTip(id, otherId, content)
       return lines ? '已发送' : '没有送达：双方都没有打开微聊'
     }
-    speak({ chatid: id, userId: 0, type: 'sys', mtype: kind, content: kind === 'home_report' ? String(projectId || 101) : '' })
+    speak({ chatid: id, userId: 0, type: 'sys', mtype: kind, content: kind === 'home_report' ? String(projectId || FAMOUS_PROJECT) : '' })
     return '已发送'
   },
 }

@@ -1,3 +1,4 @@
+import { FAMOUS_PROJECT } from '../city/projects'
 import { html } from '../server/html'
 import type { Panel } from './panel'
 
@@ -7,7 +8,7 @@ export const push: Panel = {
   show: () => html`
     <label>标题<input name="title" value="您关注的楼盘有新动态"></label>
     <label>内容<input name="content" value="样板间本周六开放，点击查看"></label>
-    <label>打开页面<input name="pagePath" value="/pages/index/house_detail?hid=101"></label>
+    <label>打开页面<input name="pagePath" value="/pages/index/house_detail?hid=${FAMOUS_PROJECT}"></label>
     <label>标记<input name="mark" value="trial"></label>
     <button>推送</button> <button name="start">从通知启动客户端</button>`,
   tell: {
@@ -19,7 +20,7 @@ export const push: Panel = {
 export const link: Panel = {
   title: '点击外部链接',
   show: () => html`
-    <label>链接<input name="address" value="tandu://url=/pagesB/index/house_detail?hid=101"></label>
+    <label>链接<input name="address" value="tandu://url=/pagesB/index/house_detail?hid=${FAMOUS_PROJECT}"></label>
     <button>打开</button> <button name="start">用链接启动客户端</button>`,
   tell: { channel: 'link', message: ({ address }) => address },
 }

@@ -1,11 +1,11 @@
 import { city } from '../city'
 import { addComment, commentsOn } from '../city/talk'
-import { RESIDENT, inGroup } from '../city/users'
+import { RESIDENT, TRIAL_RESIDENT, inGroup } from '../city/users'
 import { html } from '../server/html'
 import { gifts, happen } from '../shared/liveRoom'
 import type { Panel } from './panel'
 
-const person = () => city.users.must(inGroup(RESIDENT)[Math.floor(Math.random() * 20) + 1]?.id ?? 1)
+const person = () => city.users.must(inGroup(RESIDENT)[Math.floor(Math.random() * 20) + 1]?.id ?? TRIAL_RESIDENT)
 
 function say(lid: number, text: string) {
   const { id } = addComment({ about: 'user_live', objectId: lid, userId: person().id, text, time: Date.now() })

@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { hearFromSomebody } from '../city/chats'
+import { trialUsers } from '../city/users'
 import { html } from '../server/html'
 import { notice } from '../server/socket'
 import type { Panel } from './panel'
@@ -7,7 +8,7 @@ import type { Panel } from './panel'
 export const unread: Panel = {
   title: '新的微聊',
   show: () => html`
-    <label>用户<select name="uid">${city.users.some([1, 2, 3]).map(({ id, nickname, phone }) => html`<option value="${id}">${nickname} ${phone}</option>`)}</select></label>
+    <label>用户<select name="uid">${city.users.some(trialUsers).map(({ id, nickname, phone }) => html`<option value="${id}">${nickname} ${phone}</option>`)}</select></label>
     <label>未读条数<input name="unRead" type="number" value="3" min="0"></label>
     <button>发送</button>`,
   act: ({ uid, unRead }) => {

@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import type { Sale } from '../../city/listings'
+import { FAMOUS_PROJECT } from '../../city/projects'
 import { byHits } from '../../city/table'
 import { offeredSales } from '../../city/tops'
 import { link } from '../../links'
@@ -29,7 +30,7 @@ function extras(ask: Ask): Record<number, object> {
     5: card('rank', { title: '热门榜', morebtn: '更多', moreurl: '/pagesC/index/esf_rank?type=hot', houses: [...open].sort(byHits).slice(0, 3).map((sale, index) => ({ ...small(sale), num: index + 1 })) }),
     8: card('house_find', { img: photo('banner', 8, { w: 340, h: 240, text: '帮您找房 说说要求就行' }), title: '想要什么样的家？', btn: '帮我找房', url: '/pages/index/house_find?ctype=2' }),
     11: card('topic', { title: '拎包入住', morebtn: '全部', moreurl: '/pagesC/index/esf_special?type=ready', desc: '装修好了，带上行李就能住', houses: open.filter(({ decoration }) => decoration === '豪装').slice(0, 3).map(small) }),
-    15: card('newhouse', newHome(101)),
+    15: card('newhouse', newHome(FAMOUS_PROJECT)),
     18: card('newhouse_entry', {
       title: '也看看新房',
       desc: `${city.projects.rows.length}个楼盘在售`,

@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { agentOf } from '../../city/people'
-import type { Project } from '../../city/projects'
+import { FAMOUS_PROJECT, type Project } from '../../city/projects'
 import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
 import { author, badgeOf, chatAbout } from '../../rows'
@@ -25,7 +25,7 @@ function marks(project: Project) {
 export const opinions = (project: Project) => ({
   buy_services: { data: advisers(project) },
   wantsee_text: '想看什么，我们去拍',
-  pingce: project.has.review || project.id === 101
+  pingce: project.has.review || project.id === FAMOUS_PROJECT
     ? { ...marks(project), url: `/pagesA/index/house_pingce?hid=${project.id}`, chat_url: '', button: '获取完整评测报告', datatype: 'dy', dataobjtype: 'pingce', dataobjmsg: '获取评测报告' }
     : {},
   mapUrl: `/tiles/around/${project.lng},${project.lat}.png`,

@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { contractDeals } from '../../city/contractDeals'
 import { deals } from '../../city/deals'
+import { FAMOUS_PROJECT } from '../../city/projects'
 import { offeredRents, offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { banner } from '../../rows'
@@ -13,7 +14,7 @@ const entry = (name: string, url: string, more: { num?: number; icon?: string; d
 
 /** What the home page starts with: its header, menus, ads and popups. */
 export const top = (ask: Ask) => {
-  const featured = city.projects.must(101)
+  const featured = city.projects.must(FAMOUS_PROJECT)
   return {
     status: 'success',
     openGray: false,

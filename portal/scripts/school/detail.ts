@@ -3,6 +3,7 @@ import { estateOf } from '../../city/estates'
 import { districtOf } from '../../city/places'
 import { byHits, times } from '../../city/table'
 import { offeredRents, offeredSales } from '../../city/tops'
+import { TRIAL_AGENT } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
 import { agentItem, badgeOf, estateItem, seller } from '../../rows'
@@ -77,7 +78,7 @@ export function detail(ask: Ask) {
         ...place(school),
         photos: times(4).map(index => photo('school', index ? `${id}-${index}` : id, { w: 1280, h: 960, text: name })),
         tags: [nature, kind, `${students}名学生`],
-        chat: { text: '想了解入学条件？问问学区房专家', chaturl: link.chat(city.agents.rows[0]?.userId ?? 2) },
+        chat: { text: '想了解入学条件？问问学区房专家', chaturl: link.chat(city.agents.rows[0]?.userId ?? TRIAL_AGENT) },
         ...market(school, ask),
       },
     },

@@ -3,6 +3,7 @@ import { deals, dealsIn } from '../../city/deals'
 import { salesIn } from '../../city/listings'
 import { districtOf, plateOf } from '../../city/places'
 import { DAY, day } from '../../city/time'
+import { TRIAL_AGENT } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { saleCard, seller } from '../../rows'
 import type { Ask } from '../../script'
@@ -11,7 +12,7 @@ import { finds } from '../../shared/finds'
 
 const listOf = (estateId: number) => `/pagesC/index/esf_deal_list?hid=${estateId}`
 
-export const agentOnDuty = () => link.chat(city.agents.rows[0]?.userId ?? 2)
+export const agentOnDuty = () => link.chat(city.agents.rows[0]?.userId ?? TRIAL_AGENT)
 
 /** What the bar at the foot of the pages about deals says. */
 export const barOfDeals = () => ({

@@ -1,6 +1,7 @@
 import { marked } from 'marked'
 import { table } from '../../city/table'
 import { MINUTE, daysAgo } from '../../city/time'
+import { TRIAL_RESIDENT } from '../../city/users'
 import { advise, samples, type Mode } from '.'
 
 /** One conversation in the morning, one in the afternoon, and the first one is long. */
@@ -12,7 +13,7 @@ const begun = (['new_house', 'used_house'] as const).flatMap(mode => samples[mod
 /** What has been saved of the assistant's conversations: questions with their answers. */
 export const exchanges = table(1, begun, (id, { mode, question, talk, time }) => {
   const { text, homes } = advise(mode, question)
-  return { userId: 1, mode: mode as Mode, talk, request: `u${id}`, question, answer: marked.parse(text, { async: false, breaks: true }), homes: homes as object[], time }
+  return { userId: TRIAL_RESIDENT, mode: mode as Mode, talk, request: `u${id}`, question, answer: marked.parse(text, { async: false, breaks: true }), homes: homes as object[], time }
 })
 
 /** The conversations of a user, the latest first: each as its exchanges. */

@@ -4,6 +4,7 @@ import { agentsNear } from './people'
 import { day, daysAgo } from '../../../city/time'
 import { times } from '../../../city/table'
 import { city } from '../../../city'
+import { TRIAL_AGENT } from '../../../city/users'
 import { homeOf } from '../../../links'
 import { photo } from '../../../photo'
 import { estatePlans } from '../../../shared/estatePlans'
@@ -33,7 +34,7 @@ export const albumCards = (estate: Estate) => albums(estate).map(({ name, url, p
 /** Who took a category's photos. */
 export function photographer(estate: Estate, index: number) {
   const agents = agentsNear(estate)
-  const user = city.users.must(agents[index % agents.length]?.userId ?? 2)
+  const user = city.users.must(agents[index % agents.length]?.userId ?? TRIAL_AGENT)
   return { headimg: user.headimg, nickname: user.nickname, url: homeOf(user) }
 }
 

@@ -2,7 +2,7 @@ import { city } from '../../../city'
 import { isBareEstate } from '../../../city/estates'
 import { salesBy, salesIn } from '../../../city/listings'
 import { ago } from '../../../city/time'
-import { AGENT } from '../../../city/users'
+import { AGENT, TRIAL_AGENT } from '../../../city/users'
 import { homeOf, link } from '../../../links'
 import { agentItem } from '../../../rows'
 import type { Ask } from '../../../script'
@@ -27,7 +27,7 @@ export function agentList(estate: Estate, ask: Ask) {
 /** The agent whom the page's foot offers. */
 export function agentOnDuty(estate: Estate) {
   const agent = agentsNear(estate)[0] ?? city.agents.rows[0]
-  const user = city.users.must(agent?.userId ?? 2)
+  const user = city.users.must(agent?.userId ?? TRIAL_AGENT)
   return {
     uid: user.id, username: user.nickname, headimg: user.headimg, phone: user.phone,
     homeurl: homeOf(user), chaturl: link.chat(user.id), housecount: salesBy(user.id).length,
