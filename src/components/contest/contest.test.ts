@@ -91,7 +91,10 @@ test('an envelope stays until it is closed; one that a further like has brought 
   for (const money of ['1元', '2元']) {
     await page.tap('开红包')
     expect(page.find('[role=dialog]')?.textContent).toContain(money)
+    const close = page.find('关闭')
     await page.tap('关闭')
+    // The client drops the second half of a double touch whose button has gone.
+    expect(close?.isConnected && page.find('[role=dialog]') !== null).toBe(false)
   }
   await page.settle(400)
   expect([page.find('[role=dialog]'), page.asked('/svideo811.php getEnve').map(({ id }) => id)]).toEqual([null, ['1', '2']])
