@@ -5,6 +5,7 @@ import { sales } from './listings'
 import { consultantOf } from './people'
 import { random } from './random'
 import { Table } from './table'
+import { awake } from './time'
 import { inGroup, users } from './users'
 
 const dice = random(13)
@@ -108,7 +109,7 @@ talks.forEach(talk => talk.forEach(([one, other], place) => {
   const asked = (place % 3 === 2) === (one === customer)
   // The two who try the client out together have said everything that there is.
   const talk = one === customer && other === consultant ? talkOfEverything : talkUntil
-  const note = startChat(one, other, { asked, time: Date.now() - (0.15 + place ** 2 * int(8, 13) / 10) * HOUR, talk })
+  const note = startChat(one, other, { asked, time: awake(Date.now() - (0.15 + place ** 2 * int(8, 13) / 10) * HOUR), talk })
   if (!note || place % 5 === 3) return
   note.since -= one === customer ? 2000 * HOUR : (place + 1) * int(8, 20) * HOUR
   getToKnow(note, dice, other === agent ? homeIn(note.chatid) : undefined)

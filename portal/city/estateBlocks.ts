@@ -13,10 +13,13 @@ export const blocksOf = ({ id, kind }: Pick<Estate, 'id' | 'kind'>) => buildings
   return { ...place, floors, perFloor, units, households: floors * perFloor * units }
 })
 
-/** The building in which a home of the city's own lies. */
-export const blockOf = (id: number, estate: Pick<Estate, 'id' | 'kind'>) => {
+/** The building in which a home lies: one that is about as high. */
+export function blockOf({ id, floors }: { id: number; floors: number }, estate: Pick<Estate, 'id' | 'kind'>) {
   const blocks = blocksOf(estate)
-  return blocks[id % blocks.length]!
+  const apart = (block: typeof blocks[number]) => Math.abs(block.floors - floors)
+  const least = Math.min(...blocks.map(apart))
+  const fitting = blocks.filter(block => apart(block) === least)
+  return fitting[id % fitting.length]!
 }
 
 /** An estate has as many homes as its buildings, and as many parking spaces for each as was planned; where there are any, they are worth asking for. */

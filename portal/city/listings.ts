@@ -41,7 +41,7 @@ function home(id: number, ...[{ pick, int, chance }, from = estates.rows, agentI
   const estate = pick(from)
   const area = int(42, 172)
   const { text, ...rooms } = layout(area)
-  const { floors } = blockOf(id, estate)
+  const { floors } = blockOf({ id, floors: estate.kind === '多层' ? 6 : int(11, 33) }, estate)
   const userId = agentId || (chance(0.12) ? pick(owners).id : pick(agents.rows).userId)
   return {
     ...newListing,

@@ -32,7 +32,7 @@ export default script({
   read: {
     home: ask => ({
       ...festival.head('home'),
-      introduction: '回家过年，顺路把房看了。活动期间，全城三十个在售楼盘同时开放样板间，节假日不打烊；每个楼盘都留出了返乡专享的特价房，报名团购还能再省一笔。外地回来的朋友，可以先在线上看全景、问顾问，到家再约专车实地看房。',
+      introduction: `回家过年，顺路把房看了。活动期间，全城${projects.length}个在售楼盘同时开放样板间，节假日不打烊；每个楼盘都留出了返乡专享的特价房，报名团购还能再省一笔。外地回来的朋友，可以先在线上看全景、问顾问，到家再约专车实地看房。`,
       newsfocus: festival.news().slice(0, 3),
       newslist: festival.news().slice(3, 6),
       ...Object.fromEntries(Object.entries(kinds).map(([name, rows]) => [name, rows.slice(0, 4).map(house)])),

@@ -8,7 +8,7 @@ import { optionId } from './homeOptions'
 /** What a home for sale was published with; one of the city's own would have been published with this. */
 export function saleTold(sale: Sale): Record<string, string | number> {
   const estate = estateOf(sale)
-  const { number, units, perFloor } = blockOf(sale.id, estate)
+  const { number, units, perFloor } = blockOf(sale, estate)
   return homeForms.get(sale.id) ?? {
     loudong: number, danyuan: sale.id % units + 1, room: `${sale.floor}0${sale.id % perFloor + 1}`, room_show: 1, room_remark: sale.note,
     title: sale.title, address: estate.address, units: [sale.rooms, sale.halls, sale.baths, 1].join('|'), build: estate.built,
