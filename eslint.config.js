@@ -98,5 +98,6 @@ export default ts.config(
       'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.property.name=/^(with|toReversed|toSorted|toSpliced)$/]', message: 'The oldest browsers that the client runs in don\'t know it.' }],
     },
   },
+  { files: ['portal/**'], rules: { 'no-sequences': ['error', { allowInParentheses: false }] } },
   { files: ['scripts/**', 'bench/**'], rules: { 'no-console': 'off' } },
 )

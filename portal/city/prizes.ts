@@ -11,6 +11,16 @@ const wheel: [name: string, art: Art, chance: number, left: number, points: numb
 
 export const prizes = table(99701, wheel, (_, [name, art, chance, left, points, worth]) => ({ name, chance, left, points, worth, thumb: photo('gift', art, { w: 120, h: 120 }) }))
 
+/** The prize that a draw between 0 and 1 falls on: a likely one takes up more of that. */
+export function prizeAt(stock: readonly typeof prizes.rows[number][], drawn: number) {
+  let rest = drawn * stock.reduce((sum, { chance }) => sum + chance, 0)
+  for (const prize of stock) {
+    rest -= prize.chance
+    if (rest < 0) return prize
+  }
+  return stock[0]!
+}
+
 /** What a draw takes, in points. */
 export const COST = 10
 

@@ -65,8 +65,9 @@ const waiting = () => refreshes.where(({ state }) => state === 'waiting')
 export const nextRefresh = (listingId: number) => Math.min(...waiting().filter(refresh => refresh.listingId === listingId).map(({ time }) => time))
 
 /** What isn't on offer any more isn't refreshed. */
-export const stopRefreshes = (listingId: number) =>
-  waiting().filter(refresh => refresh.listingId === listingId).forEach(refresh => (refresh.state = 'cancelled'))
+export function stopRefreshes(listingId: number) {
+  for (const refresh of waiting()) if (refresh.listingId === listingId) refresh.state = 'cancelled'
+}
 
 /** Does what is due by now. */
 export const refreshDue = () => waiting().filter(({ time }) => time <= Date.now()).forEach(refresh => {

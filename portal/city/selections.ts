@@ -51,7 +51,9 @@ for (const plan of floorplans.where(({ projectId }) => projects.must(projectId).
 }
 
 /** Rooms that are sold in another way can't be chosen. */
-export const holdBack = (room: { state: number }) => void (room.state = NOT_FOR_SALE)
+export function holdBack(room: { state: number }) {
+  room.state = NOT_FOR_SALE
+}
 
 const { chance, pick } = random(21)
 

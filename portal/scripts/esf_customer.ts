@@ -131,7 +131,10 @@ function chatCustomerInfoSave(ask: Ask) {
   return done('保存成功')
 }
 
-const chatCustomerFollowInfo = (ask: Ask) => (noteAsked(ask), { ...done(), followType: wordOptions(followWays) })
+function chatCustomerFollowInfo(ask: Ask) {
+  noteAsked(ask)
+  return { ...done(), followType: wordOptions(followWays) }
+}
 
 function chatCustomerFollowSave(ask: Ask) {
   const { id } = noteAsked(ask)

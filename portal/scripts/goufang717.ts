@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { earn } from '../city/activity'
 import { specialsLeft } from '../city/offers'
-import { prizes } from '../city/prizes'
+import { prizeAt, prizes } from '../city/prizes'
 import type { Project } from '../city/projects'
 import { random } from '../city/random'
 import { isToday, minute } from '../city/time'
@@ -55,8 +55,7 @@ function doPrize(ask: Ask) {
   const { id: userId } = ask.member
   if (left(userId) < 1) return refused('抽奖次数已用完,分享活动页面可增加抽奖次数哦!', { doCount: 0 })
   const stock = prizes.rows.slice(0, 8).filter(one => one.left > 0)
-  let place = random(userId * 31 + drawn.length).next() * stock.reduce((sum, { chance }) => sum + chance, 0)
-  const won = stock.find(({ chance }) => (place -= chance) < 0) ?? stock[0]!
+  const won = prizeAt(stock, random(userId * 31 + drawn.length).next())
   won.left--
   const time = Date.now()
   drawn.unshift({ userId, hid: ask.number('hid'), prizeId: won.id, time })

@@ -5,7 +5,9 @@ import { followedHouse, noticeItem } from '../rows'
 import { done, script } from '../script'
 import { unreadOf } from '../shared/unread'
 
-const noticesFor = (uid: number) => city.notices.where(notice => notice.userId === uid)
+function markRead(notices: { read: boolean }[]) {
+  for (const notice of notices) notice.read = true
+}
 
 export default script({
   read: {
@@ -16,16 +18,16 @@ export default script({
   write: {
     readMessage(ask) {
       const read = city.notices.some(ask.numbers('ids')).filter(notice => notice.userId === ask.member.id)
-      read.forEach(notice => (notice.read = true))
+      markRead(read)
       return done('操作成功', { susId: read.map(({ id }) => id) })
     },
     clearAllMsgs(ask) {
       if (ask.number('type') === 1) chatsOf(ask.member.id).forEach(readAll)
-      else noticesFor(ask.member.id).forEach(notice => (notice.read = true))
+      else markRead(city.notices.where(({ userId }) => userId === ask.member.id))
       return done()
     },
     clearHouseMsg(ask) {
-      noticesOf(ask.member.id, 1, ask.number('hid')).forEach(notice => (notice.read = true))
+      markRead(noticesOf(ask.member.id, 1, ask.number('hid')))
       return done()
     },
   },

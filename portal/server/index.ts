@@ -14,7 +14,10 @@ import { cloud } from './cloud'
 import { greet as greetLine } from './socket'
 import { serveUpload } from './uploads'
 
-export const greet = (socket: WebSocket) => greetLine(socket, message => (hear(message), hearRoom(message)))
+export const greet = (socket: WebSocket) => greetLine(socket, message => {
+  hear(message)
+  hearRoom(message)
+})
 
 type Door = (request: Request, url: URL, env: Env) => Response | Promise<Response>
 

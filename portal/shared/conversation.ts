@@ -91,7 +91,10 @@ const heard: Record<string, (message: Record<string, unknown>) => void> = {
       length: text(message.vlength),
     }
     const wrong = refusal(said, conversation.blockedBy, userId)
-    if (wrong) return void giveTip(chatid, userId, wrong)
+    if (wrong) {
+      giveTip(chatid, userId, wrong)
+      return
+    }
     speak(said)
     if (!isGuide && other.invented && !isOnline(other.id) && !other.aiReply) answerSoon(chatid, other.id, { speak, read })
   },

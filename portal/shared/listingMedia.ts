@@ -22,14 +22,14 @@ export function takeMedia(ask: Ask, listing: Listing) {
     const row = homePhotos.get(id ?? 0)
     if (row?.homeId === listing.id) row.cover = cover === 1
   }
-  homePhotos.some(ask.numbers('imgids')).filter(({ homeId }) => !homeId).forEach(row => (row.homeId = listing.id))
+  for (const row of homePhotos.some(ask.numbers('imgids'))) row.homeId ||= listing.id
   const vr = panoramas.get(ask.number('vrid'))
   if (vr && !vr.homeId) {
     panoramas.where(({ homeId }) => homeId === listing.id).forEach(({ id }) => panoramas.remove(id))
     vr.homeId = listing.id
   }
   const films = homeFilms.some([ask.number('vid1'), ask.number('vid2')]).filter(({ userId }) => userId === listing.userId)
-  films.forEach(film => (film.homeId = listing.id))
+  for (const film of films) film.homeId = listing.id
   showMedia(listing)
-  films.forEach(film => (film.thumb = listing.thumb))
+  for (const film of films) film.thumb = listing.thumb
 }

@@ -35,7 +35,7 @@ function keep(ask: Ask, rent: Rent) {
   homeForms.set(rent.id, Object.fromEntries(told.map(name => [name, ask.text(name)])))
   const had = homePhotosOf(rent, photoKinds.home).length
   for (const row of homePhotos.some(ask.numbers('imgids')).filter(({ homeId }) => !homeId)) Object.assign(row, { homeId: rent.id, cover: row.cover && !had })
-  homeFilms.some([ask.number('vid')]).filter(({ userId }) => userId === rent.userId).forEach(film => (film.homeId = rent.id))
+  for (const film of homeFilms.some([ask.number('vid')])) if (film.userId === rent.userId) film.homeId = rent.id
   showMedia(rent)
   rent.tags = rentPointsOf(rent)
 }

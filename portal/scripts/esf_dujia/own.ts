@@ -26,6 +26,12 @@ const withOwn = (message: string, change: (sale: Sale) => string | void) => (ask
 }
 
 export const quick_under = withOwn('房源已下架', takeDown)
-export const have_deal = withOwn('恭喜成交，房源已下架', sale => takeDown(sale) || void (sale.sold = Date.now()))
-export const cancel_dujia = withOwn('已取消独家', sale => void (sale.exclusive = false))
+export const have_deal = withOwn('恭喜成交，房源已下架', sale => {
+  const why = takeDown(sale)
+  if (!why) sale.sold = Date.now()
+  return why
+})
+export const cancel_dujia = withOwn('已取消独家', sale => {
+  sale.exclusive = false
+})
 export const continue_show = withOwn('续期成功，继续展示180天', renew)

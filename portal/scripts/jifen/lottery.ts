@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { earn } from '../../city/activity'
-import { COST, prizes } from '../../city/prizes'
+import { COST, prizeAt, prizes } from '../../city/prizes'
 import { random } from '../../city/random'
 import { DAY, isToday, minute } from '../../city/time'
 import { share } from '../../links'
@@ -46,9 +46,7 @@ export function doPrize({ member }: Ask) {
   if (member.points < COST) return refused('积分不足，先去赚积分吧')
   earn(member.id, -COST, '幸运大转盘抽奖')
   const stock = prizes.where(({ left }) => left > 0)
-  const { next } = random(member.id * 7919 + city.draws.rows.length)
-  let at = next() * stock.reduce((sum, { chance }) => sum + chance, 0)
-  const prize = stock.find(({ chance }) => (at -= chance) < 0) ?? stock[0]!
+  const prize = prizeAt(stock, random(member.id * 7919 + city.draws.rows.length).next())
   prize.left--
   city.draws.add({ userId: member.id, prizeId: prize.id, time: Date.now() })
   if (prize.points) earn(member.id, prize.points, `大转盘抽中${titleOf(prize.id)}`)

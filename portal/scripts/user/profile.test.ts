@@ -22,7 +22,10 @@ test('a name and an outside account belong to one user at a time', async () => {
 
 test('an account closes by a code for that, sent to its own phone, once nothing is in the way', async () => {
   const { id, phone } = register('13912345600')
-  const codeFor = async (send_type: string) => (await ask('/indexs.php', { act: 'sendSmsCode', uid: id, phone, send_type, hid: 0 }), sent[0]?.code ?? '')
+  const codeFor = async (send_type: string) => {
+    await ask('/indexs.php', { act: 'sendSmsCode', uid: id, phone, send_type, hid: 0 })
+    return sent[0]?.code ?? ''
+  }
   const close = async (uid = id, kind = 'app_useroff') => (await user(uid, 'useroff', { phone, code: await codeFor(kind) })).message
 
   const gift = credit(id, 12, '充值')
