@@ -5,12 +5,11 @@ import { sales } from './listings'
 import { consultantOf } from './people'
 import { random } from './random'
 import { Table } from './table'
-import { awake } from './time'
-import { inGroup, users } from './users'
+import { HOUR, awake } from './time'
+import { AGENT, CONSULTANT, RESIDENT, TRIAL_AGENT, TRIAL_CONSULTANT, TRIAL_RESIDENT, inGroup, users, type UserGroup } from './users'
 
 const dice = random(13)
 const { pick, some, int } = dice
-const HOUR = 3600000
 
 /** A conversation as one of its two sides sees it; `chatid` is the same for both. */
 export interface Chat {
@@ -25,7 +24,8 @@ export interface Chat {
 
 export const chats = new Table<Chat>(110001)
 
-const sells = (userId: number) => [5, 9].includes(users.must(userId).group)
+const sellers: UserGroup[] = [AGENT, CONSULTANT]
+const sells = (userId: number) => sellers.includes(users.must(userId).group)
 
 /** Whoever talks to an agent or a consultant is a customer, unless it is one of them. */
 function becomeCustomer(userId: number, withId: number, chatid: number, since?: number) {
@@ -86,18 +86,18 @@ export function startChat(customerId: number, professionalId: number, { asked = 
   const latest = { chatid, projectId, time, text: said[0] ? inShort(said[0]) : '' }
   const inARow = said.findIndex(({ userId }) => userId !== said[0]?.userId)
   const unread = Date.now() - time < 20 * HOUR ? int(1, Math.max(1, inARow)) : 0
-  said.slice(0, unread).forEach(message => (message.readBy = []))
+  for (const message of said.slice(0, unread)) message.readBy = []
   chats.add({ ...latest, userId: customerId, withId: professionalId, unread: asked ? 0 : unread })
   chats.add({ ...latest, userId: professionalId, withId: customerId, unread: asked ? unread : 0 })
 
   return becomeCustomer(professionalId, customerId, chatid, said.at(-1)?.time)
 }
 
-const [customer, agent, consultant] = [1, 2, 3] as const
-const residents = inGroup(3).filter(({ id }) => id !== customer).map(({ id }) => id)
-const professionals = [...inGroup(5), ...inGroup(9)].map(({ id }) => id).filter(id => id > consultant)
+const [customer, agent, consultant] = [TRIAL_RESIDENT, TRIAL_AGENT, TRIAL_CONSULTANT]
+const residents = inGroup(RESIDENT).filter(({ id }) => id !== customer).map(({ id }) => id)
+const professionals = [...inGroup(AGENT), ...inGroup(CONSULTANT)].map(({ id }) => id).filter(id => id > consultant)
 /** Some consultants are mostly away and leave their chats to the assistant; whoever sells a home is there for it. */
-users.some(professionals.filter((id, place) => place % 4 === 1 && consultantOf(id))).forEach(user => (user.aiReply = true))
+for (const user of users.some(professionals.filter((id, place) => place % 4 === 1 && consultantOf(id)))) user.aiReply = true
 
 const talks = [
   [consultant, agent, ...some(professionals, 12)].map(id => [customer, id] as const),
@@ -122,7 +122,7 @@ export const chatsOf = (userId: number) => chats.where(chat => chat.userId === u
 
 /** Somebody whom the user hasn't talked to yet writes. */
 export function hearFromSomebody(userId: number) {
-  const isCustomer = users.must(userId).group === 3
+  const isCustomer = users.must(userId).group === RESIDENT
   const known = new Set(chatsOf(userId).map(({ withId }) => withId))
   const stranger = pick((isCustomer ? professionals : residents).filter(id => !known.has(id)))
   if (isCustomer) startChat(userId, stranger, { asked: false })

@@ -8,7 +8,7 @@ import { plates } from './places'
 import { random, type Random } from './random'
 import { table, times } from './table'
 import { daysAgo } from './time'
-import { publishers, users } from './users'
+import { AGENT, RESIDENT, TRIAL_AGENT, publishers, users } from './users'
 
 /** How far what somebody offers has come. Others see only what is on offer; 4 its publisher has deleted, 5 the portal. */
 export const listingStates = { 1: '已上架', 2: '已下架', 3: '待审核', 4: '已删除', 5: '已删除', 6: '待上架' } as const
@@ -31,7 +31,7 @@ export const newListing = {
 const salePoints = ['南北通透', '满五唯一', '精装拎包入住', '采光无遮挡', '带车位', '中间楼层', '近学校', '诚心出售', '看房方便', '税费少']
 const rentPoints = ['拎包入住', '家电齐全', '近地铁', '可养宠物', '月付', '随时看房', '采光好', '独立阳台']
 
-const owners = publishers.filter(({ group }) => group === 3)
+const owners = publishers.filter(({ group }) => group === RESIDENT)
 
 /** Draws the fields of a home from one row, somewhere in these estates, offered by this agent or by anybody. */
 type Draw = [dice: Random, from?: readonly Estate[], agentId?: number]
@@ -140,15 +140,15 @@ const ownHomes = (kind: 1 | 2) => states.flatMap(([status, ...row]) => times(row
   const refreshed = daysAgo(status === 1 ? index % 7 : index * 3 + 1, 8 + index % 11, index * 17 % 60)
   return { status, remark: row[2]?.[index] ?? '', note: notes[index % notes.length] ?? '', refreshed, ...waits && { created: refreshed, hits: 0 }, sold: status === 2 && index % 4 === 1 ? refreshed : 0 }
 }))
-sales.fill(ownHomes(1), (id, state) => ({ ...sale(id, random(id * 3), nearby, 2), ...state }))
-rents.fill(ownHomes(2), (id, state) => ({ ...rent(id, random(id * 3), nearby, 2), ...state }))
+sales.fill(ownHomes(1), (id, state) => ({ ...sale(id, random(id * 3), nearby, TRIAL_AGENT), ...state }))
+rents.fill(ownHomes(2), (id, state) => ({ ...rent(id, random(id * 3), nearby, TRIAL_AGENT), ...state }))
 
 /** One home has everything, and one is sold. */
-Object.assign(sales.must(10023), { userId: 2, urgent: true, exclusive: true, has: { vr: true, aerial: true, video: true, units: true } })
+Object.assign(sales.must(10023), { userId: TRIAL_AGENT, urgent: true, exclusive: true, has: { vr: true, aerial: true, video: true, units: true } })
 Object.assign(sales.must(10149), { status: 2, sold: daysAgo(1) })
-Object.assign(rents.must(20049), { userId: 2, has: { vr: true, aerial: true, video: true, units: true } })
+Object.assign(rents.must(20049), { userId: TRIAL_AGENT, has: { vr: true, aerial: true, video: true, units: true } })
 /** Published long ago, with an address of its own; see `homeForms`. */
-sales.must(10062).userId = 2
+sales.must(10062).userId = TRIAL_AGENT
 
 /** Why a home is sold, as its agent tells it, and as its owner does. */
 const reasons = {
@@ -168,10 +168,10 @@ const reasons = {
 /** Nobody has another home beside their only one, or has moved out of one that they live in. */
 const isSo = (reason: string, { only, empty }: Sale) => !(only && /两套|新房|买好/.test(reason)) && (empty || !reason.includes('搬去'))
 /** An agent offers it, not its owner. */
-export const isByAgent = ({ userId }: { userId: number }) => users.must(userId).group === 5
+export const isByAgent = ({ userId }: { userId: number }) => users.must(userId).group === AGENT
 
 /** The agent to try the client out as has the sole right to most of his homes. */
-sales.where(home => isOffered(home) && home.userId === 2).slice(0, 16).forEach(home => (home.exclusive = true))
+for (const home of sales.where(home => isOffered(home) && home.userId === TRIAL_AGENT).slice(0, 16)) home.exclusive = true
 
 for (const home of sales.rows) {
   // An owner who sells without an agent gives nobody the sole right to do so.
