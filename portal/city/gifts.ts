@@ -3,7 +3,7 @@ import { photo } from '../photo'
 import { rounded } from './money'
 import { FAMOUS_PROJECT } from './projects'
 import { Table, table } from './table'
-import { DAY, daysAgo } from './time'
+import { DAY } from './time'
 
 const pictureOf = (art: Art) => photo('gift', art, { w: 360, h: 360 })
 
@@ -18,9 +18,6 @@ export type Gift = typeof gifts.rows[number]
 
 /** Gifts that users have exchanged their points for. */
 export const exchanges = new Table<{ userId: number; giftId: number; time: number; collected: boolean }>(99651)
-
-for (const [userId, place, days] of [[1, 1, 26], [2, 0, 9], [3, 2, 7], [1, 4, 3]] as const)
-  exchanges.add({ userId, giftId: gifts.rows[place]!.id, time: daysAgo(days, 16, 20), collected: days > 7 })
 
 /** What somebody gets for nothing once friends have cut its whole price off. */
 const free: [name: string, art: Art, price: number, left: number, tips: string, tags: string, helpers: number, project?: number][] = [
@@ -58,13 +55,4 @@ export const startDrive = (userId: number, giftId: number, time = Date.now()) =>
   const drive = drives.add({ userId, giftId, ends: time + DRIVE, cuts: [] })
   cut(drive, userId, time)
   return drive
-}
-
-const past: [userId: number, gift: number, days: number, friends: number][] = [
-  [1, 4, 30, 3], [1, 2, 12, 2], [1, 5, 1, 1], [1, 0, 1, 4],
-  [2, 1, 2, 3], [3, 2, 0, 1], [14, 3, 1, 14],
-]
-for (const [userId, place, days, friends] of past) {
-  const drive = startDrive(userId, freeGifts.rows[place]!.id, daysAgo(days, 9, 12))
-  for (let friend = 0; friend < friends; friend++) cut(drive, 4 + (friend * 3 + userId) % 20, daysAgo(days, 10 + friend, friend * 7))
 }

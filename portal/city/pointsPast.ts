@@ -1,5 +1,6 @@
 import { points } from './activity'
 import { exchanges, gifts } from './gifts'
+import './giftsPast'
 import { COST, draws } from './prizes'
 import { times } from './table'
 import { daysAgo } from './time'
