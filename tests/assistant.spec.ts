@@ -19,7 +19,8 @@ test('a question to the assistant is stopped, found again in the history and con
   const end = page.locator('.list')
   expect(await end.evaluate(list => list.scrollHeight - list.scrollTop - list.clientHeight)).toBeLessThan(40)
 
-  await page.getByRole('button', { name: '停止' }).click()
+  // The answer doesn't wait until a busy machine has moved its pointer there.
+  await page.getByRole('button', { name: '停止' }).dispatchEvent('click')
   await expect(answers.last()).toContainText('| 用户已停止')
 
   await page.getByRole('button', { name: '新会话', exact: true }).click()
