@@ -2,6 +2,7 @@ import { photo } from '../photo'
 import type { Gift as Art } from '../pictures/kit/gifts'
 import { Table, table } from './table'
 import { daysAgo } from './time'
+import { TRIAL_RESIDENT } from './users'
 
 /** What the wheel holds, in its order. `worth` tells a prize from a blank. */
 const wheel: [name: string, art: Art, chance: number, left: number, points: number, worth: boolean][] = [
@@ -28,7 +29,7 @@ export const COST = 10
 export const draws = new Table<{ userId: number; prizeId: number; time: number; free?: boolean }>(99801)
 export const extraDraws = new Table<{ userId: number; time: number }>(99901)
 
-for (const [userId, place, ago] of [[1, 3, 41], [1, 6, 12], [11, 3, 2], [12, 7, 1], [13, 5, 1], [14, 2, 0], [15, 6, 0]] as const) {
+for (const [userId, place, ago] of [[TRIAL_RESIDENT, 3, 41], [TRIAL_RESIDENT, 6, 12], [11, 3, 2], [12, 7, 1], [13, 5, 1], [14, 2, 0], [15, 6, 0]] as const) {
   const prize = prizes.rows[place]
   if (prize) draws.add({ userId, prizeId: prize.id, time: daysAgo(ago, 9 + place, place * 7) })
 }
