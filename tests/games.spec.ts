@@ -17,7 +17,11 @@ test('a resident draws until the phrase is complete, and a consultant hands the 
   const resident = await phoneOf(browser, 1, '/pagesI/jizi/home?id=2')
   const won = resident.getByRole('dialog', { name: '获得福卡' })
   const left = (count: number) => expect(won.getByText(`你还剩 ${count} 次抽奖机会`)).toBeVisible()
-  const drawAgain = () => won.getByRole('button', { name: '继续抽奖' }).tap()
+  /** After a draw the button rests for a moment, so that a double touch spends one chance. */
+  const drawAgain = async () => {
+    await resident.waitForTimeout(600)
+    await won.getByRole('button', { name: '继续抽奖' }).tap()
+  }
   await resident.getByRole('button', { name: /^点击抽奖/ }).tap()
   await left(2)
   await drawAgain()

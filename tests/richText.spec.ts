@@ -6,7 +6,7 @@ declare const richText: typeof import('../src/components/richText/richText')
 let code = ''
 test.beforeAll(async () => {
   const lib = { entry: 'src/components/richText/richText.ts', formats: ['iife' as const], name: 'richText' }
-  const [bundle] = [await build({ configFile: false, logLevel: 'error', publicDir: false, build: { write: false, lib } })].flat()
+  const [bundle] = [await build({ configFile: false, logLevel: 'error', publicDir: false, define: { 'process.env.NODE_ENV': '"production"' }, build: { write: false, lib } })].flat()
   if (bundle && 'output' in bundle) code = bundle.output[0].code
 })
 
