@@ -92,8 +92,8 @@ export function calledBy({ id, nickname = '' }: { id: number; nickname?: string 
 export const masked = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(-4)}`
 
 /** Where a size in square metres and a price for one of them stand among the words. */
-export const areaOf = (size: number) => [60, 90, 120, 144].filter(from => size >= from).length + 1
-export const priceOf = (price: number) => [8000, 12000, 16000, 20000].filter(from => price >= from).length + 1
+export const sizeOption = (size: number) => [60, 90, 120, 144].filter(from => size >= from).length + 1
+export const priceOption = (price: number) => [8000, 12000, 16000, 20000].filter(from => price >= from).length + 1
 
 /** What kind of home somebody looks for; the same whoever asks. */
 export function wishOf(id: number) {
@@ -105,7 +105,7 @@ export function wishOf(id: number) {
 }
 
 /** The same as it is noted. */
-export const notedWish = ({ units, dist, size, price }: ReturnType<typeof wishOf>) => ({ units, dist, area: areaOf(size), price: priceOf(price) })
+export const notedWish = ({ units, dist, size, price }: ReturnType<typeof wishOf>) => ({ units, dist, area: sizeOption(size), price: priceOption(price) })
 
 /** What is noted of a home that somebody looks for, in words. */
 export const wishWords = ({ units, area, price }: Pick<Note, 'units' | 'area' | 'price'>) =>

@@ -3,6 +3,7 @@ import { consultantsOf } from './people'
 import { FAMOUS_PROJECT, projects } from './projects'
 import { daysAgo } from './time'
 import { TRIAL_CONSULTANT } from './users'
+import type { Written } from './written/parse'
 import { professionalRenovations, renovations, siteReports } from './written/reports'
 
 /** What a renovation diary is about, in the order of the work. */
@@ -27,8 +28,9 @@ Object.entries(siteReports).flatMap(([tag, texts]) => texts.map(text => ({ tag, 
 /** Nobody renovates a home before it is handed over. */
 const finished = projects.where(({ id, delivered }) => id !== FAMOUS_PROJECT && delivered < daysAgo(60))
 
-const diaries = [renovations, professionalRenovations].flatMap((texts, isProfessional) =>
-  Object.entries(texts).flatMap(([tag, all]) => all.map(text => ({ tag, text, isProfessional }))))
+const diariesOf = (texts: Record<string, Written[]>, isProfessional: boolean) =>
+  Object.entries(texts).flatMap(([tag, all]) => all.map(text => ({ tag, text, isProfessional })))
+const diaries = [...diariesOf(renovations, false), ...diariesOf(professionalRenovations, true)]
 diaries.forEach(({ tag, text, isProfessional }, index) => {
   const project = index % 3 === 2 ? finished[index % finished.length] : famous
   post(text, { userId: isProfessional ? [...renovators.keys()][index % 3] : undefined, tag, project, own: true, time: at(index * 2) })

@@ -43,7 +43,7 @@ ${rooms(plan).map(({ quyu, mianji, kaijian, jinshen }) => `| ${quyu} | ${mianji}
 客厅和餐厅用同一种地面，看起来更宽敞；阳台预留水电，洗衣晾晒一次完成。`
 }
 
-const query = (plan: Plan) => `/pagesA/index/units_ai?units_id=${plan.id}`
+const analysisPage = (plan: Plan) => `/pagesA/index/units_ai?units_id=${plan.id}`
 
 export function analysis(ask: Ask) {
   const plan = planOf(ask, 'units_id')
@@ -57,7 +57,7 @@ export function analysis(ask: Ask) {
     pingce_ai_md: written.has(plan.id) ? markdownOf(plan) : '',
     agents: agents.map(agent => ({ ...consultantItem(agent), desc: `${project.name}置业顾问` })),
     ai_poster: posterOf(plan),
-    share: share(query(plan), `${project.name}${plan.name}：AI怎么看？`, plan.tags.join('、'), plan.thumb),
+    share: share(analysisPage(plan), `${project.name}${plan.name}：AI怎么看？`, plan.tags.join('、'), plan.thumb),
   }
 }
 
