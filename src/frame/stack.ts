@@ -89,7 +89,7 @@ function open(url: string, below: () => StackPage[], animation: Animation, { kee
   return inFront(() => change([...below(), createPage(route, query, entry.window, animation, fromOutside)], keepTabs), { opens, to: url })
 }
 
-/** Opens a page on top. Like every step here it tells whether it was taken: a route that isn't registered and a tab open nothing. */
+/** Opens a page on top. Like every step here it tells whether it leads anywhere: a route that isn't registered and a tab open nothing. */
 export const push = (url: string, animation: Animation = 'slide-in-right') => open(url, () => [...stack], animation, { opens: true })
 
 /** Replaces the top page; above a tab, which lives on, it opens the page on top. */
