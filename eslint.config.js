@@ -28,6 +28,7 @@ const length = { code: 160, ignoreUrls: true, ignoreStrings: true, ignoreTemplat
 
 const form = {
   ...stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: '1tbs', quoteProps: 'as-needed' }).rules,
+  '@stylistic/quotes': ['error', 'single', { allowTemplateLiterals: 'always', avoidEscape: true }],
   '@stylistic/arrow-parens': ['error', 'as-needed'],
   '@stylistic/member-delimiter-style': ['error', { multiline: { delimiter: 'none' }, singleline: { delimiter: 'semi' } }],
   '@stylistic/max-len': ['error', length],
@@ -86,7 +87,7 @@ export default ts.config(
     ignores: ['**/*.test.ts', '**/richText.ts'],
     rules: {
       '@typescript-eslint/no-restricted-imports': ['error', {
-        patterns: [{ regex: '^@/(common|composables)/(?!all|page)', allowTypeImports: true, message: 'What lies there needs no import line.' }],
+        patterns: [{ regex: '^@/(common|composables)/(?!all\\b|page/)', allowTypeImports: true, message: 'What lies there needs no import line.' }],
       }],
     },
   },
@@ -95,7 +96,7 @@ export default ts.config(
     ignores: ['**/*.test.ts'],
     rules: {
       'no-sequences': ['error', { allowInParentheses: false }],
-      'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.property.name=/^(with|toReversed|toSorted|toSpliced)$/]', message: 'The oldest browsers that the client runs in don\'t know it.' }],
+      'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.property.name=/^(with|toReversed|toSorted|toSpliced)$/]', message: "The oldest browsers that the client runs in don't know it." }],
     },
   },
   { files: ['portal/**'], rules: { 'no-sequences': ['error', { allowInParentheses: false }] } },

@@ -12,7 +12,7 @@ export function codeLoader(): Plugin {
     load(id) {
       if (id !== '\0vite/preload-helper.js') return
       replaced = true
-      return 'export { importCode as __vitePreload } from \'/src/platform/code.ts\''
+      return "export { importCode as __vitePreload } from '/src/platform/code.ts'"
     },
     generateBundle() {
       if (!replaced) this.error('The build tool loads further code by itself again, so pages that could not be had never come')

@@ -23,8 +23,8 @@ function inFile(file: string): Piece[] {
   return [...source.matchAll(EXPORT)].map(([, comment, name = '']) => ({ folder, name, says: summary(comment) }))
 }
 
-/** What pages are made of: the shared components, and the functions that need no import line or stand beside the components. */
 const ofAreas = readdirSync('src').filter(folder => existsSync(`src/${folder}/components`)).sort().map(folder => `src/${folder}/components`)
+/** What pages are made of: the shared components, and the functions that need no import line or stand beside the components. */
 export const pieces = ['src/components', 'src/composables', 'src/common', ...ofAreas]
   .flatMap(folder => readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort().map(file => `${folder}/${file.replaceAll('\\', '/')}`))
   .filter(file => /(?<!\.test|\.d)\.(vue|ts)$/.test(file))

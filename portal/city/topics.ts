@@ -34,7 +34,7 @@ const side = (text: string, place: 0 | 1, count: number): View => ({
   others: count * 9,
 })
 
-const told: [name: string, descr: string, picture: PictureKind | '厨房', ended?: boolean, views?: View[]][] = [
+const told: [name: string, descr: string, picture: PictureKind, ended?: boolean, views?: View[], room?: string][] = [
   [hashtags[0] ?? '', '周末去看了哪个盘？样板间、工地、周边小路，随手拍下来，帮还在犹豫的邻居多看一眼。', 'aerial'],
   [hashtags[1] ?? '', '刚开盘的、刚加推的，你觉得值得去看的新房都在这里。', 'facade'],
   [hashtags[2] ?? '', '推窗见江是什么感觉？晒晒你家的江景，也说说江边的风和雾。', 'lake'],
@@ -46,11 +46,13 @@ const told: [name: string, descr: string, picture: PictureKind | '厨房', ended
 const debates: typeof told = [
   ['买现房，还是买期房？', '现房所见即所得，期房选择多、总价低。你会把钱交给眼前的房子，还是两年后的家？先投票，再说说理由。', 'facade', false, [side('现房踏实，看得见摸得着', 0, 14), side('期房便宜，户型也更新', 1, 9)]],
   ['大房子远一点，小房子近一点？', '同样的总价，一百二十平住得舒服，七十平每天多睡一小时。', 'aerial', false, [side('宁可远一点，也要住得大', 0, 0), side('近就是正义', 1, 0)]],
-  ['厨房要不要做成开放式？', '好看和油烟，总要选一个。', '厨房', true, [side('要，家人说话都方便', 0, 8), side('不要，爆炒是刚需', 1, 12)]],
+  ['厨房要不要做成开放式？', '好看和油烟，总要选一个。', 'room', true, [side('要，家人说话都方便', 0, 8), side('不要，爆炒是刚需', 1, 12)], '厨房'],
 ]
 
 /** What people write about together, and what they argue about. */
-export const topics = table(1, [...told, ...debates], (id, [name, descr, picture, ended = false, views = []]): Topic => ({ name, descr, thumb: picture === '厨房' ? photo('room', `topic-${id}`, { w: 750, h: 420, text: picture }) : photo(picture, `topic-${id}`, { w: 750, h: 420 }), ended, views }))
+export const topics = table(1, [...told, ...debates], (id, [name, descr, picture, ended = false, views = [], room]): Topic => ({
+  name, descr, thumb: photo(picture, `topic-${id}`, { w: 750, h: 420, ...room && { text: room } }), ended, views,
+}))
 
 export type TopicRow = typeof topics.rows[number]
 

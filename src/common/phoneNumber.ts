@@ -60,6 +60,12 @@ export interface PhoneAnswer {
   phone: string
 }
 
+/** The login's number; undefined for whoever is asked to log in first. A trial, whose phones give theirs, does without. */
+function loginPhone() {
+  if (settings.trial) return ''
+  if (loggedIn('登录之后才能继续,是否立即登录?')) return getLoginUser().phone
+}
+
 /**
  * The user's number for a sign-up: the one that the phone gave before, else by one tap on the operators' sheet.
  * It logs nobody in. What went wrong has been told to the user already.
@@ -80,17 +86,16 @@ export async function askPhone({ action = '报名', lead, cannotStart, send, ...
     if ((await send?.(sheet.phone)) !== false) sheet.close()
     return { outcome: 'number', phone: sheet.phone }
   }
-  if (sheet.outcome === 'cannotStart') {
-    if (cannotStart) cannotStart()
-    else if (settings.trial || loggedIn('登录之后才能继续,是否立即登录?')) {
-      const phone = settings.trial ? '' : getLoginUser().phone
-      if (phone) {
-        await send?.(phone)
-        return { outcome: 'number', phone }
-      }
-      if (lead === undefined) showToastNone(networkError)
-      else showToastNone('获取手机号码异常,请稍后重试!', 3000)
+  if (sheet.outcome === 'cannotStart' && cannotStart) cannotStart()
+  else if (sheet.outcome === 'cannotStart') {
+    const phone = loginPhone()
+    if (phone) {
+      await send?.(phone)
+      return { outcome: 'number', phone }
     }
+    if (phone === undefined) return { outcome: 'cannotStart', phone: '' }
+    if (lead === undefined) showToastNone(networkError)
+    else showToastNone('获取手机号码异常,请稍后重试!', 3000)
   }
   return { outcome: sheet.outcome, phone: '' }
 }

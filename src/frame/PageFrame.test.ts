@@ -30,7 +30,7 @@ test.each([
   ['another page stays as it is', '/pagesF/my/login', keyboard, ''],
 ])('%s', async (_, address, part, inset) => expect(await boxWith(address, part)).toBe(inset))
 
-test('a page whose code doesn\'t come has its title and a way back, and loads the code again', async () => {
+test("a page whose code doesn't come has its title and a way back, and loads the code again", async () => {
   const [home, route] = ['/pages/index/index', 'pagesD/index/topic_index']
   ownPages.set(home.slice(1), { render: () => 'home' })
   ownPages.set(route, new Promise(() => {}))

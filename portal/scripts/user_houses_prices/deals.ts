@@ -11,7 +11,7 @@ import { withOffers } from '../../shared/offerRow'
 import { projectOf } from '../house/facts'
 
 type Special = typeof city.specials.rows[number]
-export const specialsOf = (id: number) => city.specials.where(({ projectId }) => projectId === id)
+const specialsOf = (id: number) => city.specials.where(({ projectId }) => projectId === id)
 
 /** What the bar at the foot of these pages says. */
 export const barOfPrices = { pub: '晒成交价', bom_des: '让买房更透明', pub2: '立即咨询', bom_des2: '问问最低价', bom_des0: '关注' }

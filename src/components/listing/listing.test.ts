@@ -40,7 +40,7 @@ test.each([[1, 0.01], [2, 0.02], [3, 0.02], [4, 0.03], [5, 0.03], [6, 0.049]])('
   expect(reckonLoan({ ...alone, rates })).toEqual(reckonLoan(alone))
 })
 
-test('the estimate shows the listing\'s figures until something is chosen', async () => {
+test("the estimate shows the listing's figures until something is chosen", async () => {
   const listing = { ...fill(loanRecord, { shoufu: 34, yuegong: 4523.6, lilv4: 0.049, calculatorSfdef: [40, 100] }), price: 100 }
   const { page } = await openWith(() => reactive({ show: true }), { view: state => h(LoanEstimate, { listing, show: state.show, 'onUpdate:show': (on: boolean) => (state.show = on) }) })
   expect(page.find('[role=status]')?.textContent).toBe('4523.6元')

@@ -113,7 +113,7 @@ test.each<[Kind, string, string[]]>([
   expect(reports()).toEqual(told)
 })
 
-test('a storefront narrows its agent\'s homes to those with a film, also after a look at another tab', async () => {
+test("a storefront narrows its agent's homes to those with a film, also after a look at another tab", async () => {
   const page = await openPage(people.agent.address, people.agent.replies)
   for (const button of ['视频房源', '问答', '房源', '全部房源']) await page.tap(button)
   expect(page.asked('/esf.php agentList').map(({ hv }) => hv)).toEqual(['0', '1', '1', '0'])

@@ -62,7 +62,7 @@ test('the guide ends by itself some time after its last slide has been reached',
   expect(page.address()).toBe(HOME)
 })
 
-test('the guide\'s time also closes a page opened from a slide, but not one that a link has opened', async () => {
+test("the guide's time also closes a page opened from a slide, but not one that a link has opened", async () => {
   const page = await guide({ autotime: 8000 })
   await page.tap('.slides button')
   expect(page.address()).toBe(HOUSE)

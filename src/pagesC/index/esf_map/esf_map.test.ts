@@ -111,7 +111,7 @@ test('a first search that finds nothing leaves no panel that loads for ever', as
   expect(page.panel()?.textContent).not.toContain('正在加载')
 })
 
-test('an area whose estates can\'t be had says so, and they come at the next touch', async () => {
+test("an area whose estates can't be had says so, and they come at the next touch", async () => {
   const page = await open({ '/esf_map.php house_list': noNetwork })
   await page.tap('北渡区')
   await page.settle(1)

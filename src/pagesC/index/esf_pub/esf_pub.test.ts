@@ -121,7 +121,7 @@ test('a new link of a stored panorama takes its cover along', async () => {
 })
 
 test.each([
-  ['can\'t be read', () => Promise.reject(new TypeError('Failed to fetch')), '请重新选择VR封面图'],
+  ["can't be read", () => Promise.reject(new TypeError('Failed to fetch')), '请重新选择VR封面图'],
   ['can be read', async () => new Response('picture'), '系统错误,请稍后重试'],
 ])('when the cover of a changed panorama %s and has not gone out, the user is told "%s"', async (_, read, told) => {
   vi.spyOn(globalThis, 'fetch').mockImplementation(read)

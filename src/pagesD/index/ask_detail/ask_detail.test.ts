@@ -68,8 +68,8 @@ test('an answer closes the box at once, may bring an envelope, and is there a mo
 })
 
 test.each<[string, string[], fields: object, hint: string]>([
-  ['an answer\'s text', ['回答1'], { aid: '1', ctype: '1' }, '回复 @答主1:'],
-  ['the sheet\'s field', ['查看更多2条点评', '回复 @答主2:'], { aid: '2', ctype: '1' }, '回复 @答主2:'],
+  ["an answer's text", ['回答1'], { aid: '1', ctype: '1' }, '回复 @答主1:'],
+  ["the sheet's field", ['查看更多2条点评', '回复 @答主2:'], { aid: '2', ctype: '1' }, '回复 @答主2:'],
   ['a comment', ['查看更多2条点评', '同感，谢谢'], { aid: '1', ctype: '2', comment_reply_id: '71', comment_reply_uid: '9' }, '回复 @阿江:'],
 ])('a comment begun by %s', async (_, taps, fields, hint) => {
   const page = await open({ '/ask.php pubComment': { status: 'success', message: '评论成功' } })

@@ -6,9 +6,13 @@ export function useFilmPage() {
   const { type, hid, cate } = { type: page.text('type'), hid: page.number('hid'), cate: page.text('cate') }
   const opened = page.address
   const asked = { type: type === 'house' ? type : undefined, hid: hid > 0 ? hid : undefined, cate: cate || undefined }
+  const comment = ref('')
 
   return {
     page,
+    /** What is being written about a film stays when the box closes, until it has gone out. */
+    comment,
+    sent: (text: string) => { if (comment.value === text) comment.value = '' },
     ask: async (last?: FeedItem) => {
       const films = await ask('/video.php', { ac: 'swDetails', id: last?.id ?? page.text('id'), sw: last ? 'down' : '', ...asked }, [videoFeedItem])
       return films?.map(film => (film.cont_type === 'photos' ? { ...film, video: '' } : film))

@@ -52,7 +52,7 @@ it('cuts once for a friend, shows what it brought, and reads the log again', asy
   expect(page.asked('/jifen.php jifen_free_log')).toHaveLength(2)
 })
 
-it.each([['nome', '90%'], ['isme', '70%']])('a drive that is started by a share leaves a friend\'s figures alone (%s)', async (user, left) => {
+it.each([['nome', '90%'], ['isme', '70%']])("a drive that is started by a share leaves a friend's figures alone (%s)", async (user, left) => {
   logIn()
   const page = await openPage('/pagesG/my/jifen_free_detail?id=1&kid=5', { ...replies({ user }), '/jifen.php freeShare': { ...further, kid: 9, share: { title: '帮我', mini: true } } })
   await page.tap(user === 'isme' ? '分享给好友继续助力' : '我也要免费拿')
