@@ -16,8 +16,9 @@ test('a question to the assistant is stopped, found again in the history and con
   await table.evaluate(element => (element.scrollLeft = 60))
   await expect(answers.last().locator('li')).not.toHaveCount(0)
   expect(await table.evaluate(element => element.scrollLeft)).toBe(60)
-  const end = page.locator('.list')
-  expect(await end.evaluate(list => list.scrollHeight - list.scrollTop - list.clientHeight)).toBeLessThan(40)
+  // A line that has just come is scrolled to in the next frame.
+  const toEnd = () => page.locator('.list').evaluate(list => list.scrollHeight - list.scrollTop - list.clientHeight)
+  await expect.poll(toEnd).toBeLessThan(40)
 
   // The answer doesn't wait until a busy machine has moved its pointer there.
   await page.getByRole('button', { name: '停止' }).dispatchEvent('click')
