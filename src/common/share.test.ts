@@ -3,7 +3,7 @@ import { phone } from '@/testing/phone'
 import { appLogo, wxAppId } from './constants'
 import { commonShare, doShare, getMiniProgramObject } from './share'
 
-const shareTo = vi.hoisted(() => vi.fn(async () => true))
+const shareTo = vi.hoisted(() => vi.fn(async (): Promise<boolean | undefined> => true))
 vi.mock('@/platform/share', () => ({ shareTo }))
 
 const ABOUT = '在Norvale,找房先看VerantoAPP,全面满足你找房需求!'
@@ -36,11 +36,13 @@ test('only a record that forbids it has no card', () => {
   expect(getMiniProgramObject({ wxapp: false })).toBeUndefined()
 })
 
-test('the user is told how it went, except by the system\'s own sheet', async () => {
+test('the user is told how it went, except by the system\'s own sheet and after thinking better of it', async () => {
   const [shared, failed] = [vi.fn(), vi.fn()]
   await doShare('wx', record, shared, failed)
   shareTo.mockResolvedValueOnce(false)
   await doShare('wxq', record, shared, failed)
+  shareTo.mockResolvedValueOnce(undefined)
+  await doShare('qq', record, shared, failed)
   await doShare('sys', record, shared, failed)
   expect(phone.toasts).toMatchObject([{ message: '分享成功', icon: 'success', duration: 1500 }, { message: '分享失败', icon: 'none' }])
   expect([shared, failed].map(told => told.mock.calls.length)).toEqual([1, 1])

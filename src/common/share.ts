@@ -38,7 +38,7 @@ export interface ShareOptions {
   fail?: () => void
 }
 
-/** Hands a share to the phone. The system's own sheet doesn't tell how it went. */
+/** Hands a share to the phone. The system's own sheet doesn't tell how it went, and whoever thinks better of it reads nothing. */
 export async function commonShare({ type, title, desc = '', url, img, miniProgram, success, fail }: ShareOptions) {
   if (type === 'sys') return void shareTo('sys', { title, url, img })
   const picture = img || appLogo
@@ -47,7 +47,7 @@ export async function commonShare({ type, title, desc = '', url, img, miniProgra
       : type === 'qq' ? await shareTo('qq', { title, desc: desc && desc !== 'undefined' ? desc : title, url, img: picture })
         : await shareTo(type === 'wxq' || type === 'weibo' ? type : 'wx', { title, desc, url, img: picture })
   if (shared) success?.()
-  else fail?.()
+  else if (shared === false) fail?.()
 }
 
 /** Shares a page's record and tells the user how it went; the functions are for what comes after. */
