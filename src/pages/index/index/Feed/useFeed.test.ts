@@ -46,14 +46,14 @@ test('a failed page holds its tab back until it is selected again, and an empty 
   phone.replies = { '/index2025.php esfList': errorPage, '/index2025.php czList': replies['/index2025.php czList'] }
   await feed.next()
   await feed.next()
-  expect([feed.mark, keys(feed.tabs[0]!.rows), pagesAsked()]).toEqual(['failed', 'a', ['esfList1', 'esfList2']])
+  expect([feed.tabs[0]!.mark, keys(feed.tabs[0]!.rows), pagesAsked()]).toEqual(['failed', 'a', ['esfList1', 'esfList2']])
 
   phone.replies = replies
   await feed.select(0)
   await feed.next()
-  expect([feed.mark, keys(feed.tabs[0]!.rows)]).toEqual(['noMore', 'ab'])
+  expect([feed.tabs[0]!.mark, keys(feed.tabs[0]!.rows)]).toEqual(['noMore', 'ab'])
   await page.settle(1500)
-  expect(feed.mark).toBe('')
+  expect(feed.tabs[0]!.mark).toBe('')
 })
 
 test('a reply goes to the tab that asked, wherever the user is by then', async () => {
@@ -75,4 +75,19 @@ test('a refresh goes back to the first tab; a tab whose columns it has emptied s
   await feed.next()
   await renewed
   expect(feed.ended).toBe(false)
+})
+
+test('a page that is on its way while the feed is renewed stays out of the new list', async () => {
+  const { feed } = await open({ recomList: ['a', 'b'] })
+  const late = feed.next()
+  feed.restart()
+  await Promise.all([late, feed.load()])
+  expect([keys(feed.tabs[0]!.rows), keys(feed.tabs[0]!.left)]).toEqual(['a', 'a'])
+})
+
+test('a failure is told on the tab that it is about', async () => {
+  const { feed } = await open({ recomList: ['a'], esfList: ['b'] })
+  phone.replies['/index2025.php esfList'] = errorPage
+  await Promise.all([feed.select(1), feed.select(0)])
+  expect(feed.tabs.map(({ mark }) => mark)).toEqual(['', 'failed'])
 })

@@ -6,34 +6,31 @@ export interface FeedRow {
   ikey: string
 }
 
-/** A tab with the rows that it has so far. Two columns keep every row that came, one column keeps each row once. */
-const fresh = () => ({ page: 1, total_page: 1, loading: false, rows: [] as FeedRow[], left: [] as FeedRow[], right: [] as FeedRow[] })
+/** A tab with the rows that it has so far; a new one is about to be loaded. Two columns keep every row that came, one column keeps each row once. */
+const fresh = () => ({ page: 1, total_page: 1, loading: true, mark: 'loading' as '' | 'loading' | 'noMore' | 'failed', rows: [] as FeedRow[], left: [] as FeedRow[], right: [] as FeedRow[] })
 const opened = (tab: typeof feedTab) => ({ ...fresh(), ...tab })
 export type FeedTab = ReturnType<typeof opened>
 
-/** The feed at the home's end: tabs that are each a paged list, under one mark for what is on its way. */
+/** The feed at the home's end: tabs that are each a paged list. */
 export function useFeed() {
   const { after } = usePageTimers()
-  const feed = reactive({ tabs: [] as FeedTab[], current: 0, mark: 'loading' as '' | 'loading' | 'noMore' | 'failed', ended: false })
+  const feed = reactive({ tabs: [] as FeedTab[], current: 0, ended: false })
 
   /** Asks for the page that the tab is at. When that fails, the tab waits until it is selected or asked for again. */
   async function load(tab = feed.tabs[feed.current]) {
     if (!tab) return
-    tab.loading = true
-    feed.mark = 'loading'
+    Object.assign(tab, { loading: true, mark: 'loading' })
     const row = { ikey: '', ...kinds[tab.val]?.shape }
     const reply = await ask('/index2025.php', { ac: tab.val, p: tab.page }, { list: [row], total_page: 0 })
     if (!reply) {
-      feed.mark = 'failed'
+      tab.mark = 'failed'
       return
     }
-    tab.loading = false
-    tab.total_page = reply.total_page
-    feed.mark = ''
+    Object.assign(tab, { loading: false, mark: '', total_page: reply.total_page })
     if (reply.list.length) return add(tab, reply.list)
     if (!tab.rows.length) return
-    feed.mark = 'noMore'
-    after(1500, () => (feed.mark = feed.mark === 'noMore' ? '' : feed.mark))
+    tab.mark = 'noMore'
+    after(1500, () => (tab.mark = tab.mark === 'noMore' ? '' : tab.mark))
   }
 
   function add(tab: FeedTab, rows: FeedRow[]) {
@@ -53,8 +50,7 @@ export function useFeed() {
     load,
     /** Takes the tabs of a reply, which all start again. */
     begin(tabs: (typeof feedTab)[]) {
-      feed.tabs = tabs.map(opened)
-      feed.current = 0
+      Object.assign(feed, { tabs: tabs.map(opened), current: 0, ended: false })
       return load()
     },
     select(index: number) {
@@ -73,10 +69,13 @@ export function useFeed() {
       tab.page++
       return load(tab)
     },
-    /** Back to the first tab, which starts again, and so do those whose columns are emptied. */
+    /**
+     * Back to the first tab, which starts again, and so do those whose columns are emptied. Each gets a record of its own: what is
+     * still on its way goes to the old one.
+     */
     restart() {
-      Object.assign(feed, { current: 0, ended: false })
-      feed.tabs.forEach((tab, index) => (!index || kinds[tab.val]?.columns) && Object.assign(tab, fresh()))
+      const tabs = feed.tabs.map((tab, index) => (!index || kinds[tab.val]?.columns ? { ...tab, ...fresh() } : tab))
+      Object.assign(feed, { tabs, current: 0, ended: false })
     },
   })
 }
