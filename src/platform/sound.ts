@@ -59,6 +59,7 @@ export function createSound() {
     },
     async play() {
       recover(audio)
+      clearTimeout(waiting)
       if (!ready) waiting = window.setTimeout(fail, PATIENCE)
       // A pause or another clip may come before the sound has begun.
       await audio.play().catch((reason: Error) => reason.name !== 'AbortError' && fail())
