@@ -8,7 +8,10 @@ export function useOwnPlace() {
 
   async function locate() {
     const found = await findPlace()
-    if (found && !place.value) follow()
+    if (!found) return
+    if (!place.value) follow()
+    // Not every browser says that it may be followed from now on.
+    place.value = found
     return found
   }
 

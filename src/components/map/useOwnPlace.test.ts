@@ -1,0 +1,14 @@
+import { expect, test, vi } from 'vitest'
+import { openWith } from '@/testing/page'
+import { settings } from '@/settings'
+import { useOwnPlace } from './useOwnPlace'
+
+test('whoever has asked for it sees where they are, also in a browser that doesn\'t tell what it allows', async () => {
+  settings.trialPlace = undefined
+  vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: (tell: (position: object) => void) => tell({ coords: { longitude: 118.1, latitude: 32.3 } }) } })
+  const { made: own } = await openWith(useOwnPlace)
+  expect(own.place.value).toBeUndefined()
+  const found = await own.locate()
+  expect(found).toBeDefined()
+  expect(own.place.value).toEqual(found)
+})
