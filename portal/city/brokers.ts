@@ -1,4 +1,4 @@
-import { randomBytes, scryptSync } from 'node:crypto'
+import { scryptSync } from 'node:crypto'
 import { FAMOUS_PROJECT, projects } from './projects'
 import { Table } from './table'
 import { daysAgo } from './time'
@@ -27,9 +27,8 @@ export interface Broker {
   time: number
 }
 
-export function sealed(password: string, salt = randomBytes(16).toString('hex')) {
-  return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`
-}
+/** `whose` is nobody else's, so that equal passwords don't look alike. */
+export const sealed = (password: string, whose: string) => scryptSync(password, whose, 32).toString('hex')
 
 export const brokers = new Table<Broker>(99701)
 

@@ -6,6 +6,7 @@ import { link, share } from '../links'
 import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
 import { keepLead } from '../shared/lead'
+import { sentBefore } from '../shared/sentBefore'
 
 const at = (page: string) => `/pagesD/index/${page}`
 const banner = (motif: string, words: string, h = 350) => photo('tool', motif, { w: 750, h, text: words })
@@ -26,7 +27,7 @@ function signedUp(act: string, start: number) {
 const signUp = (ask: Ask) => {
   const about = ask.text('act')
   const phone = ask.text('phone')
-  if (city.leads.rows.some(lead => lead.about === about && lead.phone === phone)) return refused('您已经报过名了')
+  if (!sentBefore(ask, city.leads.rows) && city.leads.rows.some(lead => lead.about === about && lead.phone === phone)) return refused('您已经报过名了')
   keepLead(ask, { about, objectId: 0, phone, text: [ask.text('loupan'), ask.text('num')].filter(Boolean).join(' ') })
   return done('报名成功')
 }

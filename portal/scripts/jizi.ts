@@ -10,6 +10,7 @@ import { badgeOf } from '../rows'
 import { areaText, distText } from '../rows/projects'
 import { done, Refusal, refused, script, type Ask } from '../script'
 import { reach } from '../shared/campaign'
+import { madeBy, sentBefore } from '../shared/sentBefore'
 import { take } from '../shared/take'
 
 const page = '/pagesI/jizi/home'
@@ -121,8 +122,9 @@ function hexiao(ask: Ask) {
   const own = ticketOf(gameOf(ask), ask.number('hxuid'))
   if ((city.users.get(ask.number('acuid'))?.group ?? RESIDENT) === RESIDENT) return refused('您没有核销权限')
   if (!own) return refused('没有查询到中奖信息')
-  if (own.handedOut) return refused('该奖品已核销，请勿重复操作')
-  own.handedOut = true
+  // Whoever got no answer scans it again, and has to know whose doing it was.
+  if (own.handedOut) return refused(sentBefore(ask, [own]) ? '该奖品刚刚已由您核销' : '该奖品已核销，请勿重复操作')
+  madeBy(ask, own).handedOut = true
   return done('核销成功')
 }
 

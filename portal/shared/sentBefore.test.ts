@@ -47,3 +47,10 @@ test('a home that was deleted can be published again', async () => {
   expect(city.sales.must(await publish())).toMatchObject({ status: 1, title: home.title })
   expect(await publish()).not.toBe(id)
 })
+
+test('a prize is handed out once, and whoever has to scan it again learns whose doing that was', async () => {
+  const writeOff = async (acuid: number) => (await ask('/jizi.php', { act: 'hexiao', jid: 1, hxuid: 1, acuid })).body
+  expect([await writeOff(2), await writeOff(2), await writeOff(3)]).toMatchObject([
+    { status: 'success' }, { status: 'error', message: '该奖品刚刚已由您核销' }, { status: 'error', message: '该奖品已核销，请勿重复操作' },
+  ])
+})

@@ -108,6 +108,15 @@ test.each([
   expect(page.phone.requests.filter(({ fields }) => fields.act === 'hexiao')).toHaveLength(times)
 })
 
+test.each([[false, true, '核销成功'], [false, false, '网络异常,请稍后重试'], [true, true, '网络异常,请稍后重试']])('a write-off without an answer has gone through if the ticket says so only now: %s, %s', async (before, after, told) => {
+  let sent = false
+  const page = await openPage('/pagesI/jizi/hexiao?id=1&ac=hexiao&hxuid=9', { '/jizi.php hexiao': ({ act }: { act?: string }) => {
+    sent ||= Boolean(act)
+    return act ? noNetwork : { ...ticket, hexiaohave: sent ? after : before }
+  } })
+  expect([page.toasts(), page.find('[alt=已核销]') !== null]).toEqual([[told], told === '核销成功' || before])
+})
+
 test.each([true, false])('attack: whoever opens a link to somebody\'s ticket writes it off unasked; agrees: %s', async confirms => {
   const page = await openPage('/pages/index/index', { '/jizi.php hexiao': (fields: { act?: string }) => (fields.act ? { status: 'success', message: '核销成功' } : ticket) })
   page.phone.confirms = confirms
