@@ -1,6 +1,5 @@
-import { kindQuestion, loggedIn, logInHere, type LoginQuestion } from '@/common/login'
-import { loginUid } from '@/common/loginUser'
-import { onPageShow } from './pageEvents'
+import { kindQuestion, loggedIn, type LoginQuestion } from '@/common/login'
+import { useOpener } from './useOpener'
 
 /** Whom a form asks to log in before it is sent; `filled`: what stands on it is still there after the login. */
 export type LoginAtSubmit = LoginQuestion & { filled?: boolean }
@@ -10,8 +9,7 @@ export type LoginAtSubmit = LoginQuestion & { filled?: boolean }
  * logged out since it opened, as in another window. They find it as it was, and anybody else a new one.
  */
 export function useLoginAtSubmit(send: () => unknown, login: () => LoginAtSubmit | undefined = () => undefined) {
-  const opener = loginUid()
-  onPageShow(() => opener && ![0, opener].includes(loginUid()) && logInHere())
+  const opener = useOpener()
 
   return () => {
     const own = login()

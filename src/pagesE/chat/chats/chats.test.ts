@@ -1,7 +1,7 @@
 // First, since it puts the line to the server aside.
 import { hear, line, newLine, openChat, opened, said, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back, pressBack, push } from '@/frame/stack'
+import { back, pressBack, push, topPage } from '@/frame/stack'
 import { removeStorage } from '@/platform/storage'
 import { socket } from '@/store/socket'
 import { settle } from '@/testing/page'
@@ -112,13 +112,31 @@ test('the chat in front has the line, and catches up when it has it again', asyn
   expect(page.text()).toContain('还在吗')
 })
 
-test('a text whose writer has been logged out meanwhile stays, and asks for the login', async () => {
+test('whoever has been logged out meanwhile says nothing, and is asked for the login', async () => {
   const page = await openChat()
   removeStorage('loginUser')
   phone.confirms = false
   await write(page, '还在吗')
-  expect(phone.questions).toMatchObject([{ content: '立即登录开启微聊?' }])
+  await page.tap('大家都在问')
+  await page.tap('有优惠吗？')
+  await page.tap('更多')
+  await page.tap('相册')
+  await page.tap('语音')
+  page.find('按住 说话')!.setPointerCapture = () => {}
+  page.find('按住 说话')!.dispatchEvent(new PointerEvent('pointerdown', { pointerId: 1, isPrimary: true, bubbles: true }))
+  await settle(1000)
+  expect(phone.questions.map(({ content }) => content)).toEqual(Array(4).fill('立即登录开启微聊?'))
+  await page.tap('键盘')
   expect([said(), written(page)]).toEqual([[], '还在吗'])
+})
+
+test('who has logged in elsewhere meanwhile doesn\'t speak in somebody else\'s chat', async () => {
+  const page = await openChat()
+  await page.type('textarea', '还在吗')
+  localStorage.loginUser = JSON.stringify({ uid: 2, user_group: 3 })
+  topPage()?.events.emit('show')
+  await settle(1000)
+  expect([page.asked('/chat.php getChat').length, written(page)]).toEqual([2, ''])
 })
 
 test('the same text is sent once within three seconds', async () => {

@@ -1,4 +1,5 @@
 import { openLike } from '@/frame/outside'
+import type { Picked } from '@/platform/media'
 import { showToast } from '@/platform/toast'
 import { AGENT, CONSULTANT, conversation, RESIDENT } from './talk/records'
 import { useChatSound } from './talk/useChatSound'
@@ -26,10 +27,14 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
   const messages = useMessages(chat)
   const outbox = useOutbox({ newest: messages.newest, giveBack: texts => composer.takeBack(texts), isTold: () => tip.text !== '' })
   const line = useLine(chat, { outbox, onMessage: raw => incoming.hear(raw), onReturn: () => goOn(), onLate: () => incoming.goOnWithoutPage() })
-  const { state, goOn, say, waitingText } = useOpening(entry, { chat, line, catchUp: () => incoming.catchUp(), showTip: tip.show })
+  const { state, goOn, say: tell, waitingText } = useOpening(entry, { chat, line, catchUp: () => incoming.catchUp(), showTip: tip.show })
+  useOpener()
+  /** The login may have ended elsewhere, such as in another window. */
+  const mayTalk = () => loggedIn('立即登录开启微聊?', { cancelText: '放弃', confirmText: '立即登录', filled: true })
+  const say: typeof tell = (said, outcome) => { if (mayTalk()) tell(said, outcome) }
   const reads = useReadMarks(line)
   const panels = usePanels()
-  const composer = useComposer({ say, isOpen: () => chat.chatid > 0, onWrite: () => (panels.voice = false) })
+  const composer = useComposer({ say, mayTalk, isOpen: () => chat.chatid > 0, onWrite: () => (panels.voice = false) })
   composer.text = waitingText
   const incoming = useIncoming({ chat, messages, reads, outbox, showTip: tip.show })
   const sharing = useSharing(chat, say)
@@ -52,9 +57,9 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
     composer,
     panels,
     sound: useChatSound(id => messages.rows.find(row => row.id === id)?.card),
-    voice: useVoice({ upload: sharing.uploadVoice, say }),
+    voice: useVoice({ upload: sharing.uploadVoice, say, mayTalk }),
     strip: useStrip(chat, panels, say),
-    sendPictures: sharing.sendPictures,
+    sendPictures: (source: Picked['source']) => { if (mayTalk()) sharing.sendPictures(source) },
     say,
     /** Sends a thing by its kind and its id. */
     sendCard: (kind: string, id?: number) => say({ mtype: 'card', content: id ? `${kind}|${id}` : kind }),

@@ -5,13 +5,14 @@ const PHONE = '我的电话：'
 
 interface Parts {
   say: (said: Said) => void
+  mayTalk: () => boolean
   isOpen: () => boolean
   /** A text has been put into the field, which has to be seen. */
   onWrite: () => void
 }
 
 /** The text that is being written. */
-export function useComposer({ say, isOpen, onWrite }: Parts) {
+export function useComposer({ say, mayTalk, isOpen, onWrite }: Parts) {
   const state = reactive({ text: '', replyType: '' })
   /** The field is asked to take the focus. */
   const wantsFocus = ref(false)
@@ -26,8 +27,7 @@ export function useComposer({ say, isOpen, onWrite }: Parts) {
     const { text: content, replyType: reply_type } = state
     if (!content || !isOpen()) return
     if (content.includes(PHONE) && !holdsMobile(content)) return showToastNone('请输入您的手机号码,放弃清除内容即可', 5000)
-    // The login may have ended elsewhere, such as in another window.
-    if (!loggedIn('立即登录开启微聊?', { cancelText: '放弃', confirmText: '立即登录', filled: true })) return
+    if (!mayTalk()) return
     Object.assign(state, { text: '', replyType: '' })
     say({ content, reply_type })
   }

@@ -8,8 +8,14 @@ import type { Said } from './useOutbox'
 const REST = 1000
 const FAR = 50
 
+interface Parts {
+  upload: (file: string) => Promise<string | undefined>
+  say: (said: Said) => void
+  mayTalk: () => boolean
+}
+
 /** Hold to talk: records while the finger is down and sends what was said. */
-export function useVoice({ upload, say }: { upload: (file: string) => Promise<string | undefined>; say: (said: Said) => void }) {
+export function useVoice({ upload, say, mayTalk }: Parts) {
   const state = reactive({ recording: false, willStop: false })
   const { after, every } = usePageTimers()
   /** The finger that holds the button, and where it began. */
@@ -66,7 +72,7 @@ export function useVoice({ upload, say }: { upload: (file: string) => Promise<st
   return reactive({
     ...toRefs(state),
     begin({ isPrimary, button, pointerId: id, clientY: y }: PointerEvent) {
-      if (!isPrimary || button || finger) return
+      if (!isPrimary || button || finger || !mayTalk()) return
       askPermission('record')
       prepareRecorder()
       finger = { id, y }
