@@ -1,6 +1,6 @@
 export const menuEntry = { name: '', icon: '', url: '', badge: '', login: false, open_type: '', app2wx: false }
 
-const entry = (name: string, url: string, icon: string) => ({ ...menuEntry, name, url, icon: `${staticUrl}/my/${icon}.png`, login: true })
+const entry = (name: string, url: string, icon: string) => ({ ...menuEntry, name, url, icon: `/static/my/${icon}.png`, login: true })
 
 /** The menus until the portal has sent its own. */
 export const topmenu = [

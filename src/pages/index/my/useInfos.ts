@@ -6,13 +6,13 @@ import { menu1, menu2, menuEntry, topmenu } from './builtInMenus'
 
 const infos = {
   nickname: '注册/登录',
-  headimg: `${staticUrl}/my/user.png`,
+  headimg: '/static/my/user.png',
   jifenGroup: 'Lv.1',
   activeCount: '0',
   jifenCount: '0',
   userAssets_ext: '0',
   userAssets_pro: '0',
-  jifenIcon: `${staticUrl}/my/qy/lv1.png`,
+  jifenIcon: '/static/my/qy/lv1.png',
   jifenTips: '您有积分待领取',
   signShow: false,
   signName: '每日打卡',

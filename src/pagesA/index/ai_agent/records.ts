@@ -48,7 +48,7 @@ export type Message = typeof message
 
 /** How the assistant introduces itself in a mode. */
 export const introduction = {
-  agent_headimg: `${staticUrl}/img/ai_user_head.png`,
+  agent_headimg: '/static/img/ai_user_head.png',
   agent_name: 'Hi，我是Zorvette',
   top_tips: '您的房产AI助手。Zorvi在手，好房全有！',
   input_placeholder: '有需求告诉我哦，我来帮你回答~',

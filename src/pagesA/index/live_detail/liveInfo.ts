@@ -45,6 +45,6 @@ export const liveInfo = {
 /** What stands there until the record has come. */
 export const beforeRecord = {
   liveStatus: 'ready',
-  thumb: `${staticUrl}/img/vposter.png`,
-  enveInfo: { envebg: `${staticUrl}/enve/hb_bg.jpg`, envebgno: `${staticUrl}/enve/hb_bg_no.jpg`, enveimg: `${staticUrl}/enve/logo_o.png`, envedesc: 'Veranto', envebless: '恭喜发财，大吉大利' },
+  thumb: '/static/img/vposter.png',
+  enveInfo: { envebg: '/static/enve/hb_bg.jpg', envebgno: '/static/enve/hb_bg_no.jpg', enveimg: '/static/enve/logo_o.png', envedesc: 'Veranto', envebless: '恭喜发财，大吉大利' },
 }

@@ -5,7 +5,7 @@ import { menuItem, planItem } from '@/components/rows/records'
 const chat = { show: false, btn: '', sendtext: '' }
 
 const aidesign = {
-  icon: `${staticUrl}/img/zxxgt_ico.png`,
+  icon: '/static/img/zxxgt_ico.png',
   /** Without a title there is nothing to choose. */
   title: '',
   style_group: [{ name: '', value: '' }],

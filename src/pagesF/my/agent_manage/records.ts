@@ -1,7 +1,7 @@
 /** An entry of the centre's menus: what it opens, or what it says instead. */
 export const entry = { name: '', desc: '', icon: '', url: '', alert: '', badge: '', btn: '' }
 
-const built = (name: string, url: string, icon: string, desc = '') => ({ ...entry, name, url, icon: `${staticUrl}/img/${icon}.png`, desc })
+const built = (name: string, url: string, icon: string, desc = '') => ({ ...entry, name, url, icon: `/static/img/${icon}.png`, desc })
 
 /** An agent at work, as the portal tells; its menus are there without it, too. */
 export const centre = {

@@ -2,8 +2,8 @@ import { enveRankItem } from '@/pagesH/components/earnings/records'
 
 export const inviteInfo = {
   title: '邀好友 得现金',
-  topimg1: `${staticUrl}/img/invite/ban01.jpg`,
-  topimg2: `${staticUrl}/img/invite/ban02.jpg`,
+  topimg1: '/static/img/invite/ban01.jpg',
+  topimg2: '/static/img/invite/ban02.jpg',
   getRecord: [{ headimg: '', nickname: '', money: '' }],
   noticeText: '',
   tipsTitle: '',

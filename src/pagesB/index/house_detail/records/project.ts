@@ -119,7 +119,7 @@ const prompts = {
 
 /** The menus that stand until the portal sends its own. */
 const menu = (hid: string, entries: [name: string, icon: string, page: string][]) =>
-  entries.map(([name, icon, page]) => ({ ...menuEntry, name, img: `${staticUrl}/img/${icon}.png`, url: `/pagesB/index/${page}?hid=${hid}&hname=` }))
+  entries.map(([name, icon, page]) => ({ ...menuEntry, name, img: `/static/img/${icon}.png`, url: `/pagesB/index/${page}?hid=${hid}&hname=` }))
 
 /** The record of a project. */
 export const houseDetail = (hid: string) => ({

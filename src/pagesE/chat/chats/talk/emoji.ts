@@ -8,7 +8,7 @@ const words = [
 let number = 100
 
 /** The emoji in pages, each with its word, which travels inside the text, and its picture. */
-export const emojiPages = words.map(page => page.split(' ').map(word => ({ alt: `[${word}]`, url: `${staticUrl}/chat/emoji/${number++}.png` })))
+export const emojiPages = words.map(page => page.split(' ').map(word => ({ alt: `[${word}]`, url: `/static/chat/emoji/${number++}.png` })))
 
 // Some words stand for several pictures: the first of a page counts, and that of a later page more.
 const pictures = new Map(emojiPages.flatMap(page => [...page].reverse()).map(({ alt, url }) => [alt, url]))
