@@ -30,16 +30,18 @@ test('logs in by number only after the one-tap service has told the number', asy
   expect((await ask('/login.php', login)).body).toMatchObject({ action: 'login', data: { uid: first.body.data.uid } })
 })
 
-test('keeps uploads and serves them back, but never as a page', async () => {
-  const upload = async (name: string, type: string) => {
+test('keeps uploads and serves them back, a film from any place, but never as a page', async () => {
+  const upload = async (name: string, type: string, range = '') => {
     const body = new FormData()
     body.set('act', 'uploadImg')
     body.set('file', new File(['<b>1</b>'], name, { type }))
     const { url } = await (await open('/user.php', { method: 'POST', body })).json()
-    return open(url)
+    return open(url, { headers: { range } })
   }
   const picture = await upload('a.png', 'image/png')
   expect([await picture.text(), picture.headers.get('content-type')]).toEqual(['<b>1</b>', 'image/png'])
+  const film = await upload('a.mp4', 'video/mp4', 'bytes=3-')
+  expect([film.status, await film.text()]).toEqual([206, '1</b>'])
   expect((await upload('a.html', 'text/html')).headers.get('content-type')).toBe('application/octet-stream')
 })
 

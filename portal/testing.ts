@@ -4,7 +4,7 @@ import { visit } from './server'
 export const env = { VITE_SIGN_KEYWORD: 'keyword99', VITE_SIGN_SECRET: 'secret' }
 export const origin = 'http://portal.test'
 
-export const open = (path: string, options: { method?: string; body?: BodyInit } = {}) => {
+export const open = (path: string, options: { method?: string; body?: BodyInit; headers?: Record<string, string> } = {}) => {
   const url = new URL(path, origin)
   return visit(new Request(url, options), url, env)
 }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { setTimeout as wait } from 'node:timers/promises'
 import { videoTrack } from '../../src/platform/live/webm'
+import { filePart } from './filePart'
 import { shifted, withLength } from './webm'
 
 /** With how many pieces a viewer begins. */
@@ -104,17 +105,8 @@ export async function broadcast(request: Request, { pathname, searchParams }: UR
     found.take(searchParams.get('run') ?? '', new Uint8Array(await request.arrayBuffer()))
     return new Response()
   }
-  if (kind === 'replay' && found?.exists) return part(found.replay(), request.headers.get('range') ?? '')
+  if (kind === 'replay' && found?.exists) return filePart(found.replay(), request, film)
   // A player that gets too little at first stands still for good.
   while (found?.onAir && !found.isAhead) await wait(200)
   return found?.onAir ? new Response(found.watch(), { headers: film }) : new Response('没有直播', { status: 404 })
-}
-
-/** Players ask for a film part by part, and go back in it that way. */
-function part(bytes: Uint8Array<ArrayBuffer>, range: string) {
-  const [, first = '', last = ''] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? []
-  const from = Number(first)
-  const to = Math.min(last ? Number(last) : Infinity, bytes.length - 1)
-  if (!first || from > to) return new Response(bytes, { headers: { ...film, 'accept-ranges': 'bytes' } })
-  return new Response(bytes.subarray(from, to + 1), { status: 206, headers: { ...film, 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${to}/${bytes.length}` } })
 }

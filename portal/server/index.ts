@@ -26,7 +26,7 @@ const doors: Record<string, Door> = {
   picture: (_, url) => drawn(url),
   tiles: (_, url) => mapTile(url),
   broadcast,
-  uploads: (_, url) => serveUpload(url.pathname.slice('/uploads/'.length)),
+  uploads: serveUpload,
   cloud,
   'ai_agent_chat.php': answerStream,
   trial: trialPage,

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto'
+import { filePart } from './filePart'
 
 /** A file that was uploaded; it lives as long as the portal runs. */
 export interface Upload {
@@ -22,15 +23,13 @@ export async function keepUpload(file: File): Promise<Upload> {
 }
 
 /** Only media are shown as what they say they are: an uploaded page must not run on the client's origin. */
-export function serveUpload(key: string): Response {
-  const upload = uploads.get(key)
+export function serveUpload(request: Request, { pathname }: URL): Response {
+  const upload = uploads.get(pathname.slice('/uploads/'.length))
   if (!upload) return new Response('没有这个文件', { status: 404 })
   const media = /^(image\/(?!svg)|video\/|audio\/)[\w.+-]+$/.test(upload.type)
-  return new Response(upload.bytes, {
-    headers: {
-      'content-type': media ? upload.type : 'application/octet-stream',
-      'x-content-type-options': 'nosniff',
-      'cache-control': 'max-age=31536000',
-    },
+  return filePart(new Uint8Array(upload.bytes), request, {
+    'content-type': media ? upload.type : 'application/octet-stream',
+    'x-content-type-options': 'nosniff',
+    'cache-control': 'max-age=31536000',
   })
 }
