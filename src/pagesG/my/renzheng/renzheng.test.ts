@@ -173,6 +173,8 @@ test('one form of a kind is saved at a time, and one closed under its question i
   const asked = vi.spyOn(dialog, 'showModal').mockImplementation(() => new Promise(resolve => (answer = resolve)))
   await page.submit()
   await page.back()
+  // The question goes with its page.
+  answer(false)
   await page.open()
   await page.submit()
   expect(asked).toHaveBeenCalledTimes(2)
@@ -201,6 +203,20 @@ test('what is typed before the record comes stays', async () => {
   arrive({ is_sm: 2, realname: '陈思远', id_number: '990000199003070' })
   await page.settle()
   expect(page.all('input')).toMatchObject([{ value: '张小满' }, { value: '990000199003070' }])
+})
+
+test('who sends the form before the record has come is still asked whether to lose a certification', async () => {
+  const page = await openForm('rz_card', { card: '' })
+  let arrive = (_: unknown) => {}
+  phone.replies['/user.php renzheng'] = () => new Promise(resolve => (arrive = resolve))
+  await page.back()
+  await page.open()
+  await page.tap('.picture-add')
+  phone.confirms = false
+  await page.submit()
+  arrive(forms.rz_card.record)
+  await page.settle()
+  expect([page.lastQuestion(), page.sent()]).toEqual([forms.rz_card.warning, []])
 })
 
 test('the list shows what is open to the user, and how far each certification is', async () => {

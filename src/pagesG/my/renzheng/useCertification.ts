@@ -23,8 +23,8 @@ export interface Certification<Info> {
   onFail?: () => void
 }
 
-/** The forms that are being saved, or ask whether to be: one of a kind at a time, however many copies are open. */
-const taken = new Set<unknown>()
+/** One form of a kind is saved at a time, however many copies of it are open. */
+const alone = oneAtATime()
 
 /** A form that applies for a certification, for `<form-page>`. The page leaves once it has been saved. */
 export function useCertification<Info extends { tips: string }>(rules: Certification<Info>) {
@@ -43,44 +43,32 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
     onFail: rules.onFail,
   })
 
-  const kind = light ? Symbol(act) : act
-  const state = reactive({ busy: false })
-  let leaving = false
-  let holds = false
-  function free() {
-    if (holds) taken.delete(kind)
-    holds = false
-  }
-  onPageUnload(() => state.busy || free())
-
   async function save() {
-    state.busy = true
+    const question = rules.warning(info.value)
+    if (question && !(await confirmed(question))) return
     const fields = { act, ...rules.fields?.(info.value) }
     const reply = await ask('/user.php', fields, outcome, { busy: light ? undefined : '提交中...', mask, file: photo.fresh[0] })
-    state.busy = false
-    free()
     // A refusal that doesn't say why reads as a failure.
     const answer = reply?.status === 'success' || reply?.message ? reply : undefined
     const failed = light ? `${systemError}!` : systemError
     if (!tellOutcome(answer, { plain: true, failed, ms: { success: 3000, refusal: refusalMs, failed: light ? refusalMs : 5000 } })) return
-    leaving = true
     appEvents.emit('rz_update', { refresh: true })
     page.leave(3000)
+    return true
   }
 
-  async function submit() {
-    await photo.ready()
+  const form = useSubmit(async () => {
+    // Only the record tells whether there is a certification to lose.
+    await answered(record)
     const wrong = firstWrong(rules.checks(info.value, photo))
     if (wrong) return light ? showToastNone(wrong, 2500) : showAlert(wrong)
-    if (leaving || taken.has(kind)) return light ? showToastNone('保存数据中,请稍后!', 2500) : undefined
-    taken.add(kind)
-    holds = true
-    const question = rules.warning(info.value)
-    const goesOn = !question || (await confirmed(question))
-    // The page may have been closed under the question.
-    if (goesOn && holds) await save()
-    else free()
+    return light ? save() : alone(act, save, Infinity)
+  }, { once: true })
+
+  function submit() {
+    if (light && (form.state.busy || form.state.done)) showToastNone('保存数据中,请稍后!', 2500)
+    else form.submit()
   }
 
-  return { info, photo, form: { submit, state, record } }
+  return { info, photo, form: { submit, state: form.state, record } }
 }
