@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { city } from './city'
 import { earn } from './city/activity'
+import { balanceOf } from './city/assets'
 import { deals } from './city/deals'
 import { wishOf } from './shared/assistant/wish'
 import { ask, open } from './testing'
@@ -140,10 +141,15 @@ test('free draws of a festival leave those of the wheel', async () => {
   expect(await left()).toBe(before)
 })
 
-test('a red envelope is claimed once', async () => {
+test('a red envelope pays once, also when the claim is sent again for want of an answer', async () => {
   const claim = { act: 'getInterEnve', uid: 1, gettype: 'onhour', objtype: 'index', objval: 'index' }
-  expect((await ask('/indexs.php', claim)).body).toMatchObject({ status: 'success', enveid: expect.any(Number) })
-  expect((await ask('/indexs.php', claim)).body.status).toBe('error')
+  const before = balanceOf(1, 1)
+  const { body } = await ask('/indexs.php', claim)
+  expect(body).toMatchObject({ status: 'success', enveid: expect.any(Number) })
+  const { money } = city.envelopes.must(body.enveid)
+  expect((await ask('/indexs.php', { ...claim, timestamp: 2 })).body).toEqual(body)
+  expect((await ask('/indexs.php', { ...claim, gettype: 'view' })).body.status).toBe('error')
+  expect(balanceOf(1, 1) - before).toBeCloseTo(money)
 })
 
 test('points that a look at a price costs leave the account once, and are noted', async () => {

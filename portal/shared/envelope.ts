@@ -3,15 +3,16 @@ import { claimedToday } from '../city/activity'
 import { credit } from '../city/assets'
 import { photo } from '../photo'
 import { done, refused, type Ask } from '../script'
+import { addOnce, sentBefore } from './sentBefore'
 
 /** Claims a red envelope, as `/indexs.php` (home) and `/news.php` (pages with content) both take it. */
 export function getInterEnve(ask: Ask) {
   const { id: userId } = ask.member
   const occasion = `${ask.text('objtype')} ${ask.text('objval')}`
-  if (claimedToday(userId, occasion)) return refused('今天已经领过啦，明天再来吧')
+  if (!sentBefore(ask, city.envelopes.rows) && claimedToday(userId, occasion)) return refused('今天已经领过啦，明天再来吧')
   const money = (30 + city.envelopes.rows.length * 37 % 270) / 100
-  credit(userId, money, '领取红包', { label: '红包' })
-  return done('领取成功', { enveid: city.envelopes.add({ userId, occasion, money, time: Date.now() }).id })
+  const { id } = addOnce(ask, city.envelopes, { userId, occasion, money, time: Date.now() }, () => credit(userId, money, '领取红包', { label: '红包' }))
+  return done('领取成功', { enveid: id })
 }
 
 const pocket = (openhead: string, opentit: string, opendesc: string) =>
