@@ -105,11 +105,16 @@ export async function toggleSaleCollect(sale: { id: number; collected: boolean }
   sale.collected = await toggleCollect(sale.collected, 3, sale.id)
 }
 
-/** Likes something; false when it has asked for the login instead. */
+/** Likes something; false when it has asked for the login instead, and for the second half of a double touch, which would read that it was liked before. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!loggedIn('登录之后才能进行交互,是否立即登录?', { backurl })) return false
   const like = { act: 'doSupport', uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
-  return handOn(ask('/comActive.php', like, likeReply), onReply)
+  const answer = await alone(like, async hold => {
+    const reply = await handOn(ask('/comActive.php', like, likeReply), onReply)
+    if (reply?.status === 'success') hold(500)
+    return { reply }
+  })
+  return answer ? answer.reply : false
 }
 
 /** Likes a comment, which then shows one more like. */

@@ -45,9 +45,12 @@ test('a label lists its posts anew', async () => {
   expect(page.asked('/zygw.php kanxianchang').map(({ p, label }) => `${p}${label}`)).toEqual(['1', '1gd'])
 })
 
-test('a like counts at once, and later as the portal counts it; a collected project changes on its own post', async () => {
-  const page = await open({ '/comActive.php doSupport': { status: 'success', support: 12 } })
+test('a like counts at once, and later as the portal counts it, also after a double touch; a collected project changes on its own post', async () => {
+  const answers = [{ status: 'success', support: 12 }]
+  const page = await open({ '/comActive.php doSupport': () => answers.shift() ?? { status: 'error', message: '您已经点过赞了' } })
   await page.tap('点赞')
+  await page.tap('点赞')
+  expect(page.toasts()).toEqual([])
   const likes = () => page.all('[aria-label="点赞"]').map(({ textContent }) => textContent).slice(-2)
   expect(likes()).toEqual(['9', '10'])
   await page.settle(1500)
