@@ -16,11 +16,11 @@ test('finds the homes that fit every wish', async () => {
   }
 })
 
-test('a number that is not the user\'s own needs its code, once', async () => {
-  const save = (phone: string, code = '') => ask('/house_find.php', { act: 'find_save', uid: 1, phone, code })
+test('a number that is not the user\'s own needs its code, which serves for one wish, however often that is sent', async () => {
+  const save = (phone: string, code = '', price = '0') => ask('/house_find.php', { act: 'find_save', uid: 1, phone, code, price })
   const phone = '13900001234'
   await ask('/indexs.php', { act: 'sendSmsCode', phone, send_type: 'app_house_find' })
   const { code = '' } = sent[0] ?? {}
-  const answers = [await save(city.users.must(1).phone), await save(phone), await save(phone, code), await save(phone, code)]
-  expect(answers.map(({ body }) => body.status)).toEqual(['success', 'error', 'success', 'error'])
+  const answers = [await save(city.users.must(1).phone), await save(phone), await save(phone, code), await save(phone, code), await save(phone, code, '1')]
+  expect(answers.map(({ body }) => body.status)).toEqual(['success', 'error', 'success', 'success', 'error'])
 })

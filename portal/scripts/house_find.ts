@@ -10,6 +10,7 @@ import { homeOf, link, share } from '../links'
 import { badgeOf, distText, listedHouse, unitsItem } from '../rows'
 import { done, refused, script, type Ask } from '../script'
 import { checkCode } from '../server/codes'
+import { sentBefore } from '../shared/sentBefore'
 
 const NEW_HOUSES = 1
 
@@ -114,7 +115,7 @@ export default script({
   write: {
     find_save: ask => {
       const phone = ask.text('phone')
-      if (phone !== ask.user?.phone && !checkCode(phone, 'app_house_find', ask.text('code'))) return refused('验证码错误或已过期')
+      if (phone !== ask.user?.phone && !sentBefore(ask, city.leads.rows) && !checkCode(phone, 'app_house_find', ask.text('code'))) return refused('验证码错误或已过期')
       keepLead(ask, { about: 'house_find', objectId: 0, phone, text: ask.text('price') })
       return done('提交成功')
     },

@@ -36,12 +36,14 @@ export default script({
   write: {
     userSave: ask => {
       const about = ask.text('objtype', 'house_tuangou')
+      const saved = done(own(messages, about) ?? '提交成功')
+      if (sentBefore(ask, city.leads.rows)) return saved
       // A number that was typed comes with a code.
       if (ask.text('code') && !checkCode(ask.text('phone'), about, ask.text('code'))) return refused('验证码错误或已失效')
       const [objectId, phone, source] = [ask.number('activityid', ask.number('objval')), ask.text('phone'), own(calls, about)]
-      if (about === 'live_activity' && !sentBefore(ask, city.leads.rows)) openActivity(objectId, { userId: ask.number('uid'), phone })
+      if (about === 'live_activity') openActivity(objectId, { userId: ask.number('uid'), phone })
       keepLead(ask, { about, objectId, phone, text: ask.text('objmark') }, () => source && entrust(ask.number('objval'), phone, source))
-      return done(own(messages, about) ?? '提交成功')
+      return saved
     },
     getCard: ask => ({
       ...take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功'),

@@ -99,8 +99,8 @@ export const offTerms = () => ({
 export function closeAccount({ member, text }: Ask) {
   const unmet = conditions.find(([,, holds]) => !holds(member))
   if (unmet) return refused(unmet[1])
-  if (text('phone') !== member.phone || !checkCode(member.phone, 'app_useroff', text('code'))) return refused('验证码错误或已失效')
   if (member.closing) return refused('您已提交过申请，正在核实中')
+  if (text('phone') !== member.phone || !checkCode(member.phone, 'app_useroff', text('code'))) return refused('验证码错误或已失效')
   member.closing = true
   return done('注销申请已提交')
 }
