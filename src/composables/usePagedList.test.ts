@@ -292,6 +292,17 @@ test('a row that is deleted while the list is renewed goes, and doesn\'t come ba
   expect(ids(list.rows)).toEqual([2, 3])
 })
 
+test('what moves up behind a row that is deleted during a renewal isn\'t missed when that fails', async () => {
+  const { page, made: list } = await open([[1, 2], [3, 4]], { known: ({ id }) => id })
+  phone.replies['/x.php list'] = noNetwork
+  void list.refresh()
+  list.remove(list.rows[0]!)
+  await page.settle()
+  phone.replies['/x.php list'] = ({ p }: { p: string }) => ({ list: p === '1' ? rows(2, 3) : rows(4), total_page: 2 })
+  for (let bottom = 0; bottom < 2; bottom++) await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([2, 3, 4])
+})
+
 test('a row that was touched before the list was renewed is deleted all the same', async () => {
   const { page, made: list, touched, answers } = await openRenewing()
   await page.settle()

@@ -185,12 +185,14 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
    */
   function remove(row: Row) {
     takeOut(row)
-    if (isRenewing()) return void refresh()
-    if (state.p >= state.total) return
-    // A further page that is on its way may already lack what has moved up.
-    if (state.asking) run++
-    Object.assign(state, { asking: false, mark: '', p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
-    onceDrawn(goOn)
+    const isOld = isRenewing()
+    if (state.p < state.total) {
+      // A further page that is on its way may already lack what has moved up.
+      if (state.asking) run++
+      Object.assign(state, { asking: false, mark: '', p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
+    }
+    if (isOld) void refresh()
+    else onceDrawn(goOn)
   }
 
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
