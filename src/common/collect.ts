@@ -105,7 +105,7 @@ export async function toggleSaleCollect(sale: { id: number; collected: boolean }
   sale.collected = await toggleCollect(sale.collected, 3, sale.id)
 }
 
-/** Likes something; false when it has asked for the login instead, and for the second half of a double touch, which would read that it was liked before. */
+/** Likes something; false when it has asked for the login instead. The second half of a double touch does nothing, or it would tell that this was liked before. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!loggedIn('登录之后才能进行交互,是否立即登录?', { backurl })) return false
   const like = { act: 'doSupport', uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
