@@ -51,8 +51,9 @@ export function livePusher(canvas: HTMLCanvasElement, look: Look) {
     off(picture)
     picture = seen
     camera.srcObject = picture ?? null
+    if (!picture) return false
     await camera.play().catch(() => {})
-    return Boolean(picture)
+    return true
   }
 
   function stopPreview() {
