@@ -60,8 +60,9 @@ export function useCustomers() {
     receive: (row: CustomerItem) =>
       alone(row.id, async () => {
         const reply = await ask('/user.php', { act: 'assignCustomerReceived', id: row.id }, outcome, { busy: '...' })
-        if (!tellOutcome(reply, { ...telling, ms: { refusal: 4000, failed: 5000 } })) return
-        await new Promise<void>(resolve => page.after(1000, resolve))
+        const done = tellOutcome(reply, { ...telling, ms: { refusal: 4000, failed: 5000 } })
+        if (done) await new Promise<void>(resolve => page.after(1000, resolve))
+        // A touch without an answer may have gone through.
         if (type.value === 'assign') await list.renew(row)
       }),
     /** Whoever is first has the customer, be it by a touch whose answer got lost. */

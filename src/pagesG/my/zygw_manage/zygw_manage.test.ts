@@ -98,12 +98,12 @@ test('somebody who was grabbed by a touch without an answer can be reached after
   expect([page.toasts(), cards(page)[0]]).toEqual([['您已经抢到该客户'], expect.stringMatching(/已抢到电话微聊/)])
 })
 
-test('a received customer shows the number in its place', async () => {
-  const page = await open('assign')
+test.each([['', { status: 'success' }, 1000], [', also when the answer got lost', noNetwork, 0]])('a received customer shows the number in its place%s', async (_, answer, ms) => {
+  const page = await open('assign', { '/user.php assignCustomerReceived': answer })
   phone.replies['/user.php assignCustomer'] = list(assigned(1), assigned(2, { phone_1: '13900000002' }))
   await page.tap('查看')
   expect(page.asked('/user.php assignCustomerReceived')).toMatchObject([{ id: '2' }])
-  await page.settle(1000)
+  await page.settle(ms)
   expect(cards(page)[1]).toContain('13900000002')
 })
 
