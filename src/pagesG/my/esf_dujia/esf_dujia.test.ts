@@ -187,6 +187,18 @@ test('follows are chosen and saved together; one that is given up leaves the oth
   expect(page.asked(overview)).toHaveLength(3)
 })
 
+test('what was given up by a touch without an answer is no longer followed', async () => {
+  const followed = [{ id: 5, name: '临江区', value: 1, attention: 1 }]
+  const page = await openLibrary({
+    [overview]: { haveAttentions: '临江区' },
+    '/esf_dujia.php my_attention': () => ({ district: followed }),
+    '/esf_dujia.php del_attention': () => (followed.pop(), noNetwork),
+  })
+  await page.tap('添加关注')
+  await page.tap('不再关注临江区')
+  expect(page.all('.cells button')).toEqual([])
+})
+
 test('nothing is asked for somebody who isn\'t logged in, and everything after the login', async () => {
   localStorage.loginUser = ''
   const page = await openLibrary()

@@ -9,13 +9,13 @@ export type Attention = typeof row
 export function useAttentions(box: { shown: () => boolean; close: () => void }) {
   const library = useLibrary()
   const failed = () => showToastNone('网络错误,请稍后重试!', 2500)
-  const { reply, state, reload } = useReply(SCRIPT, { ac: 'my_attention' }, { district: [row], house: [row] }, { auto: false, onFail: failed })
+  const { reply, state, reload, makeSure } = useReply(SCRIPT, { ac: 'my_attention' }, { district: [row], house: [row] }, { auto: false, onFail: failed })
   const keys = ref('')
   const found = ref<Attention[]>([])
   const others = computed(() => found.value.filter(({ value }) => !reply.value.house.some(one => one.value === value)))
   /** What is to be followed once it is saved. */
   const ticked = reactive(new Set<string>())
-  const write = useRowWrites(SCRIPT, telling)
+  const write = useRowWrites(SCRIPT, telling, makeSure)
   /** Only the latest search counts, and none once the box has been closed. */
   let searches = 0
 
