@@ -139,6 +139,13 @@ test('who has logged in elsewhere meanwhile doesn\'t speak in somebody else\'s c
   expect([page.asked('/chat.php getChat').length, written(page)]).toEqual([2, ''])
 })
 
+test('a card tells what a project costs, as far as that is known', async () => {
+  const cards = [{ type: 'newhouse', price: 0 }, { type: 'newhouse', price: 12000 }, { type: 'units', price: 12000 }, { type: 'usedhouse', price: 0 }]
+  const data = cards.map((card, index) => text(index + 1, '', { mtype: 'card', card }))
+  const page = await openChat(undefined, { '/chat.php latestMsg': { total: 4, data } })
+  expect(page.all('.shared strong').map(({ textContent }) => textContent)).toEqual(['售价待定', '12000元/㎡', '约12000元/㎡', '面议'])
+})
+
 test('the same text is sent once within three seconds', async () => {
   const page = await openChat()
   await write(page, '在吗')
