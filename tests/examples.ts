@@ -71,7 +71,7 @@ export const examples: Record<string, string> = {
   'pagesC/index/esf_pk_result': 'ids=10023,10001,10002',
   'pagesC/index/school_detail': 'id=904',
   'pagesD/index/ask_detail': 'id=50001',
-  'pagesD/index/lookmap': 'lng=118.1&lat=32.3&name=望江云璟&address=滨江大道18号',
+  'pagesD/index/lookmap': 'lng=108.1&lat=32.3&name=望江云璟&address=滨江大道18号',
   'pagesD/index/news_detail': 'id=40021',
   'pagesD/index/web_tool': 'index=0',
   'pagesD/index/topic_detail': 'id=1',

@@ -87,7 +87,7 @@ test('the ground is whole again once the fingers have zoomed', async ({ page }) 
 
 test('the page sends the map to a place, and sends it back there', async ({ page }) => {
   await open(page)
-  const send = () => page.evaluate(() => goTo({ longitude: 118.12, latitude: 32.31, scale: 15 }))
+  const send = () => page.evaluate(() => goTo({ longitude: 108.12, latitude: 32.31, scale: 15 }))
   await send()
   expect(await heard(page)).toEqual(['update'])
   const there = await region(page)

@@ -16,7 +16,7 @@ export const schools = table(901, schoolNames, (id, name) => ({
   nature: chance(0.8) ? '公办' : '民办',
   level: pick(['市重点', '区重点', '普通']),
   students: int(4, 30) * 100,
-  phone: `0550-3${int(100000, 999999)}`,
+  phone: `0500-3${int(100000, 999999)}`,
   thumb: photo('school', id, { text: name }),
   intro: `${name}环境优美、师资稳定，是周边家庭的热门选择。具体学区范围以教育部门当年公布为准。`,
 }))

@@ -11,7 +11,7 @@ export const companies = table(801, ['诺家不动产', '江畔房产', '邻里�
   name,
   shops: some(plates.rows, 3).map(plate => `${name}${plate.name}店`),
   licence: `诺房经备字第${int(1000, 9999)}号`,
-  phone: `0550-3${int(100000, 999999)}`,
+  phone: `0500-3${int(100000, 999999)}`,
 }))
 
 /** What an estate agent is beside a user. */

@@ -2,7 +2,7 @@ import type { Random } from './random'
 import { table } from './table'
 
 /** Norvale lies on both banks of a river. Coordinates are GCJ-02. */
-export const centre = { lng: 118.1, lat: 32.3 }
+export const centre = { lng: 108.1, lat: 32.3 }
 
 /** Each plate: its name, and its middle as an offset from the centre in thousandths of a degree. */
 const map: { name: string; price: number; streets: string[]; plates: [string, number, number][] }[] = [

@@ -55,7 +55,7 @@ const rows = () => [
 export default script({
   read: {
     aclist: ask => ({ ...ask.page(rows(), row => row, 6), share: share(at('act_list'), '看房团、直采会，活动都在这里', '免费参加，名额有限') }),
-    free_design: () => ({ ...signedUp('freedesignbm', 1286), chatbtn: '在线咨询', chaturl: link.chat(city.users.where(({ group }) => group === DESIGNER)[0]?.id ?? TRIAL_AGENT), phonebtn: '电话咨询', phone: '0571-88000088', share: share(at('free_design'), '免费设计，三套方案随您挑', '留下户型，设计师一天内回电') }),
+    free_design: () => ({ ...signedUp('freedesignbm', 1286), chatbtn: '在线咨询', chaturl: link.chat(city.users.where(({ group }) => group === DESIGNER)[0]?.id ?? TRIAL_AGENT), phonebtn: '电话咨询', phone: '0500-88000088', share: share(at('free_design'), '免费设计，三套方案随您挑', '留下户型，设计师一天内回电') }),
     kanfangtuan: () => ({
       ...signedUp('kanfangtuanbm', 353), banner: [banner('bus', '周末看房团 专车接送 一天看四盘', 400)], desc: `${day(saturdayAfter())}上午九点，诺城体育中心南门发车，一天看四个在售楼盘，午餐和保险由主办方承担。每组家庭最多四人，满二十人成团。`,
       processtit: '', process: [banner('calendar', '一、报名 留下姓名和电话', 300), banner('chat', '二、确认 客服提前一天回电', 300), banner('map', '三、看房 专车带您看四个楼盘', 300)],

@@ -33,7 +33,7 @@ function register(ask: Ask) {
     utype_group: brokerKinds.map(({ id, name, company, reward }) => ({ name, value: id, checked: false, company, agreement_title: `${name}注册协议`, agreement_content: agreement(name, reward) })),
     tel_group: [
       { name: '中国大陆手机', field: '手机', prefix: '+86', value: '86', checked: true },
-      { name: '固定电话（如 0550-3123456）', field: '固话', prefix: '+86', value: 'fixed', checked: false },
+      { name: '固定电话（如 0500-3123456）', field: '固话', prefix: '+86', value: 'fixed', checked: false },
     ],
     top_slide: [
       { img: photo('banner', 1, { w: 750, h: 350, text: `推荐买房有奖 ${name}` }), url: project ? link.project(project.id) : '' },

@@ -29,7 +29,7 @@ const monthDay = (time: number) => `${new Date(time).getMonth() + 1}月${new Dat
 
 const phoneOf = (project: Project) => {
   const consultant = consultantsOf(project.id)[0]
-  return consultant ? city.users.must(consultant.userId).phone : '400-0550-108'
+  return consultant ? city.users.must(consultant.userId).phone : '400-0500-108'
 }
 export const reach = (project: Project) => ({ chaturl: chatAbout(project), phone: phoneOf(project) })
 

@@ -18,11 +18,11 @@ test.each<[string, Parameters<typeof getPointsCenter>[0], [number, number]]>([
 })
 
 /** Markers in a row, 0.001 degrees apart. */
-const row = (count: number) => Array.from({ length: count }, (_, id) => ({ id, longitude: 118 + id / 1000, latitude: 32 }))
+const row = (count: number) => Array.from({ length: count }, (_, id) => ({ id, longitude: 108 + id / 1000, latitude: 32 }))
 const ids = (markers: { id: number }[]) => markers.map(({ id }) => id)
 
 test('markers in view lie within the region without its edge', () => {
-  const corners = (width: number) => [{ longitude: 118, latitude: 31.99 }, { longitude: 118 + width, latitude: 32.01 }] as const
+  const corners = (width: number) => [{ longitude: 108, latitude: 31.99 }, { longitude: 108 + width, latitude: 32.01 }] as const
   expect(ids(getMarkersInView(row(30), ...corners(0.011)))).toEqual([5, 6])
   expect(getMarkersInView(row(30), ...corners(0.0079))).toEqual([])
   expect([undefined, null, 7, 0].map(limit => getMarkersInView(row(30), ...corners(0), limit, false).length)).toEqual([20, 20, 7, 30])
@@ -38,7 +38,7 @@ test('houses belong to a marker or a project by value', () => {
   const houses = [{ id: '1', hid: 11 }, { id: 0, hid: '12' }, { id: 1, hid: 13 }]
   expect(getHouseByMarkers([...row(3)].reverse(), houses).map(({ hid }) => hid)).toEqual([11, 13, '12'])
   expect([getHouseByHid(houses, 12), getHouseByHid(houses, '14')]).toEqual([houses[1], {}])
-  expect(getPointsByMarkers(row(2))).toEqual([[118, 32], [118.001, 32]])
+  expect(getPointsByMarkers(row(2))).toEqual([[108, 32], [108.001, 32]])
 })
 
 test('a map that is not there yet tells nothing', async () => {

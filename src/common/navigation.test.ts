@@ -69,13 +69,13 @@ test('a place is shown on the mini program\'s map or on the client\'s own; one w
   miniProgram.mockClear()
   stand(HOME)
   goToMap(0, 32.3, '滨江府')
-  openMap({ lng: '118.1', lat: '', name: '滨江府' })
+  openMap({ lng: '108.1', lat: '', name: '滨江府' })
   expect([miniProgram.mock.calls, pages()]).toEqual([[], [HOME]])
 
-  const map = '/pagesD/index/lookmap?lng=118.1&lat=32.3&name=滨江府&address=1%23楼 %26 会所'
-  goToMap('118.1', '32.3', '滨江府', '1#楼 & 会所')
+  const map = '/pagesD/index/lookmap?lng=108.1&lat=32.3&name=滨江府&address=1%23楼 %26 会所'
+  goToMap('108.1', '32.3', '滨江府', '1#楼 & 会所')
   expect(miniProgram).toHaveBeenCalledWith(expect.objectContaining({ path: map }))
-  openMap({ lng: '118.1', lat: '32.3', name: '滨江府', address: '1#楼 & 会所' })
+  openMap({ lng: '108.1', lat: '32.3', name: '滨江府', address: '1#楼 & 会所' })
   expect(pages()).toEqual([HOME, map])
 })
 

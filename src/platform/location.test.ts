@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { settings } from '@/settings'
 import { findPlace, followPlace, type Place } from './location'
 
-const coords = { longitude: 118.1, latitude: 32.3 }
+const coords = { longitude: 108.1, latitude: 32.3 }
 let permission = 'granted'
 
 beforeEach(() => {
@@ -19,7 +19,7 @@ beforeEach(() => {
 
 test('the phone\'s place lies on the map\'s own grid, and is nowhere when it is refused', async () => {
   const { longitude = 0, latitude = 0 } = (await findPlace()) ?? {}
-  expect([longitude - coords.longitude, latitude - coords.latitude].map(shift => Math.round(shift * 1000))).toEqual([6, -2])
+  expect([longitude - coords.longitude, latitude - coords.latitude].map(shift => Math.round(shift * 1000))).toEqual([5, -2])
   permission = 'denied'
   expect(await findPlace()).toBeUndefined()
 })

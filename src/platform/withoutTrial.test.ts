@@ -42,8 +42,8 @@ test('where there is no such sheet a link is copied, which the user reads before
 })
 
 test('pages of the mini program open here, and what is missing says so', async () => {
-  await launchMiniProgram({ id: 'gh', path: 'pagesD/index/lookmap?lng=118' })
-  expect(pageAddress(topPage()!)).toBe('/pagesD/index/lookmap?lng=118')
+  await launchMiniProgram({ id: 'gh', path: 'pagesD/index/lookmap?lng=108' })
+  expect(pageAddress(topPage()!)).toBe('/pagesD/index/lookmap?lng=108')
   await launchMiniProgram({ id: 'gh', path: '/pages/index/find' })
   expect(pageAddress(topPage()!)).toBe('/pages/index/find')
   expect(toasts()).toEqual([])

@@ -7,7 +7,7 @@ import type { Place } from '@/platform/location'
 export const map = {
   view: {} as MapTarget,
   scale: 12,
-  region: { southwest: { longitude: 118, latitude: 32 }, northeast: { longitude: 118.1, latitude: 32.1 } },
+  region: { southwest: { longitude: 108, latitude: 32 }, northeast: { longitude: 108.1, latitude: 32.1 } },
   located: undefined as Place | Promise<Place> | undefined,
   move: (() => {}) as (cause: RegionCause) => void,
 }

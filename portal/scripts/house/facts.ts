@@ -58,7 +58,7 @@ function known(project: Project) {
     qq_group: `${project.id}800${project.id}`,
     proper_fee: project.managerFee,
     proper_company: project.manager,
-    property_tel: `0550-3${project.id}${project.id}`,
+    property_tel: `0500-3${project.id}${project.id}`,
     hot_heater_text: project.heating,
     around_edu: [...near(project, '小学'), ...near(project, '中学')].join('、'),
     around_hospital: `${districtOf(project)}人民医院、${place}社区卫生服务中心`,

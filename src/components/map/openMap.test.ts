@@ -9,10 +9,10 @@ test('a map that is closed while it glides is at peace', () => {
   const box = document.body.appendChild(document.createElement('div'))
   Object.defineProperties(box, { clientWidth: { value: 375 }, clientHeight: { value: 600 } })
   const tell = vi.fn()
-  const map = openMap(box, { longitude: 118.1, latitude: 32.3 }, tell)
+  const map = openMap(box, { longitude: 108.1, latitude: 32.3 }, tell)
   const look = vi.fn()
   map.watchSight(look)
-  map.goTo({ longitude: 118.101, latitude: 32.3 })
+  map.goTo({ longitude: 108.101, latitude: 32.3 })
   look.mockClear()
 
   map.close()

@@ -5,7 +5,7 @@ import { useOwnPlace } from './useOwnPlace'
 
 test('whoever has asked for it sees where they are, also in a browser that doesn\'t tell what it allows', async () => {
   settings.trialPlace = undefined
-  vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: (tell: (position: object) => void) => tell({ coords: { longitude: 118.1, latitude: 32.3 } }) } })
+  vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: (tell: (position: object) => void) => tell({ coords: { longitude: 108.1, latitude: 32.3 } }) } })
   const { made: own } = await openWith(useOwnPlace)
   expect(own.place.value).toBeUndefined()
   const found = await own.locate()

@@ -6,7 +6,7 @@ import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
 const corner = (longitude: number, latitude: number) => ({ longitude, latitude })
-const user = corner(118.2, 32.2)
+const user = corner(108.2, 32.2)
 
 vi.mock('@/components/map/MapView.vue', () => import('@/testing/mapView'))
 
@@ -24,8 +24,8 @@ const base = {
   proTypeList: [],
   openTimeList: [],
   saleList: chips('在售'),
-  area_center: [{ lng: 118.1, lat: 32.3 }],
-  area_data: [{ mid: 10012, mapx: 118, mapy: 32, areaid: 2, areaname: '北渡区', house_count: 7 }, { mid: 10019, mapx: 118, mapy: 32, areaid: 9, areaname: '远郊', house_count: 0 }],
+  area_center: [{ lng: 108.1, lat: 32.3 }],
+  area_data: [{ mid: 10012, mapx: 108, mapy: 32, areaid: 2, areaname: '北渡区', house_count: 7 }, { mid: 10019, mapx: 108, mapy: 32, areaid: 9, areaname: '远郊', house_count: 0 }],
   area_scale: 12,
   house_auto_scale: 13,
   house_scale: 14,
@@ -59,7 +59,7 @@ async function open(houses: unknown = [house(1, 0), house(2, 90), house(3, 50)],
   }
 }
 
-const region = { x1: '118', x2: '118.1', y1: '32', y2: '32.1' }
+const region = { x1: '108', x2: '108.1', y1: '32', y2: '32.1' }
 const areas = ['北渡区7楼盘在售', '远郊']
 const projects = ['楼盘1均价9001元/㎡', '楼盘2均价9002元/㎡', '楼盘3均价9003元/㎡']
 
@@ -71,7 +71,7 @@ test('opens on the areas, and jumps to them', async () => {
   await page.settle(1)
   expect([page.labels(), map.view.scale]).toEqual([areas, 9])
   await page.settle(500)
-  expect(map.view).toEqual({ ...corner(118.1, 32.3), scale: 12, jump: true })
+  expect(map.view).toEqual({ ...corner(108.1, 32.3), scale: 12, jump: true })
 })
 
 test('an area shows its projects, around the first of them, whatever the filter says', async () => {
@@ -193,7 +193,7 @@ test('the way to the user brings the projects there, until something has been se
   await page.tap('区域')
   await page.tap('按距离')
   await page.tap('1公里内')
-  expect(page.searches()[2]).toMatchObject({ dtype: '2', dist: '1', lng: '118.2', lat: '32.2' })
+  expect(page.searches()[2]).toMatchObject({ dtype: '2', dist: '1', lng: '108.2', lat: '32.2' })
   await page.tap('定位')
   await page.move('update')
   expect(page.searches()).toHaveLength(3)
@@ -206,7 +206,7 @@ test('a distance is measured from the user, who is looked for until found', asyn
   map.located = user
   await page.tap('按距离')
   await page.tap('1公里内')
-  expect(page.searches()).toMatchObject([{ dtype: '2', dist: '1', lng: '118.2', lat: '32.2' }])
+  expect(page.searches()).toMatchObject([{ dtype: '2', dist: '1', lng: '108.2', lat: '32.2' }])
 })
 
 test('a distance waits for a place that is on its way; without one the user is told', async () => {
@@ -219,7 +219,7 @@ test('a distance waits for a place that is on its way; without one the user is t
   expect(page.searches()).toEqual([])
   arrive(user)
   await page.settle()
-  expect(page.searches()).toMatchObject([{ dist: '1', lng: '118.2', lat: '32.2' }])
+  expect(page.searches()).toMatchObject([{ dist: '1', lng: '108.2', lat: '32.2' }])
 
   const other = await open()
   map.located = undefined

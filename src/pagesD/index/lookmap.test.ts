@@ -5,8 +5,8 @@ import { map } from '@/testing/mapView'
 vi.mock('@/components/map/MapView.vue', () => import('@/testing/mapView'))
 
 test('a place stands on the map under its name, and a touch tells its address', async () => {
-  const page = await openPage('/pagesD/index/lookmap?lng=118.1&lat=32.3&name=望江云璟&address=滨江大道18号')
-  expect([map.view, page.text().includes('望江云璟'), page.text().includes('滨江大道')]).toMatchObject([{ longitude: 118.1, latitude: 32.3 }, true, false])
+  const page = await openPage('/pagesD/index/lookmap?lng=108.1&lat=32.3&name=望江云璟&address=滨江大道18号')
+  expect([map.view, page.text().includes('望江云璟'), page.text().includes('滨江大道')]).toMatchObject([{ longitude: 108.1, latitude: 32.3 }, true, false])
   await page.tap('.labels button')
   expect(page.text()).toContain('滨江大道18号')
 

@@ -37,7 +37,7 @@ export function facts(estate: Estate) {
     pro_years: 70,
     proper_type_text: '普通住宅',
     proper_company: estate.manager,
-    property_tel: `0550-36${10000 + estate.id * 37}`,
+    property_tel: `0500-36${10000 + estate.id * 37}`,
     company_name: estate.developer,
     hot_heater_text: estate.heating,
   }

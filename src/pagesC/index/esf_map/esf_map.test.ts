@@ -14,11 +14,11 @@ const base = {
   priceList: options('不限', '50万以下'),
   schoolType: [{ name: '小学', data: options('不限', '江畔小学') }, { name: '中学', data: options('不限', '云溪中学') }],
   proList: chips('多层', '高层'),
-  area_data: [{ mid: 10012, mapx: 118, mapy: 32, areaid: 2, areaname: '北渡区', esf_count: 12 }, { mid: 10019, mapx: 118, mapy: 32, areaid: 9, areaname: '远郊', esf_count: 0 }],
+  area_data: [{ mid: 10012, mapx: 108, mapy: 32, areaid: 2, areaname: '北渡区', esf_count: 12 }, { mid: 10019, mapx: 108, mapy: 32, areaid: 9, areaname: '远郊', esf_count: 0 }],
 }
 const estate = (hid: number, mapx: number, esf_count = hid) => ({ mid: Number(`1002${hid}`), mapx, mapy: 32.05, hid, hname: `小区${hid}`, esf_count })
 /** The last one lies at the edge, where its label would be cut. */
-const estates = [estate(1, 118.05), estate(2, 118.06, 0), estate(3, 118.098)]
+const estates = [estate(1, 108.05), estate(2, 108.06, 0), estate(3, 108.098)]
 const homes = (count: number) => Array.from({ length: count }, (_, index) => ({ id: index + 1, title: `房源${index + 1}`, price: 80, photoCount: 5 }))
 
 const listed = ({ hid, p }: { hid: string; p: string }) => ({
@@ -84,7 +84,7 @@ test('estates that come for what the map shows belong to no chosen district any 
   const page = await open({ '/esf_map.php house_list': ({ district }: Record<string, string>) => ({ data: { house: district ? estates.slice(2) : estates } }) })
   await page.tap('北渡区')
   await page.settle(1500)
-  map.region = { southwest: { longitude: 118, latitude: 32 }, northeast: { longitude: 118.09, latitude: 32.1 } }
+  map.region = { southwest: { longitude: 108, latitude: 32 }, northeast: { longitude: 108.09, latitude: 32.1 } }
   await page.move('drag')
   expect([page.labels(), page.tabs()[0]]).toEqual([['小区11套', '小区2'], '区域'])
 })
@@ -93,13 +93,13 @@ test('estates that come late for a part that the map has left give way to those 
   const answers: ((reply: unknown) => void)[] = []
   const page = await open({ '/esf_map.php house_list': () => new Promise(resolve => answers.push(resolve)) })
   await page.move('scale', 13)
-  map.region = { southwest: { longitude: 119, latitude: 32 }, northeast: { longitude: 119.1, latitude: 32.1 } }
+  map.region = { southwest: { longitude: 109, latitude: 32 }, northeast: { longitude: 109.1, latitude: 32.1 } }
   await page.move('drag')
   answers[0]?.({ data: { house: estates } })
   await page.settle(1000)
-  answers[1]?.({ data: { house: [estate(4, 119.05)] } })
+  answers[1]?.({ data: { house: [estate(4, 109.05)] } })
   await page.settle(1000)
-  expect([page.asked('/esf_map.php house_list').map(({ x1 }) => x1), page.labels()]).toEqual([['118', '119'], ['小区44套']])
+  expect([page.asked('/esf_map.php house_list').map(({ x1 }) => x1), page.labels()]).toEqual([['108', '109'], ['小区44套']])
 })
 
 test('a first search that finds nothing leaves no panel that loads for ever', async () => {
@@ -227,7 +227,7 @@ test('after a search that got no answer, the map still looks around', async () =
   await page.move('scale', 13)
   await page.type('请输入关键字', '江')
   await page.enter('请输入关键字')
-  map.region = { southwest: { longitude: 119, latitude: 32 }, northeast: { longitude: 119.1, latitude: 32.1 } }
+  map.region = { southwest: { longitude: 109, latitude: 32 }, northeast: { longitude: 109.1, latitude: 32.1 } }
   await page.move('drag')
-  expect(page.asked('/esf_map.php house_list').map(({ keys, x1 }) => keys ?? x1)).toEqual(['118', '江', '119'])
+  expect(page.asked('/esf_map.php house_list').map(({ keys, x1 }) => keys ?? x1)).toEqual(['108', '江', '109'])
 })

@@ -12,7 +12,7 @@ test.each<[string | undefined, Partial<typeof blankForm>, Partial<typeof choices
   ['请填写您的姓名,2-6个中文!', { username: '欧阳小明明明明' }, {}],
   ['请填写正确的手机号码!', { phone: '10912345678' }, { phoneKind: '86' }],
   ['请填写正确的手机号码!', { phone: '139123456789' }, {}],
-  [undefined, { phone: '0550-3123456' }, { phoneKind: 'fixed' }],
+  [undefined, { phone: '0500-3123456' }, { phoneKind: 'fixed' }],
   [undefined, { phone: '+86-139123456789' }, { phoneKind: '852' }],
   ['请填写正确的手机号码!', { phone: '13912345678' }, { phoneKind: '852' }],
   ['请填写您的微信号!', { weixin: 'w' }, {}],
