@@ -3,6 +3,7 @@ import { settings } from '@/settings'
 
 /** The product's name inside texts. */
 export const appName = 'Veranto'
+/** By `staticUrl` others find a picture, such as that of a share. Pages name theirs by the path, "/static/…". */
 export const { serverUrl, staticUrl } = settings
 export const apiUrl = serverUrl
 /** The app's logo, also the picture of everything that is shared without one. */
