@@ -152,6 +152,13 @@ test('a red envelope pays once, also when the claim is sent again for want of an
   expect(balanceOf(1, 1) - before).toBeCloseTo(money)
 })
 
+test('the gift of a new installation is credited once, and whoever got no answer reads that it has come', async () => {
+  const take = async (uid: number, timestamp = 1) => (await ask('/user.php', { act: 'getInsGift', uid, uuid: 'new-phone', timestamp })).body.status
+  const before = balanceOf(9, 1)
+  expect([await take(9), await take(9, 2), await take(10)]).toEqual(['success', 'success', 'error'])
+  expect(balanceOf(9, 1) - before).toBe(5)
+})
+
 test('points that a look at a price costs leave the account once, and are noted', async () => {
   const user = city.users.must(1)
   const deal = deals.rows.find(({ estateId }) => city.estates.must(estateId).hits > 15000)

@@ -7,6 +7,7 @@ import { banner } from '../../rows'
 import { done, refused, type Ask } from '../../script'
 import { levelOf, toNext } from '../../shared/levels'
 import { postsBy } from '../../shared/posts'
+import { addOnce, sentBefore } from '../../shared/sentBefore'
 import { unreadOf } from '../../shared/unread'
 import { menuOf } from './menus'
 
@@ -50,9 +51,8 @@ const ofUser = (user: User) => ({
 
 export function getInsGift(ask: Ask) {
   const { member } = ask
-  if (isTaken(ask)) return refused('新用户福利只能领取一次')
-  city.envelopes.add({ userId: member.id, occasion: INSTALL + ask.text('uuid'), money: GIFT, time: Date.now() })
-  credit(member.id, GIFT, '新用户福利', { label: '礼包' })
+  if (!sentBefore(ask, city.envelopes.rows) && isTaken(ask)) return refused('新用户福利只能领取一次')
+  addOnce(ask, city.envelopes, { userId: member.id, occasion: INSTALL + ask.text('uuid'), money: GIFT, time: Date.now() }, () => credit(member.id, GIFT, '新用户福利', { label: '礼包' }))
   return done(`${GIFT}元已存入您的余额`)
 }
 
