@@ -35,10 +35,16 @@ it('a plan without a price has no unit, and can be asked about', async () => {
   expect(page.address()).toBe('/pagesE/chat/chats?frms=house_units&obj_type=unitsdetail&obj_id=7&ctype=2&hid=101&text=底价?')
 })
 
-it.each([[true, '/pagesF/my/login'], [false, '/pagesA/index/house_index']])('the review of a plan is for those who are logged in', async (confirms, route) => {
-  phone.confirms = confirms
+it('the review of a plan is for those who are logged in, and asks again whoever comes back from the login without one', async () => {
   const page = await openPage('/pagesB/index/house_units_pingce?id=5')
   await page.settle(500)
+  expect(page.address()).toContain('/pagesF/my/login')
+  phone.confirms = false
+  // First goes the sheet with the phone's number.
+  await page.back()
+  await page.settle(500)
+  await page.back()
+  await page.settle(500)
+  expect(page.address()).toBe('/pagesA/index/house_index')
   expect(page.asked('/house_units.php units_pingce')).toEqual([])
-  expect(page.address()).toContain(route)
 })
