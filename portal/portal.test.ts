@@ -191,6 +191,13 @@ test('a question about an estate stands among those about homes at second hand, 
   expect(list[0]).toMatchObject({ content: '这个小区晚上吵吗？', cateText: '小区' })
 })
 
+test('what somebody answers stands in a text with formats as it was typed', async () => {
+  const list = async () => (await ask('/mjhx2024.php', { ac: 'ask_list', p: 1 })).body.list
+  const { url } = (await list())[0]
+  await ask('/ask.php', { act: 'pubReply', uid: 1, aid: url.split('=')[1], content: '首付<b成\n就再等等' })
+  expect((await list())[0].content).toContain('首付&#60;b成<br>就再等等')
+})
+
 test('whoever lives in a new home finds it among the estates', async () => {
   const { name } = city.projects.must(101)
   expect((await ask('/esf.php', { ac: 'houseIndexSearch', keys: name })).body).toMatchObject([{ hid: 101, hname: name }])

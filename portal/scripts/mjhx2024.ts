@@ -5,6 +5,7 @@ import type { Question } from '../city/talk'
 import { link } from '../links'
 import { subjectOf } from '../rows/questions'
 import { script } from '../script'
+import { asTyped } from '../server/html'
 import { campaign } from '../shared/campaign'
 
 const fair = campaign({ folder: 'mjhx2024', title: '卖旧换新', slogan: '旧房卖得快，新房换得省', days: 45, joins: ({ id }) => city.coupons.where(({ projectId }) => projectId === id).length > 0 })
@@ -29,7 +30,7 @@ const isWhole = (question: Question) => !question.saleId && question.text.includ
 /** Questions with answers that are worth reading whole, the general ones first. */
 const questions = () => city.asks.where(isWhole).sort((a, b) => Number(a.projectId > 0) - Number(b.projectId > 0)).flatMap(ask => {
   const said = city.answers.where(({ askId }) => askId === ask.id)
-  return said.length ? [{ url: link.ask(ask.id), ask: ask.text, answer: said.map(({ text }) => text).join(' '), content: said.map(({ userId, text }) => `<p><strong>${city.users.must(userId).nickname}：</strong>${text}</p>`).join('') }] : []
+  return said.length ? [{ url: link.ask(ask.id), ask: ask.text, answer: said.map(({ text }) => text).join(' '), content: said.map(({ userId, text }) => `<p><strong>${asTyped(city.users.must(userId).nickname)}：</strong>${asTyped(text)}</p>`).join('') }] : []
 })
 
 export default script({
