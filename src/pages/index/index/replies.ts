@@ -3,7 +3,7 @@ import { liveItem, menuItem, newHouseItem } from '@/components/rows/records'
 import { popups } from './Popups/shape'
 
 /** A tab of the feed. `page_max` is the last page that is asked, however many there are. */
-export const feedTab = { name: '', val: '', page: 1, total_page: 1, page_max: Infinity, moreurl: '' }
+export const feedTab = { name: '', val: '', page_max: Infinity, moreurl: '' }
 
 /** Header, menus, ads, the feed's tabs and the popups. */
 export const topReply = {

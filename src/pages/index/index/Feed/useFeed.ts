@@ -8,7 +8,7 @@ export interface FeedRow {
 
 /** A tab with the rows that it has so far; a new one is about to be loaded. Two columns keep every row that came, one column keeps each row once. */
 const fresh = () => ({ page: 1, total_page: 1, loading: true, mark: 'loading' as '' | 'loading' | 'noMore' | 'failed', rows: [] as FeedRow[], left: [] as FeedRow[], right: [] as FeedRow[] })
-const opened = (tab: typeof feedTab) => ({ ...fresh(), ...tab })
+const opened = (tab: typeof feedTab) => ({ ...tab, ...fresh() })
 export type FeedTab = ReturnType<typeof opened>
 
 /** The feed at the home's end: tabs that are each a paged list. */
@@ -74,7 +74,7 @@ export function useFeed() {
      * still on its way goes to the old one.
      */
     restart() {
-      const tabs = feed.tabs.map((tab, index) => (!index || kinds[tab.val]?.columns ? { ...tab, ...fresh() } : tab))
+      const tabs = feed.tabs.map((tab, index) => (!index || kinds[tab.val]?.columns ? opened(tab) : tab))
       Object.assign(feed, { tabs, current: 0, ended: false })
     },
   })
