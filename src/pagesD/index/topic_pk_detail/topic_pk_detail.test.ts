@@ -21,7 +21,7 @@ const asked = (page: Page) => page.asked('/topic.php detail_pk_list').map(({ vid
 
 beforeEach(() => (localStorage.loginUser = JSON.stringify({ uid: 7 })))
 
-test('a vote moves the mark, the figures and the button for an opinion; a refused or lost one changes nothing', async () => {
+test('a vote moves the mark, the figures and the button for an opinion, also by a double touch; a refused or lost one changes nothing', async () => {
   const page = await open({}, { [VOTE]: noNetwork })
   const before = [['60%', '6人支持', false], ['40%', '4人支持', false]]
   await page.tap('期房便宜')
@@ -35,7 +35,7 @@ test('a vote moves the mark, the figures and the button for an opinion; a refuse
   expect(page.find('说说你支持的理由')?.closest('section')?.textContent).toContain('反方观点')
   await page.tap('期房便宜')
   expect(page.text()).toContain('参与 10')
-  expect(page.asked(VOTE)).toMatchObject(Array(4).fill({ tid: '7', vid: '72', uid: '7' }))
+  expect(page.asked(VOTE)).toMatchObject(Array(3).fill({ tid: '7', vid: '72', uid: '7' }))
 })
 
 test('each column goes on by itself, and both begin anew after an opinion', async () => {
