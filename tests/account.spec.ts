@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-import { test } from './client'
+import { choose, front, startAs, test } from './client'
 
 test('a new user logs in by code, recharges by scanning, sees the balance and signs out', async ({ page, context }) => {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap()
@@ -40,4 +40,16 @@ test('a new user logs in by code, recharges by scanning, sees the balance and si
   await page.getByText('我的', { exact: true }).tap()
   await page.getByLabel('登录').tap()
   await expect(page).toHaveURL(/pagesF\/my\/login/)
+})
+
+test('a certification goes off with its photo, and the list tells how far it has come', async ({ page }) => {
+  await startAs(page, 1)
+  await page.goto('/#/pagesG/my/renzheng')
+  await page.getByRole('button', { name: '实名认证' }).tap()
+  const form = front(page)
+  await form.getByLabel('真实姓名').fill('张小满')
+  await form.getByLabel('身份证号').fill('99000019900101001x')
+  await choose(page, form.getByRole('button', { name: '拍摄或选择照片' }))
+  await form.getByRole('button', { name: '确认提交' }).tap()
+  await expect(page.getByRole('button', { name: '实名认证' })).toContainText('审核中')
 })
