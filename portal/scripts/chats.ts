@@ -32,7 +32,7 @@ export default script({
       return done('添加成功')
     },
     editWords(ask) {
-      ownPhrase(ask).content = contentOf(ask)
+      madeBy(ask, ownPhrase(ask)).content = contentOf(ask)
       return done('修改成功')
     },
     delWords(ask) {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { city } from '../city'
 import { deals } from '../city/deals'
+import { quickPhrases } from '../city/quickPhrases'
 import { templates } from '../city/templates'
 import { ask, open } from '../testing'
 
@@ -46,6 +47,15 @@ test('a home that was deleted can be published again', async () => {
   await ask('/user.php', { act: 'statusEsf', uid: 1, id, status: 4 })
   expect(city.sales.must(await publish())).toMatchObject({ status: 1, title: home.title })
   expect(await publish()).not.toBe(id)
+})
+
+test('what was changed meanwhile can be added again as it was', async () => {
+  const own = () => quickPhrases.where(({ userId }) => userId === 9).map(({ content }) => content)
+  const add = () => ask('/chats.php', { act: 'addWords', uid: 9, content: '在的，稍等' })
+  await add()
+  await ask('/chats.php', { act: 'editWords', uid: 9, id: quickPhrases.rows[0]!.id, content: '在的，请说' })
+  await add()
+  expect(own()).toEqual(['在的，稍等', '在的，请说'])
 })
 
 test('a prize is handed out once, and whoever has to scan it again learns whose doing that was', async () => {

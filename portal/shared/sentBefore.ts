@@ -22,7 +22,7 @@ export function sentBefore<Row extends object>(ask: Ask, rows: readonly Row[], b
   })
 }
 
-/** Notes by which request a record was made. */
+/** Notes by which request a record was made, or written anew: what it said before can then be added again. */
 export function madeBy<Row extends object>(ask: Ask, row: Row) {
   requests.set(row, { ask, time: Date.now() })
   return row

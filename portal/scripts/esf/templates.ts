@@ -1,7 +1,7 @@
 import { templateKinds, templates, type TemplateKind } from '../../city/templates'
 import { minute } from '../../city/time'
 import { done, own, refused, Refusal, type Ask } from '../../script'
-import { addOnce, sentBefore } from '../../shared/sentBefore'
+import { addOnce, madeBy, sentBefore } from '../../shared/sentBefore'
 
 const MOST = 10
 const kinds = Object.keys(templateKinds) as TemplateKind[]
@@ -42,7 +42,7 @@ export function addDesc(ask: Ask) {
 }
 
 export function editDesc(ask: Ask) {
-  Object.assign(templateIn(ask), contentIn(ask))
+  Object.assign(madeBy(ask, templateIn(ask)), contentIn(ask))
   return done('模板修改成功')
 }
 
