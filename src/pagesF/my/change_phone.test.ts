@@ -18,7 +18,10 @@ test('proves the old number, then binds the new one', async () => {
   page.phone.replies['/user.php checkPhone'] = { status: 'error', message: '验证码错误' }
   await page.tap('下一步')
   page.phone.replies['/user.php checkPhone'] = { status: 'success' }
+  const next = page.find('下一步')
   await page.tap('下一步')
+  // The second half of a double touch has nothing to send.
+  expect(next?.isConnected).toBe(false)
 
   await fill(page, '13900000002', '请输入新手机号')
   await page.tap('确定更换')

@@ -73,7 +73,10 @@ test('the assistant is switched on at once and off after a question; what fails 
 
   answer({ status: 'success', ai_agent_reply: 1 })
   await page.tap('微聊自动回复')
+  // The second half of a double touch doesn't ask whether to switch it off again.
+  await page.tap('微聊自动回复')
   expect([isOn(page, 1), phone.questions]).toEqual(['true', []])
+  await page.settle(500)
   answer({ status: 'success', ai_agent_reply: 0 })
   await page.tap('微聊自动回复')
   expect([isOn(page, 1), phone.questions]).toEqual(['false', [{ title: '提示', content: '确定要关闭吗?' }]])
