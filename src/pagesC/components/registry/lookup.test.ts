@@ -12,7 +12,7 @@ test('the explanation is that of the last search, and a practitioner shows what 
   })
   const page = await openPage('/pagesC/index/esf_beian_agents', { '/esf_beian.php agents_list': agents_list })
   expect(page.text()).toContain('信用4.7')
-  expect(page.text()).toContain('3室2厅 / 121㎡0万')
+  expect(page.text()).toContain('3室2厅 / 121㎡面议')
   expect([page.find('[aria-label^="与"]'), Boolean(page.find('打电话给叶建国'))]).toEqual([null, true])
   await page.tap('信用分怎么来')
   expect(page.find('[role=dialog]')?.textContent).toContain('满分5分')

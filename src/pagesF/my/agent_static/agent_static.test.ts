@@ -9,7 +9,7 @@ const homes = (num: unknown) => Array.from({ length: Math.min(Number(num), 8) },
 const told: Record<number, object> = {
   1: { house_data: [{ name: '在售房源', value: 3 }], house_hits: [{ date: '01-01', value: 0 }], house_top_tit: '访问最多', house_top_show: 5, house_top_max: 8 },
   2: { chat_data: [{ name: '咨询用户', value: 4 }], chat_service: [{ name: '回复率', value: 80, is_percent: true }, { name: '首次回复', value: '3分钟' }] },
-  3: { share_hot_house: [{ title: '江滨两房', cell: '江滨花园', price: 98, unitstext: '2室' }] },
+  3: { share_hot_house: [{ title: '江滨两房', cell: '江滨花园', price: 98, unitstext: '2室' }, { cell: '和平里', price: 0 }] },
 }
 const open = (more: typeof phone.replies = {}) => openPage('/pagesF/my/agent_static', {
   [data]: ({ type, stype }: Record<string, unknown>) => {
@@ -42,7 +42,7 @@ test('each touch on a tab asks for it, and all ask with the chosen period', asyn
   for (const tab of ['房源数据', '微聊数据', '近30日', '分享数据']) await page.tap(tab)
   // The portal had chosen seven days before the user chose thirty.
   expect(page.asked(data).map(({ type, stype }) => `${type} ${stype}`)).toEqual(['1 0', '1 0', '2 0', '2 30', '3 30'])
-  expect(page.text()).toContain('江滨花园98万 | 2室')
+  expect(page.text()).toMatch(/江滨花园98万 \| 2室.*和平里面议/)
   expect(page.text()).toMatch(/回复率80%首次回复3分钟/)
 })
 
