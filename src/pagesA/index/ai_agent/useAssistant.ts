@@ -52,7 +52,7 @@ export const [openAssistant, useAssistant] = forSections(() => {
   else {
     // By this address the login takes this copy of the page away, which was opened for nobody.
     page.rename(own)
-    loggedIn('立即登录体验AI找房?', { cancelText: '放弃', confirmText: '立即登录', gourl: page.address, cancel: page.leave })
+    useLoginFirst('立即登录体验AI找房?', { title: '提示', confirmText: '立即登录', gourl: page.address })
   }
 
   function startAnew() {

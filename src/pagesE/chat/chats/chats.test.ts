@@ -37,6 +37,11 @@ test('without a login the chat comes after it, in place of this copy', async () 
   expect(phone.questions).toMatchObject([{ content: '立即登录开启微聊?', cancelText: '放弃', confirmText: '立即登录' }])
   const [, gourl = ''] = page.address().split('gourl=')
   expect(decodeURIComponent(gourl)).toBe('/pagesE/chat/chats?ctype=2&obj_id=0&uid=5&hid=0&text=首付50%25%26月供&chatid=0')
+
+  phone.confirms = false
+  back()
+  await settle(500)
+  expect([phone.questions.length, page.address()]).toEqual([2, '/pages/index/index'])
 })
 
 test('a new chat shows what was said, then sends its card and text once, and its address names it', async () => {

@@ -41,7 +41,7 @@ export function useEntry() {
   } else {
     // By this address the login takes this copy of the page away, which was opened for nobody.
     page.rename(Object.fromEntries(Object.entries({ ...entry, ftype: '' }).filter(([, value]) => value !== '')))
-    loggedIn('立即登录开启微聊?', { cancelText: '放弃', confirmText: '立即登录', gourl: page.address, cancel: page.leave })
+    useLoginFirst('立即登录开启微聊?', { title: '提示', confirmText: '立即登录', gourl: page.address })
   }
   return { entry, refusal }
 }
