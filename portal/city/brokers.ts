@@ -1,4 +1,4 @@
-import { scryptSync } from 'node:crypto'
+import { randomBytes, scryptSync } from 'node:crypto'
 import { FAMOUS_PROJECT, projects } from './projects'
 import { Table } from './table'
 import { daysAgo } from './time'
@@ -27,8 +27,8 @@ export interface Broker {
   time: number
 }
 
-/** `whose` is nobody else's, so that equal passwords don't look alike. */
-export const sealed = (password: string, whose: string) => scryptSync(password, whose, 32).toString('hex')
+export const sealed = (password: string, salt = randomBytes(16).toString('hex')) => `${salt}:${scryptSync(password, salt, 32).toString('hex')}`
+export const fits = (password: string, seal: string) => sealed(password, seal.split(':')[0]) === seal
 
 export const brokers = new Table<Broker>(99701)
 

@@ -1,12 +1,11 @@
 import { city } from '../city'
-import { brokerKinds, brokers, sealed } from '../city/brokers'
+import { brokerKinds, brokers, fits, sealed } from '../city/brokers'
 import { second } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
-import { Ask, done, refused, script } from '../script'
+import { done, refused, script, type Ask } from '../script'
 import { finds } from '../shared/finds'
 import { isPhone } from '../shared/lead'
-import { addOnce, sentBefore } from '../shared/sentBefore'
 
 const kindOf = (id: number) => brokerKinds.find(kind => kind.id === id)
 
@@ -55,14 +54,10 @@ function registerSave(ask: Ask) {
   if (!kind || !username || !weixin || (kind.company && !company)) return refused('请把资料填写完整')
   if (!isPhone(phone) && !isFixed(phone)) return refused('手机号格式有误')
   if (!/^[a-zA-Z\d]{8,16}$/.test(password)) return refused('密码格式有误')
-  // The request is remembered, and its password only sealed.
-  const registration = new Ask({ ...ask.fields, password: sealed(password, `${projectId} ${phone}`) })
-  if (!sentBefore(registration, brokers.rows) && brokers.rows.some(row => row.projectId === projectId && row.phone === phone)) return refused('这个号码已经注册过了')
-  addOnce(registration, brokers, {
-    projectId, kindId: kind.id, username, phone, weixin,
-    company: kind.company ? company : '', channel: ask.text('channel').slice(0, 60),
-    password: registration.text('password'), time: Date.now(),
-  })
+  const before = brokers.rows.find(row => row.projectId === projectId && row.phone === phone)
+  // Whoever got no answer sends it again.
+  if (before && !(before.username === username && fits(password, before.password))) return refused('这个号码已经注册过了')
+  if (!before) brokers.add({ projectId, kindId: kind.id, username, phone, weixin, company: kind.company ? company : '', channel: ask.text('channel').slice(0, 60), password: sealed(password), time: Date.now() })
   return done('注册成功')
 }
 
