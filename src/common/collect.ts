@@ -57,8 +57,9 @@ export interface CollectOptions {
   success?: (reply: typeof collectReply) => void
 }
 
-/** Lists of what the user has collected are up to date when they are seen again. */
-const tellLists = (reply: typeof outcome | undefined, type: CollectType) => reply?.status === 'success' && appEvents.emit('collect_update', { refresh: true, type })
+/** Lists of what the user has collected, and marks on other pages, are up to date when they are seen again. */
+const tellOthers = (reply: typeof outcome | undefined, type: CollectType, id: number | string, collected: boolean) =>
+  reply?.status === 'success' && appEvents.emit('collect_update', { refresh: true, type, id, collected })
 
 /** Collects something; false when it has asked for the login instead. */
 export async function commonCollect({ obj_type, obj_id, login = true, backurl, success }: CollectOptions) {
@@ -66,7 +67,7 @@ export async function commonCollect({ obj_type, obj_id, login = true, backurl, s
   const asked = ask('/comActive.php', { act: 'doCollect', obj_type, obj_id }, collectReply)
   setUserActions({ act_type: 'collect', obj_type: objTypeNames[obj_type], obj_id, hid: obj_type === 2 ? obj_id : 0 })
   const reply = await handOn(asked, success)
-  tellLists(reply, obj_type)
+  tellOthers(reply, obj_type, obj_id, true)
   // Whom somebody follows, they want to see again.
   if (obj_type === 14 && reply?.status === 'success') unblock('user', obj_id)
   return reply
@@ -75,7 +76,7 @@ export async function commonCollect({ obj_type, obj_id, login = true, backurl, s
 export async function commonDelCollect(obj_type: CollectType, obj_id: number | string, onReply?: (reply: typeof outcome) => void) {
   const reply = await handOn(ask('/comActive.php', { act: 'delCollect', obj_type, obj_id }, outcome), onReply)
   if (!reply) showToastNone(systemError)
-  tellLists(reply, obj_type)
+  tellOthers(reply, obj_type, obj_id, false)
   return reply
 }
 

@@ -34,7 +34,7 @@ export interface AppEvents {
   house_comment_update: Refresh
   house_wantsee_list: Refresh
   /** Something of this type is collected now, or no longer. */
-  collect_update: Refresh & { type: number }
+  collect_update: Refresh & { type: number; id: number | string; collected: boolean }
   rz_update: Refresh
   customer_edit_update: Refresh & { cid: number }
   customer_follow_update: Refresh

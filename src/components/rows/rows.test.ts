@@ -62,3 +62,14 @@ test('a project opens by its link, else by its id; its mark, its plan and its ca
   await page.tap('江畔')
   expect(page.address()).toBe('/pagesB/index/house_detail?hid=7')
 })
+
+test('a mark follows what is done on another page about the same project', async () => {
+  const { page } = await openWidget(HouseRow, { row: reactive(fill(newHouseItem, { ...house, user_collect: 1 })), collectable: true })
+  const marks = []
+  for (const hid of [8, 7]) {
+    await commonDelCollect(2, String(hid))
+    await page.settle()
+    marks.push(page.find('button[aria-pressed]')?.getAttribute('aria-pressed'))
+  }
+  expect(marks).toEqual(['true', 'false'])
+})

@@ -5,7 +5,7 @@ import { openPage } from '@/testing/page'
 let places: Record<string, [top: number, bottom: number]> = {}
 
 const user = { id: 501, uid: 3, nickname: '林雨桐', phone: '138', chaturl: '' }
-const post = (id: number) => ({ id, title: `动态${id}`, photos: [], supportCount: 9, house: { hid: 101, hname: '听澜府', price: 9000, haveCollect: false }, user })
+const post = (id: number) => ({ id, title: `动态${id}`, photos: [], supportCount: 9, house: { hid: 100 + id, hname: '听澜府', price: 9000, haveCollect: false }, user })
 
 function open(replies = {}) {
   localStorage.loginUser = JSON.stringify({ uid: 7 })

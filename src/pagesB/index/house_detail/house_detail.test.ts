@@ -111,6 +111,15 @@ test('points are for whoever stays on the page, also when its record comes late'
   expect(earned()).toBe(1)
 })
 
+test('a project that is collected beside its facts reads so on its own page, too', async () => {
+  setStorage('loginUser', JSON.stringify({ uid: 1 }))
+  const page = await open({}, { '/house.php detail_info': { hname: '云溪上院' } })
+  await page.tap('楼盘详情')
+  await page.tap('收藏')
+  await page.back()
+  expect(page.find('.collect')?.textContent).toBe('取消')
+})
+
 test('quick questions fold as soon as one reads on', async () => {
   const page = await open({ chatAsk: { show: true, data: [{ title: '首付多少？' }] } })
   await page.scroll(400)
