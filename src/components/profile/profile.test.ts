@@ -72,14 +72,18 @@ test.each(kinds)('the owner of the page of a %s hides a post and publishes new o
   expect(visitor.find('.bottom-bar')?.textContent).toContain('电话')
 })
 
-test('a post that is hidden goes also when its tab was touched meanwhile', async () => {
-  const { hide, record } = people.user
-  const page = await open('user', 5)
+test.each<[Kind, string, string[]]>([
+  ['user', '动态', ['动态1', '动态3']],
+  ['user', '问答', []],
+  ['agent', '问答', []],
+])('a post that a %s hides goes and counts no longer, also when the tab %s was touched meanwhile', async (kind, tab, left) => {
+  const { hide, record } = people[kind]
+  const page = await open(kind, 5)
   const counted = page.asked(record).length
-  page.phone.replies[hide] = async () => (await page.tap('动态'), outcome)
+  page.phone.replies[hide] = async () => (await page.tap(tab), outcome)
   await page.tap(page.all('.hide')[1]!)
   await page.settle()
-  expect(page.all('.post-card').map(({ textContent }) => textContent?.slice(0, 3))).toEqual(['动态1', '动态3'])
+  expect(page.all('.post-card').map(({ textContent }) => textContent?.slice(0, 3))).toEqual(left)
   expect(page.asked(record)).toHaveLength(counted + 1)
 })
 
