@@ -64,6 +64,19 @@ test('answers name what they answer; the replies, their number and the comments 
   expect([page.asked(REPLIES).length, asked(page).length]).toEqual([2, 4])
 })
 
+test('a comment that is answered on its own page has its answer on the project\'s, too', async () => {
+  await open('', { '/house.php detail2026': { info: { hname: '听澜府' } } })
+  const page = await openPage('/pagesB/index/house_detail?hid=101')
+  const shown = () => page.asked('/house.php detail_comment').length
+  await page.tap('楼盘评论')
+  await page.tap('内容4')
+  const before = shown()
+  await page.type('textarea', '还有房吗')
+  await page.tap('发布')
+  await page.settle(300)
+  expect([page.address(), shown() - before]).toEqual([expect.stringContaining('house_comment'), 1])
+})
+
 test('a refused answer says why, and its text stays', async () => {
   const page = await open('', { [PUBLISH]: { status: 'error', message: '内容含有广告' } })
   await page.tap('内容3')
