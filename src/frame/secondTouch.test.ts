@@ -1,18 +1,14 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
-import { push, relaunch } from '@/frame/stack'
-import { ownPages } from '@/testing/phone'
 import { dropSecondTouches } from './secondTouch'
 
-test.each<[string, { gone?: boolean; opens?: boolean; after?: number; x?: number }, boolean]>([
+test.each<[string, { gone?: boolean; covered?: boolean; after?: number; x?: number }, boolean]>([
   ['at once on what has taken its place', { gone: true }, false],
-  ['at once on the same button', {}, true],
-  ['at once on the page that the first has opened', { opens: true }, false],
+  ['at once on what has come over it', { covered: true }, false],
+  ['at once on a button beside it', {}, true],
   ['somewhat later', { gone: true, after: 400 }, true],
   ['elsewhere', { gone: true, x: 150 }, true],
-])('a second touch %s', (_, { gone, opens, after = 120, x = 100 }, counts) => {
-  for (const route of ['pagesD/index/topic_index', 'pagesD/index/topic_detail']) ownPages.set(route, { render: () => '' })
-  relaunch('/pagesD/index/topic_index')
+])('a second touch %s', (_, { gone, covered, after = 120, x = 100 }, counts) => {
   const app = createApp({ setup: dropSecondTouches, render: () => null })
   app.mount(document.createElement('div'))
   const add = () => document.body.appendChild(document.createElement('button'))
@@ -24,7 +20,7 @@ test.each<[string, { gone?: boolean; opens?: boolean; after?: number; x?: number
 
   touch(grab, 100, 1000)
   if (gone) grab.remove()
-  if (opens) push('/pagesD/index/topic_detail')
+  vi.spyOn(document, 'elementFromPoint').mockReturnValue(gone || covered ? call : grab)
   touch(call, x, 1000 + after)
   expect(calls).toBe(Number(counts))
   app.unmount()
