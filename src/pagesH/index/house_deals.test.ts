@@ -194,3 +194,15 @@ test('the form for a price is for those who are logged in', async () => {
   const page = await openPage('/pagesH/index/house_deal_pub?hid=101')
   expect([phone.questions[0]?.content, page.address(), page.asked(`${SCRIPT} insert_add_visit`)]).toEqual(['立即登录发布成交价?', expect.stringContaining('/pagesF/my/login'), []])
 })
+
+test('the question for the login that something else has taken away comes again, and the form stays', async () => {
+  login({})
+  const answers: ((yes: boolean) => void)[] = []
+  phone.confirms = () => new Promise(resolve => answers.push(resolve))
+  const page = await openPage('/pagesH/index/house_deal_pub?hid=101&hname=a')
+  push('/pagesB/index/house_units_method')
+  answers[0]?.(false)
+  await page.settle()
+  await page.back()
+  expect([page.address(), answers.length]).toEqual(['/pagesH/index/house_deal_pub?hid=101&hname=a', 2])
+})
