@@ -111,7 +111,8 @@ test.each(Object.keys(forms) as (keyof typeof forms)[])('%s warns who is certifi
   expect(page.address()).toBe(`/pagesG/my/${form}`)
   await page.settle(1)
   expect(page.address()).toBe('/pagesG/my/renzheng')
-  expect(page.asked('/user.php renzheng').filter(({ type }) => !type).length).toBe(form === 'rz_sm' ? 3 : 2)
+  // The list hears of what was saved, and of what may have been.
+  expect(page.asked('/user.php renzheng').filter(({ type }) => !type).length).toBe(form === 'rz_sm' ? 4 : 3)
 })
 
 test.each([

@@ -51,8 +51,10 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
     // A refusal that doesn't say why reads as a failure.
     const answer = reply?.status === 'success' || reply?.message ? reply : undefined
     const failed = light ? `${systemError}!` : systemError
-    if (!tellOutcome(answer, { plain: true, failed, ms: { success: 3000, refusal: refusalMs, failed: light ? refusalMs : 5000 } })) return
-    appEvents.emit('rz_update', { refresh: true })
+    const saved = tellOutcome(answer, { plain: true, failed, ms: { success: 3000, refusal: refusalMs, failed: light ? refusalMs : 5000 } })
+    // Without an answer it may have arrived all the same.
+    if (saved || !reply) appEvents.emit('rz_update', { refresh: true })
+    if (!saved) return
     page.leave(3000)
     return true
   }
