@@ -55,6 +55,12 @@ test('each page of the feed begins on the left; a chip of its own narrows it', a
   expect(page.all('.filter-bar .tabs button').map(tab => tab.textContent)).toContain('急售')
 })
 
+test('a pick without a price isn\'t free', async () => {
+  const houses = [120, 0, '面议'].map(price => ({ title: '家', price }))
+  const page = await open({ '/esf2025.php home_lists': { list: [{ type: 'rank', data: { houses } }], total_page: 1 } })
+  expect(page.all('.picks-card .price').map(({ textContent }) => textContent)).toEqual(['120万', '', '面议'])
+})
+
 test('a home that has moved to the next page meanwhile stands in the feed once', async () => {
   const page = await open({ '/esf2025.php home_lists': ({ p }: { p: string }) => ({ list: [sale('先来', { id: 1 }), sale(`第${p}页`, { id: 1 + Number(p) })], total_page: 2 }) })
   await page.scrollToBottom()
