@@ -152,6 +152,18 @@ test('a red envelope pays once, also when the claim is sent again for want of an
   expect(balanceOf(1, 1) - before).toBeCloseTo(money)
 })
 
+test('a red envelope that is claimed before and after midnight pays for both days', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(23, 58) })
+  const claim = async () => (await ask('/indexs.php', { act: 'getInterEnve', uid: 12, objtype: 'index', objval: 'index' })).body.enveid
+  const before = balanceOf(12, 1)
+  const first = await claim()
+  vi.setSystemTime(Date.now() + 5 * 60000)
+  const second = await claim()
+  vi.useRealTimers()
+  expect(second).not.toBe(first)
+  expect(balanceOf(12, 1) - before).toBeCloseTo(city.envelopes.must(first).money + city.envelopes.must(second).money)
+})
+
 test('the gift of a new installation is credited once, and whoever got no answer reads that it has come', async () => {
   const take = async (uid: number, timestamp = 1) => (await ask('/user.php', { act: 'getInsGift', uid, uuid: 'new-phone', timestamp })).body.status
   const before = balanceOf(9, 1)

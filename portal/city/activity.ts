@@ -37,8 +37,9 @@ export const envelopes = new Table<{ userId: number; occasion: string; money: nu
 
 envelopes.add({ userId: TRIAL_RESIDENT, occasion: `house ${FAMOUS_PROJECT}`, money: 0.88, time: daysAgo(2) })
 
+/** What a user has claimed on an occasion today, if anything. */
 export const claimedToday = (userId: number, occasion: string) =>
-  envelopes.rows.some(envelope => envelope.userId === userId && envelope.occasion === occasion && isToday(envelope.time))
+  envelopes.rows.find(envelope => envelope.userId === userId && envelope.occasion === occasion && isToday(envelope.time))
 
 export const earnedToday = (userId: number, task: string) =>
   points.rows.some(record => record.userId === userId && record.task === task && isToday(record.time))

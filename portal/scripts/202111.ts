@@ -9,7 +9,8 @@ import { photo } from '../photo'
 import { areaText, distText } from '../rows/projects'
 import { done, refused, script, type Ask } from '../script'
 import { campaign } from '../shared/campaign'
-import { isPhone, keepLead } from '../shared/lead'
+import { keepLead } from '../shared/lead'
+import { sentBefore } from '../shared/sentBefore'
 import { doPrize, lottery_mywin, lottery_prize, lottery_winhis, shareLottery } from './jifen/lottery'
 
 const festival = campaign({ folder: '1111', title: '双11好房节', slogan: '一年一度，好房一起抢', days: 10 })
@@ -50,7 +51,6 @@ const menu = (name: string, img: string, url: string, mao = '') => ({ name, img:
 
 /** Whoever wants something leaves a number, and hears from somebody. */
 const wanted = (about: string, field: string, message: string) => (ask: Ask) => {
-  if (!isPhone(ask.text('phone'))) return refused('手机号格式有误')
   keepLead(ask, { about, objectId: ask.number(field), phone: ask.text('phone') })
   return done(message)
 }
@@ -108,10 +108,11 @@ export default script({
     saveTuanGou: ask => {
       const row = groups.get(ask.number('id'))
       if (!row || (row.days ?? 1) < 0) return refused('团购已结束')
-      if (city.leads.rows.some(({ about, objectId, phone }) => about === 'group buy' && objectId === row.id && phone === ask.text('phone'))) return refused('您已经参团了，成团后会通知您')
-      const reply = wanted('group buy', 'id', '参团成功，成团后会通知您')(ask)
-      if (reply.status === 'success') row.joined++
-      return reply
+      const [about, objectId, phone] = ['group buy', row.id, ask.text('phone')] as const
+      const joined = city.leads.rows.some(lead => lead.about === about && lead.objectId === objectId && lead.phone === phone)
+      if (joined && !sentBefore(ask, city.leads.rows)) return refused('您已经参团了，成团后会通知您')
+      keepLead(ask, { about, objectId, phone }, () => row.joined++)
+      return done('参团成功，成团后会通知您')
     },
   },
 })

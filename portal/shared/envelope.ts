@@ -3,16 +3,19 @@ import { claimedToday } from '../city/activity'
 import { credit } from '../city/assets'
 import { photo } from '../photo'
 import { done, refused, type Ask } from '../script'
-import { addOnce, sentBefore } from './sentBefore'
+import { madeBy, sentBefore } from './sentBefore'
 
 /** Claims a red envelope, as `/indexs.php` (home) and `/news.php` (pages with content) both take it. */
 export function getInterEnve(ask: Ask) {
   const { id: userId } = ask.member
   const occasion = `${ask.text('objtype')} ${ask.text('objval')}`
-  if (!sentBefore(ask, city.envelopes.rows) && claimedToday(userId, occasion)) return refused('今天已经领过啦，明天再来吧')
+  const before = claimedToday(userId, occasion)
+  // Whoever got no answer claims it again; after midnight there is another one.
+  if (before && !sentBefore(ask, [before])) return refused('今天已经领过啦，明天再来吧')
+  if (before) return done('领取成功', { enveid: before.id })
   const money = (30 + city.envelopes.rows.length * 37 % 270) / 100
-  const { id } = addOnce(ask, city.envelopes, { userId, occasion, money, time: Date.now() }, () => credit(userId, money, '领取红包', { label: '红包' }))
-  return done('领取成功', { enveid: id })
+  credit(userId, money, '领取红包', { label: '红包' })
+  return done('领取成功', { enveid: madeBy(ask, city.envelopes.add({ userId, occasion, money, time: Date.now() })).id })
 }
 
 const pocket = (openhead: string, opentit: string, opendesc: string) =>

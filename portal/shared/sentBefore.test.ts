@@ -41,6 +41,19 @@ test('pictures that go up again keep their addresses, in whatever order they com
   expect(city.posts.rows.length - before).toBe(1)
 })
 
+const debate = city.topics.rows.find(({ views, ended }) => views.length && !ended)!.id
+
+test.each<[name: string, path: string, fields: Record<string, string | number>, read: Record<string, string | number>, count: string]>([
+  ['a place in a group buy', '/202111.php', { act: 'saveTuanGou', id: 1, phone: '13912345699' }, { ac: 'tuan_info', id: 1 }, 'scount'],
+  ['a vote in a debate', '/topic.php', { act: 'supportView', tid: debate, vid: debate * 10 + 1 }, { ac: 'detail_pk', id: debate }, 'pkTotal1'],
+])('%s counts once, which whoever got no answer reads as well, and nobody else', async (_, path, fields, read, count) => {
+  const counted = async () => (await ask(path, read)).body.data[count]
+  const before = await counted()
+  const send = async (more: object) => (await ask(path, { uid: 9, ...fields, ...more })).body.status
+  expect([await send({ timestamp: 1 }), await send({ timestamp: 2 }), await send({ nickname: '又来' })]).toEqual(['success', 'success', 'error'])
+  expect(await counted()).toBe(before + 1)
+})
+
 test('a home that was deleted can be published again', async () => {
   const publish = async () => (await ask('/esf.php', { act: 'pub_esf', uid: 1, ...home })).body.id
   const id = await publish()

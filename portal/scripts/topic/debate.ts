@@ -1,6 +1,7 @@
 import { viewId, type TopicRow } from '../../city/topics'
 import { author } from '../../rows'
 import { done, refused, type Ask } from '../../script'
+import { madeBy, sentBefore } from '../../shared/sentBefore'
 import { topicOf } from './contents'
 
 /** The side that somebody is for: 1, 2, or 0 for none yet. */
@@ -45,9 +46,9 @@ export function supportView(ask: Ask) {
   const view = side && topic.views[side - 1]
   if (!view) return refused('请选择您支持的观点')
   if (topic.ended) return refused('话题已结束，感谢关注')
-  if (view.supporters.includes(id)) return refused('您已经支持过这个观点了')
+  if (view.supporters.includes(id) && !sentBefore(ask, [view])) return refused('您已经支持过这个观点了')
   for (const other of topic.views) other.supporters = other.supporters.filter(userId => userId !== id)
-  view.supporters.unshift(id)
+  madeBy(ask, view).supporters.unshift(id)
   const [total1, total2] = totals(topic)
   const [percent1, percent2] = percents(topic)
   return done('支持成功', { total1, total2, percent1, percent2 })
