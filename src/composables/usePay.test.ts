@@ -179,6 +179,18 @@ test.each([
   expect([phone.loading, onPaid.mock.calls.length]).toEqual([undefined, 0])
 })
 
+test('a payment in the app that isn\'t booked yet is asked about again in place of another one', async () => {
+  const { page, pay, onPaid } = await sell({ codeOn: [] })
+  await pay()
+  await page.settle(1500)
+  await pay()
+  phone.replies[check] = paid
+  await pay()
+  expect([outside.paid.length, onPaid.mock.calls.length]).toEqual([1, 1])
+  await pay()
+  expect(outside.paid).toHaveLength(2)
+})
+
 test('a page can be touched again when the payment itself doesn\'t open', async () => {
   const { page, payment } = await sell({ codeOn: [] })
   outside.payment = 'broken'
@@ -209,13 +221,14 @@ test('a seller may have sold it before', async () => {
   expect(onPaid).not.toHaveBeenCalled()
 })
 
-test('a seller may wait no longer than the code is shown', async () => {
-  const { page, payment, pay } = await sell({ giveUpEnds: true })
+test('a seller may wait no longer than the code is shown, but finds a payment of a moment ago', async () => {
+  const { page, payment, pay, onPaid } = await sell({ giveUpEnds: true })
   await pay()
   await page.settle(5000)
+  phone.replies[check] = paid
   payment.closeEwm()
   await page.settle(20_000)
-  expect(page.asked(check)).toHaveLength(1)
+  expect([page.asked(check).length, onPaid.mock.calls.length]).toEqual([2, 1])
 })
 
 test('a seller may take the phone\'s word for the payment, and keep an identity of its own', async () => {

@@ -92,8 +92,8 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     else toast('出现问题，请稍后重试')
   }
 
-  const checkPayResult = ({ trade_no, fields }: Order<Thing>) =>
-    ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true })
+  const checkPayResult = ({ trade_no, fields }: Order<Thing>, busy?: string) =>
+    ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true, busy, mask: true })
 
   const isPaid = ({ status, result }: { status: string; result: string }) => status === 'success' && result === 'complete'
 
@@ -145,8 +145,12 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     return openid
   }
 
+  /** Paid in the app, but not yet in the server's books: nobody should pay for it again. */
+  let unsure: Order<Thing> | undefined
+
   async function weixinPay(thing: Thing) {
     if (!hasService('微信支付')) return
+    if (unsure && unsure.thing === thing && unsure.fields.uid === loginUid()) return checkOnce(unsure)
     const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')
@@ -158,21 +162,25 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
       if (isClosed()) return
       if (payment === 'unpaid') toast(texts.unpaid)
       else if (payment === 'left') alert(texts.left)
-      else if (checkAc) await checkOnce(reply.order)
-      else onPaid(reply, thing)
+      else if (checkAc) {
+        // The server may need a moment to hear of it.
+        await new Promise<void>(resolve => after(1500, resolve))
+        await checkOnce(reply.order)
+      } else onPaid(reply, thing)
     } finally {
       hide()
     }
   }
 
-  /** The one question that follows a payment in the app; the server may need a moment to hear of it. */
+  /** Asks how a payment in the app has ended; as long as nobody knows, the next touch asks again. */
   async function checkOnce(order: Order<Thing>) {
-    await new Promise<void>(resolve => after(1500, resolve))
-    const reply = await checkPayResult(order)
+    const reply = await checkPayResult(order, texts.paying)
     if (isClosed()) return
-    if (reply && isPaid(reply)) onPaid(reply, order.thing)
-    // Without an answer it may have gone through all the same, and nobody should pay again.
-    else toast(reply?.status === 'error' ? '没有查询到付款信息!' : '支付结果确认中,请稍后查看')
+    unsure = undefined
+    if (reply && isPaid(reply)) return onPaid(reply, order.thing)
+    if (reply?.status === 'error') return toast('没有查询到付款信息!')
+    unsure = order
+    toast('支付结果确认中,请稍后查看')
   }
 
   const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)))
@@ -182,10 +190,12 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     countdown,
     giveUpText: texts.giveUp,
     pay,
-    /** Hides the code. It may have been saved, so a payment by it is still waited for, unless the seller wants otherwise. */
+    /** Hides the code. It may have been saved, so a payment by it is still waited for; where the seller wants otherwise, only one of a moment ago is found. */
     closeEwm() {
       state.show = false
-      if (giveUpEnds) stopWaiting()
+      if (!giveUpEnds) return
+      countdown.stop()
+      void poller.end()
     },
     async saveCode() {
       if (await savePicture(state.code)) showToastNone(texts.codeSaved, 6000)
