@@ -192,6 +192,18 @@ test('red envelopes are checked, paid from what is there now, and not sent in qu
   expect(page.toasts().at(-1)).toBe('没有收到发送结果,请先查看余额')
 })
 
+test('whoever comes back from a recharge pays with what is there by then', async () => {
+  const page = await open({ ...room, cashAssets: 5 })
+  await page.tap('发红包')
+  await page.type('填写个数', '5')
+  await page.type('0.00', '20')
+  await page.tap('塞钱进红包')
+  phone.replies['/live.php info'] = { ...room, cashAssets: 55 }
+  await page.back()
+  await page.tap('塞钱进红包')
+  expect(page.said('live_send_enve')).toHaveLength(1)
+})
+
 test('while an envelope waits for the line, another one is told to wait, too', async () => {
   const page = await open()
   page.line.onClose?.()
