@@ -153,12 +153,15 @@ test.each([
 test.each([[true, 'loginUser is bound'], [false, 'nothing is told']])('with the privacy terms agreed: %s, %s', async agreed => {
   vi.stubGlobal('navigator', { userAgent: phones.Android, maxTouchPoints: 5 })
   await start({ keeps: { loginUser: '{"uid":5}', privacyAgreed: String(agreed) } })
+  // Somebody else logs in before the phone's pushes are bound to a user.
+  localStorage.loginUser = '{"uid":6}'
   await vi.advanceTimersByTimeAsync(5000)
   const log = phone.requests.find(({ operation }) => operation === '/update.php setLog')
   expect(log?.fields).toMatchObject({ uid: '5', version: '5.50.20', cnum: '0', launcher: 'default' })
   expect(log?.fields.model).toBe(agreed ? 'PX-7' : undefined)
   expect('device_uuid' in (log?.fields ?? {})).toBe(agreed)
-  expect(phone.requests.some(({ operation }) => operation === '/user.php client_update')).toBe(agreed)
+  const bound = phone.requests.filter(({ operation }) => operation === '/user.php client_update')
+  expect(bound.map(({ fields }) => fields.uid)).toEqual(agreed ? ['6'] : [])
 })
 
 test('the question for the privacy terms stays when the launch ad has gone', async () => {

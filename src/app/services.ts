@@ -2,6 +2,7 @@ import { doRequest } from '@/common/api'
 import { getIdfa } from '@/common/device'
 import { fill } from '@/common/fill'
 import { clientBindUser } from '@/common/login'
+import { loginUid } from '@/common/loginUser'
 import { getRealPage, redirectUrl } from '@/common/navigation'
 import { isEmptys } from '@/common/rules'
 import { loadTable, warmPages } from '@/pages'
@@ -15,7 +16,7 @@ import { healPictures } from '@/platform/pictures'
 import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
 import { hearTrialPage } from '@/platform/trialPage'
 
-/** What the client does beside its pages, for as long as it runs. The user and the device are those of the launch. */
+/** What the client does beside its pages, for as long as it runs. The user and the device are those of the launch, but what is pushed is for whoever is logged in. */
 export function startServices(uid: number, launchPush: string) {
   // Without the user's consent nothing is read from the device.
   const device = privacyAgreed() ? { ...getSystemInfo(), uuid: deviceUuid(), imei: '' } : undefined
@@ -44,7 +45,7 @@ export function startServices(uid: number, launchPush: string) {
   keepInstallSource()
   logDevice(uid, device)
   askPrivacy()
-  if (device) setTimeout(() => getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error)), 5000)
+  if (device) setTimeout(() => getClientId().then(id => clientBindUser(loginUid(), id), error => console.warn('push client:', error)), 5000)
 }
 
 type Device = ReturnType<typeof getSystemInfo> & { uuid: string; imei: string }
