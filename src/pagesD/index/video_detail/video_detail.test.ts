@@ -174,6 +174,25 @@ test('a like in the contest may bring an envelope, whose amount the single film 
   expect(feed.text()).toContain('0.66元')
 })
 
+test('a double touch in the contest is one like; envelopes that late answers bring for two films are opened one after the other', async () => {
+  const page = await open([film(1, { svideo: 1 }), film(2, { svideo: 1 })])
+  const late: ((reply: unknown) => void)[] = []
+  phone.replies['/svideo811.php doSupport'] = () => new Promise(resolve => late.push(resolve))
+  phone.replies['/svideo811.php getEnve'] = { status: 'success' }
+  await page.touch('点赞')
+  await page.touch('点赞')
+  await page.swipeTo(1)
+  await page.touch('点赞')
+  late.forEach((answer, index) => answer({ status: 'success', data: { show_enve: true, enve_id: index + 1, money: 0.66 } }))
+  await page.settle()
+  for (let envelope = 0; envelope < 2; envelope++) {
+    await page.tap('开红包')
+    await page.tap('关闭')
+    await page.settle(400)
+  }
+  expect(page.asked('/svideo811.php getEnve').map(({ id }) => id)).toEqual(['1', '2'])
+})
+
 test('the page of a single film shows the first only, which stands still at its end and then begins again', async () => {
   const page = await open([film(1, { ai_summary: 1 }), film(2)], 'video_details')
   expect(page.all('video')).toHaveLength(1)
