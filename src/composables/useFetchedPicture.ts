@@ -18,6 +18,8 @@ export function useFetchedPicture(show: Ref<boolean>, fetch: () => Promise<strin
     if (!on || picture.value) return
     const mine = ++tries
     const hide = showLoading(texts().busy)
+    // An earlier try may bring it, and the layer may go meanwhile.
+    watch([picture, show], hide, { once: true })
     const fetched = fetch().then(came => void (picture.value ||= came ?? ''))
     await Promise.race([fetched, new Promise<void>(end => after(PATIENCE, end))])
     hide()
