@@ -14,7 +14,9 @@ export function dropSecondTouches() {
     if (!detail || !(target instanceof Element)) return
     const control = target.closest('button, a, label') ?? target
     const isSecond = last && time - last.time < SOON && Math.hypot(x - last.x, y - last.y) < NEAR
-    if (last && isSecond && last.control !== control && !last.control.contains(document.elementFromPoint(last.x, last.y))) {
+    // The next line of a wheel that has turned on is meant, too.
+    const isBeside = control.parentElement === last?.control.parentElement
+    if (last && isSecond && !isBeside && !last.control.contains(document.elementFromPoint(last.x, last.y))) {
       click.stopPropagation()
       return click.preventDefault()
     }
