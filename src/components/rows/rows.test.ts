@@ -6,8 +6,9 @@ import CzRow from './CzRow.vue'
 import EsfRow from './EsfRow.vue'
 import HouseRow from './HouseRow.vue'
 import LiveCard from './LiveCard.vue'
+import PersonRow from './PersonRow.vue'
 import ShopRow from './ShopRow.vue'
-import { articleItem, czItem, esfItem, liveItem, newHouseItem, shopItem } from './records'
+import { articleItem, czItem, esfItem, liveItem, newHouseItem, personItem, shopItem } from './records'
 
 const house = { hid: 7, hname: '江畔', saleState: 1, tags: [] }
 const plan = { units_text: '3室2厅', area_text: '98㎡', url: '/pagesB/index/house_units_detail?id=3' }
@@ -72,4 +73,14 @@ test('a mark follows what is done on another page about the same project', async
     marks.push(page.find('button[aria-pressed]')?.getAttribute('aria-pressed'))
   }
   expect(marks).toEqual(['true', 'false'])
+})
+
+test('whoever is followed on one row is on every other one', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 1 })
+  const { page } = await openWidget(PersonRow, { person: reactive(fill(personItem, { uid: 3 })) })
+  await page.tap('关注')
+  const seen = [page.text()]
+  await commonDelCollect(14, 3)
+  await page.settle()
+  expect([...seen, page.text()]).toEqual([expect.stringContaining('已关注'), expect.not.stringContaining('已关注')])
 })
