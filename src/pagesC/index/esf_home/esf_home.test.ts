@@ -116,6 +116,9 @@ test('the card that leaves the strip stands in large beside it; where the finger
   finger(large(), 'touchstart', 100, 400)
   finger(large(), 'touchend', 101, 300)
   await page.settle(0)
+  // A short touch opens by its click, so that the second half of a double touch is known as such.
+  finger(large(), 'touchstart', 100)
+  finger(large(), 'touchend', 101)
   expect([seen()[0], emitted]).toEqual(['甲甲的说明', []])
   finger(large(), 'touchstart', 100)
   await page.settle(900)
