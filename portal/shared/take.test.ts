@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { city } from '../city'
 import { ask } from '../testing'
 
@@ -12,6 +12,14 @@ test('nobody takes a coupon twice, logged out or in, and whoever took the last o
   expect(await take(9, '13912345679', coupon.id)).toContain('领取成功')
   expect(await take(9, '13912345670', coupon.id)).toBe('您已经领过了')
   expect(await take(0, '13912345671', coupon.id)).toBe('来晚一步，已经领完了')
+})
+
+test('nobody takes a coupon that has run out', async () => {
+  const coupon = city.coupons.rows.at(-3)!
+  vi.useFakeTimers({ toFake: ['Date'], now: coupon.until + 1000 })
+  const told = await take(9, '13912345679', coupon.id)
+  vi.useRealTimers()
+  expect(told).toBe('该优惠已过期')
 })
 
 test('what somebody takes before the login is among their coupons after it', async () => {
