@@ -42,6 +42,11 @@ export class Ask {
     return value && Math.abs(value) <= Number.MAX_SAFE_INTEGER ? value : fallback
   }
 
+  /** The words that somebody searches for; phones put a blank behind them. */
+  get keys() {
+    return this.text('keys').trim()
+  }
+
   /** Values joined by ",", as filters and id lists send them. */
   list = (name: string) => this.text(name).split(',').filter(Boolean)
   numbers = (name: string) => this.list(name).map(Number).filter(Boolean)

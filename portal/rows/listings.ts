@@ -14,6 +14,9 @@ const userType = (row: { userId: number }) => isByAgent(row) ? '经纪人' : '�
 
 export const usedhouseIcons = ({ has }: Sale | Rent) => ({ haveVr: has.vr, haveHp: has.aerial, haveVideo: has.video, haveUnits: has.units })
 
+/** The price of a home for sale in words. */
+export const priceText = ({ price }: { price: number }) => price ? `${price}万` : '面议'
+
 const sale = (sale: Sale) => ({
   url: link.sale(sale.id),
   title: sale.title,

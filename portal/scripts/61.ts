@@ -51,8 +51,8 @@ function save61(ask: Ask) {
 export default script({
   read: {
     index: ask => {
-      const keys = ask.text('keys').trim()
-      const found = entries.where(entry => !keys || entry.username.includes(keys) || String(numberOf(entry)) === keys)
+      const { keys } = ask
+      const found = entries.where(entry => entry.username.includes(keys) || String(numberOf(entry)) === keys)
       return {
         haveLogin: 'true', title: '六一少儿风采大赛', topimg: [banner('六一少儿风采大赛|小小讲房人，带你看我家')], overtime: second(daysAgo(-9, 18)), share: passedOn('home', '六一少儿风采大赛'),
         joinUserTotal: entries.rows.length, voteTotal: entries.rows.reduce((sum, entry) => sum + votes(entry), 0), visitTotal: 26480,

@@ -8,10 +8,10 @@ import { pubAsk, pubComment, pubReply } from './ask/publish'
 import { info, info_reply_comment_list, info_reply_list } from './ask/question'
 
 function list(ask: Ask) {
-  const [group, kind, keys] = [ask.number('cate'), ask.number('scate'), ask.text('keys')]
+  const [group, kind, keys] = [ask.number('cate'), ask.number('scate'), ask.keys]
   const found = city.asks.where(question =>
     (!group || groupOf(question) === group) && (!kind || kindOf(question) === kind)
-    && (!keys.trim() || finds(keys, [question.text, kindName(question), subjectOf(question), asker(question).nickname])))
+    && finds(keys, [question.text, kindName(question), subjectOf(question), asker(question).nickname]))
   return {
     ...ask.page(found.sort((a, b) => b.time - a.time), answeredAsk),
     share: share('/pagesD/index/ask_index', '买房问答，大家帮您出主意', '新房、二手房、租房、装修，有问必答'),

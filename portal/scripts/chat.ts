@@ -9,7 +9,7 @@ import { allUnits, audioUnits, myEsf } from './chat/things'
 export default script({
   read: {
     chatList(ask) {
-      const keys = ask.text('keys')
+      const keys = ask.keys
       const rows = chatsOf(ask.number('uid')).map(chatItem)
       return ask.page(rows.filter(({ nickname, lastText }) => `${nickname} ${lastText}`.includes(keys)), row => row)
     },

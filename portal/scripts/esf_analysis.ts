@@ -63,7 +63,7 @@ function data(ask: Ask) {
 
 const house_list = (ask: Ask) => ({
   time_desc: period(),
-  ...ask.page(heat().filter(({ estate }) => estate.name.includes(ask.text('keys').trim())), ({ estate, percent }) =>
+  ...ask.page(heat().filter(({ estate }) => estate.name.includes(ask.keys)), ({ estate, percent }) =>
     ({ name: estate.name, house_total: salesIn(estate).length, percent, url: figuresOf(estate) }), 20),
 })
 
@@ -100,7 +100,7 @@ function house(ask: Ask) {
     district: districtOf(estate),
     build_time: `${estate.built}年建成`,
     data_static: [
-      { name: '挂牌均价', value: estate.price, dw: '元/㎡' },
+      ...estate.price ? [{ name: '挂牌均价', value: estate.price, dw: '元/㎡' }] : [],
       { name: '在售房源', value: sales.length, dw: '套' },
       { name: '在租房源', value: rentsIn(estate).length, dw: '套' },
       { name: '在售房源访问', value: hitsOf(sales), dw: '次' },

@@ -30,7 +30,7 @@ const agents_explained = explain(
 )
 
 const companys_list = (ask: Ask) => ({
-  ...ask.page(city.companies.where(({ name }) => name.includes(ask.text('keys').trim())), company => ({
+  ...ask.page(city.companies.where(({ name }) => name.includes(ask.keys)), company => ({
     agency_name: company.name,
     filing_status_text: isPending(company) ? '' : '已备案',
     filing_date: isPending(company) ? '' : `${founded(company)}-0${company.id % 9 + 1}-16`,
@@ -63,7 +63,7 @@ function companys_detail(ask: Ask) {
 }
 
 const agents_list = (ask: Ask) => ({
-  ...ask.page(city.agents.where(({ userId }) => city.users.must(userId).nickname.includes(ask.text('keys').trim())), practitioner),
+  ...ask.page(city.agents.where(({ userId }) => city.users.must(userId).nickname.includes(ask.keys)), practitioner),
   explain: agents_explained,
   share: share('/pagesC/index/esf_beian_agents', 'Norvale从业人员查询', '找经纪人，先看信用'),
 })

@@ -47,7 +47,7 @@ function chatCustomer(ask: Ask) {
   const [, by] = orders[ask.number('order') - 1] ?? ['', ({ since }: Note) => since]
   const found = city.customers
     .where(note => note.userId === ask.number('uid') && wanted(note) && meets(note.pricemin, note.pricemax, ...budget) && meets(note.areamin, note.areamax, ...size))
-    .filter(note => [nameOf(note), note.nickname, note.phone, note.remark].join(' ').includes(ask.text('keys')))
+    .filter(note => [nameOf(note), note.nickname, note.phone, note.remark].join(' ').includes(ask.keys))
   return ask.page(found.sort((a, b) => by(b) - by(a)), note => ({
     id: note.id,
     cid: note.id,

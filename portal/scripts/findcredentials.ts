@@ -6,7 +6,7 @@ import { script } from '../script'
 export default script({
   read: {
     '': ask => {
-      const projects = new Map(city.projects.where(project => isNamed(project, ask.text('keys'))).map(({ id, name }) => [id, name]))
+      const projects = new Map(city.projects.where(project => isNamed(project, ask.keys)).map(({ id, name }) => [id, name]))
       const found = (permits[ask.number('stype')] ?? []).filter(({ projectId }) => projects.has(projectId))
       return ask.page(found, ({ projectId, text }) => ({ hname: projects.get(projectId), text }))
     },

@@ -52,7 +52,7 @@ export default script({
     zx_contents_label,
     zx_contents_all,
     houseIndex: () => byLetter(city.projects.rows).map(({ letter, data }) => ({ letter, data: data.map(entry) })),
-    houseIndexSearch: ask => city.projects.where(project => isNamed(project, ask.text('keys'))).map(entry),
+    houseIndexSearch: ask => city.projects.where(project => isNamed(project, ask.keys)).map(entry),
     detail_album_pre: ask => city.projects.get(ask.number('hid')) ? albumPhotos(ask.number('hid'), ask.text('cate')) : [],
   },
   write: {

@@ -39,7 +39,7 @@ function index_base({ user }: Ask) {
   }
 }
 
-const index = (ask: Ask) => ask.page(lookedUp().filter(project => finds(ask.text('keys'), [project.name, districtOf(project), plateOf(project)])), project => ({
+const index = (ask: Ask) => ask.page(lookedUp().filter(project => finds(ask.keys, [project.name, districtOf(project), plateOf(project)])), project => ({
   hname: project.name,
   thumb: photo('facade', project.id, { w: 690, h: 240 }),
   isnew: project.opened > Date.now() - 200 * DAY,

@@ -23,6 +23,7 @@ test.each<[fields: Record<string, string | number>, has: (project: Project) => b
   [{ dtype: 2, dist: 2, ...centre }, project => distance(project, centre) <= 3000],
   [{ pricetype: 1, price: 3 }, ({ price }) => price >= 10000 && price < 12000],
   [{ pricetype: 1, minPrice: 9000, maxPrice: 9900 }, ({ price }) => price >= 9000 && price <= 9900],
+  [{ pricetype: 1, minPrice: 0, maxPrice: 9000 }, ({ price }) => price > 0 && price <= 9000],
   [{ pricetype: 2, minPrice: 50, maxPrice: 90 }, project => plans(project).some(({ total }) => total >= 50 && total <= 90)],
   [{ uni: '4,5' }, project => plans(project).some(({ rooms }) => rooms > 3)],
   [{ topic: 'jjf' }, ({ tags }) => tags.includes('江景房')],

@@ -9,6 +9,7 @@ import { link, share } from '../links'
 import { banner, consultantCard, hubHouse, hubSale } from '../rows'
 import { script, type Ask } from '../script'
 import { isMeant } from './search/kinds'
+import { typedRange } from '../shared/filter'
 import { options, wanted } from '../shared/projectFilter'
 
 const HUB = '/pagesA/index/house_index'
@@ -86,11 +87,6 @@ const base = (ask: Ask) => ({
   share: share(HUB, 'Norvale新房大全', '区域、价格、户型，一次筛出合适的家'),
 })
 
-const within = (ask: Ask, value: number) => {
-  const [min, max] = ['minPrice', 'maxPrice'].map(end => ask.text(end))
-  return !max || (value >= Number(min) && value <= Number(max))
-}
-
 /** The projects that have all that is asked for. */
 function projects(ask: Ask) {
   const byUnit = ask.number('pricetype', 1) === 1
@@ -101,12 +97,12 @@ function projects(ask: Ask) {
     dist: ask.number('dtype', 1) === 1 ? 'district' : 'distance', price: byUnit ? 'unitPrice' : 'totalPrice', uni: 'rooms',
     features: 'feature', bud: 'building', pro: 'property', opt: 'opening', spl: 'look', area: 'area', hot: 'heating', sale: 'sale', build: 'progress', dec: 'decoration',
   })
-  const meant = isMeant(ask.text('keys'))
+  const [meant, inRange] = [isMeant(ask.keys), typedRange(ask)]
   const found = city.projects.where(project =>
     fits(project) && meant(project) && (!kind || kind.fits(project))
     && (!theme.length || theme.some(subject => subject.fits(project)))
     && chosen.every(label => project.tags.includes(label))
-    && (byUnit ? within(ask, project.price) : plansOf(project.id).some(({ total }) => within(ask, total))))
+    && (byUnit ? inRange(project.price) : plansOf(project.id).some(({ total }) => inRange(total))))
   const order = ask.text('stype') === 'hotsou' ? orders[3] : orders[ask.number('order') - 1]
   return order ? [...found].sort(order) : found
 }

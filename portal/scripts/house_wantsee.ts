@@ -49,7 +49,7 @@ const card = (project: Project) => ({
 function search(ask: Ask) {
   const project = projectOf(ask)
   const wish = city.wishes.get(ask.number('seeid'))
-  const keys = ask.text('keys')
+  const keys = ask.keys
   const words = [...keys].slice(0, -1).map((letter, index) => letter + (keys[index + 1] ?? ''))
   const fit = (row: object) => words.filter(word => JSON.stringify(row).includes(word)).length
   const rows = contents(project).sort((a, b) => fit(b) - fit(a))

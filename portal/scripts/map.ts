@@ -5,6 +5,7 @@ import { distText } from '../rows'
 import { script, type Ask } from '../script'
 import { isMeant } from './search/kinds'
 import { districtLabels, inRegion, labelOf, mapScales } from '../shared/mapLabels'
+import { typedRange } from '../shared/filter'
 import { options, wanted } from '../shared/projectFilter'
 
 const projectLabel = (project: Project) => ({
@@ -26,9 +27,8 @@ function found(ask: Ask) {
   const isInside = inRegion(ask)
   if (isInside) return city.projects.where(isInside)
   const fits = wanted(ask, { dist: ask.number('dtype', 1) === 1 ? 'district' : 'distance', price: 'unitPrice', units: 'rooms', areas: 'area', protypes: 'property', hot: 'heating', opentime: 'opening', sale: 'sale' })
-  const meant = isMeant(ask.text('keys'))
-  const most = ask.number('maxprice', Infinity)
-  return city.projects.where(project => fits(project) && meant(project) && project.price >= ask.number('minprice') && (most === Infinity || (project.price > 0 && project.price <= most)))
+  const [meant, inRange] = [isMeant(ask.keys), typedRange(ask)]
+  return city.projects.where(project => fits(project) && meant(project) && inRange(project.price))
 }
 
 export default script({

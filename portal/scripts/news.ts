@@ -15,8 +15,8 @@ const tab = (name: string, val: string) => ({ name, val, page: 1, total_page: 1,
 
 /** The articles of a kind, or those that are found by words. */
 function lists(ask: Ask) {
-  const [kind, keys] = [ask.text('cate'), ask.text('keys')]
-  const found = city.articles.where(article => (!kind || article.kind === kind) && (!keys || finds(keys, [article.title, article.kind])))
+  const [kind, keys] = [ask.text('cate'), ask.keys]
+  const found = city.articles.where(article => (!kind || article.kind === kind) && finds(keys, [article.title, article.kind]))
   return {
     ...ask.page(found, article => {
       const { photocount, ...row } = articleItem(article)

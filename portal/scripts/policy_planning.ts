@@ -13,7 +13,7 @@ export default script({
       share: share('/pagesF/index/policy_planning', 'Norvale政策规划', '政策原文和规划文件，随时下载'),
     }),
     list: ask => {
-      const found = city.policies.where(({ title }) => !ask.text('keys') || finds(ask.text('keys'), [title]))
+      const found = city.policies.where(({ title }) => finds(ask.keys, [title]))
       const order = ask.number('order')
       if (order) found.sort(order === 2 ? byHits : (a, b) => b.time - a.time)
       return ask.page(found, ({ id, title, thumb, time, hits }) => ({

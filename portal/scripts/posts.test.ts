@@ -31,3 +31,13 @@ test('whoever has commented on a post hears of the answer', async () => {
     [3, '评论了您的动态'],
   ])
 })
+
+test('a blank behind a word, as phones put it there, is no part of the search', async () => {
+  const { name } = city.projects.must(101)
+  for (const [path, ac] of [['/house_vr.php', 'list'], ['/findcredentials.php', ''], ['/house_search.php', 'all']] as const) {
+    const find = async (keys: string) => (await ask(path, { ac, keys })).body.list.length
+    const found = await find(name)
+    expect(found).toBeGreaterThan(0)
+    expect(await find(`${name} `)).toBe(found)
+  }
+})

@@ -68,7 +68,7 @@ export default script({
     list(ask) {
       ask.mustBeLoggedIn()
       return ask.page(
-        brokers.where(row => row.projectId === ask.number('hid') && finds(ask.text('keys'), [row.username, row.phone, row.weixin, row.company, kindOf(row.kindId)?.name ?? ''])),
+        brokers.where(row => row.projectId === ask.number('hid') && finds(ask.keys, [row.username, row.phone, row.weixin, row.company, kindOf(row.kindId)?.name ?? ''])),
         ({ time, kindId, username, phone, weixin, company }) => ({ create_time: second(time), utypename: kindOf(kindId)?.name ?? '', username, phone, weixin, company }),
       )
     },

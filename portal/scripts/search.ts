@@ -5,7 +5,7 @@ import { kinds } from './search/kinds'
 
 /** What users think of the results of a word, the last opinion of each. */
 const opinions = new Map<string, number>()
-const asker = (ask: Ask) => `${ask.number('uid')} ${ask.text('keys')}`
+const asker = (ask: Ask) => `${ask.number('uid')} ${ask.keys}`
 const answers = [
   { text: '很满意', value: 1, img: '/static/chat/emoji/121.png' },
   { text: '一般', value: 2, img: '/static/chat/emoji/100.png' },
@@ -15,7 +15,7 @@ const answers = [
 const heading = (type: string, typename: string) => ({ type, typename, total: '', moreurl: '', morebtn: '' })
 
 function all(ask: Ask) {
-  const keys = ask.text('keys')
+  const keys = ask.keys
   const found = Object.entries(kinds).flatMap(([type, { name, first }]) => {
     const { total, search } = first(keys, type === 'sp' ? 8 : type === 'hp' || type === 'vr' ? 2 : 3)
     const more = { total, morebtn: total > search.length ? `查看更多${name}` : '' }
@@ -33,7 +33,7 @@ export default script({
     result_base: ask => ({
       title: '搜索结果',
       tabGroup: [{ name: '综合', value: 'zh', checked: true }, ...Object.entries(kinds).map(([value, { name }]) => ({ name, value, checked: false }))],
-      share: { ...share(`/pages/index/search_result?keys=${ask.text('keys')}`, `在Norvale找“${ask.text('keys')}”`, '新房、二手房、资讯一次找到'), wxapp: 1 },
+      share: { ...share(`/pages/index/search_result?keys=${ask.keys}`, `在Norvale找“${ask.keys}”`, '新房、二手房、资讯一次找到'), wxapp: 1 },
     }),
     result_all: all,
     result_list: ask => own(kinds, ask.text('stype'))?.page(ask) ?? ask.page([], row => row),

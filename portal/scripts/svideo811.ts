@@ -35,7 +35,7 @@ export default script({
       title: '短视频大赛', banner: [banner('短视频大赛|看视频，为好房点赞')], endTime: second(daysAgo(-12, 18)),
       totalVideo: contestFilms().length, totalSupport: sum(contestFilms().map(({ id }) => likesOf(id))), totalHits: sum(contestFilms().map(({ plays }) => plays)), share: passedOn('home', '短视频大赛'),
     }),
-    home: ask => ask.page(entered().filter(({ hname }) => hname.includes(ask.text('keys').trim())), row => row, 6),
+    home: ask => ask.page(entered().filter(({ hname }) => hname.includes(ask.keys)), row => row, 6),
     rule: () => ({
       title: '参赛规则', banner: [banner('参赛规则|公平参赛，真实点赞')], share: passedOn('rule', '短视频大赛参赛规则'),
       rule: [['一、谁能参加', '楼盘置业顾问和住在诺城的网友'], ['二、拍什么', '样板间、小区环境、周边配套'], ['三、怎么拍', '竖屏，三分钟以内，真实不摆拍'], ['四、怎么评', '按点赞数排名，刷票取消资格']].map((words, index) => photo('campaign', index, { w: 750, h: 400, text: words.join('|') })),

@@ -56,8 +56,7 @@ function pubContent(ask: Ask) {
 export default script({
   read: {
     lists: ask => {
-      const keys = ask.text('keys')
-      const found = city.topics.where(({ name, descr }) => !keys.trim() || finds(keys, [name, descr]))
+      const found = city.topics.where(({ name, descr }) => finds(ask.keys, [name, descr]))
       return { data: { ...ask.page(found, topicItem, 6), share: share('/pagesD/index/topic_index', 'Norvale话题广场', '看房、装修、买房选择，大家都在聊') } }
     },
     detail: ask => ({ data: topicInfo(topicOf(ask), ask.number('uid')) }),

@@ -14,10 +14,10 @@ const any = option('不限', '')
 const yearOf = ({ begins }: Land) => day(begins).slice(0, 4)
 
 const list = (ask: Ask) => {
-  const [year, district, use, state, keys] = [ask.text('year'), ask.number('district'), ask.text('usetype'), ask.number('tradestatus'), ask.text('keys')]
+  const [year, district, use, state, keys] = [ask.text('year'), ask.number('district'), ask.text('usetype'), ask.number('tradestatus'), ask.keys]
   const found = city.land.where(plot =>
     (!year || yearOf(plot) === year) && (!district || plot.districtId === district) && (!use || plot.use === use) && (!state || plot.state === state)
-    && (!keys || finds(keys, [plot.number, districtOf(plot), plot.address, plot.use, plot.deal?.bidder ?? ''])))
+    && finds(keys, [plot.number, districtOf(plot), plot.address, plot.use, plot.deal?.bidder ?? '']))
   return ask.page(found, ({ deal, ...plot }) => ({
     url: link.land(plot.id),
     number: plot.number,

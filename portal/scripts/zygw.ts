@@ -25,7 +25,8 @@ function listed(consultant: Consultant) {
 }
 
 function userList(ask: Ask) {
-  const isMeant = ({ userId, projectId }: Consultant) => [city.users.must(userId).nickname, city.projects.must(projectId).name].some(name => name.includes(ask.text('keys').trim()))
+  const isMeant = ({ userId, projectId }: Consultant) =>
+    [city.users.must(userId).nickname, city.projects.must(projectId).name].some(name => name.includes(ask.keys))
   return {
     ...ask.page(city.consultants.where(isMeant).sort(byHits), listed),
     share: share('/pagesA/index/zygw_list', 'Norvale置业顾问', '买房路上，找个懂行的人问问'),

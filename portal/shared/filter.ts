@@ -3,6 +3,12 @@ import type { Ask } from '../script'
 /** What things can be asked for: an option of a filter, and whether a thing has it. */
 interface Wish<Thing> { name: string; fits: (thing: Thing, ask: Ask) => boolean }
 
+/** Whether a price lies in the range that somebody has typed, if any. What has no price lies in none. */
+export function typedRange(ask: Ask) {
+  const [min = 0, max = 0] = ['min', 'max'].map(end => ask.number(`${end}price`) || ask.number(`${end}Price`))
+  return (price: number) => !max || (price > 0 && price >= min && price <= max)
+}
+
 /** What makes the filter of one kind of things. */
 export const wishesFor = <Thing>() => ({
   range: (names: Record<string, [from: number, to: number]>, valuesOf: (thing: Thing) => number[]): Wish<Thing>[] =>

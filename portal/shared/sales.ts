@@ -9,7 +9,7 @@ import { inOrder } from '../city/tops'
 import { AGENT } from '../city/users'
 import type { Ask } from '../script'
 import { finds, roomWords } from './finds'
-import { wishesFor } from './filter'
+import { typedRange, wishesFor } from './filter'
 
 const { range, word, filterOf } = wishesFor<Sale>()
 
@@ -96,9 +96,9 @@ export function askedSales(ask: Ask) {
     dist: ask.number('dtype', 1) === 2 ? 'distance' : 'district', price: 'price', units: 'rooms', feature: 'feature', agent: 'seller', area: 'area', areas: 'area', faces: 'facing',
     ages: 'age', floor: 'floor', floor_lift: 'lift', zxs: 'decoration', pro: 'building', pros: 'building', hot: 'heating', label: 'label',
   })
-  const [keys, tag] = [ask.text('keys'), ask.text('tags')]
+  const [keys, tag] = [ask.keys, ask.text('tags')]
   const [estate, agent, rooms, school] = ['hid', 'agent_id', 'units_num', 'school'].map(field => ask.number(field))
-  const [min, max] = [['minprice', 'minPrice'], ['maxprice', 'maxPrice']].map(([one = '', other = '']) => ask.number(one) || ask.number(other))
+  const inRange = typedRange(ask)
   // What the user searches for and chooses takes the place of what the address named.
   const leftEstate = ask.text('hname') && ask.text('hname') !== keys
   const otherRooms = ask.numbers('units').length > 0
@@ -109,7 +109,7 @@ export function askedSales(ask: Ask) {
     && (!agent || sale.userId === agent)
     && (!rooms || otherRooms || sale.rooms === rooms)
     && (!school || estateOf(sale).schoolIds.includes(school))
-    && (!max || (sale.price >= (min ?? 0) && sale.price <= max)))
+    && inRange(sale.price))
   const order = Object.values(orders)[ask.number('order') - 1]
   return order ? found.sort(order) : inOrder(found)
 }

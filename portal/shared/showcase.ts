@@ -19,7 +19,7 @@ export const head = (title: string, url: string) => ({
 
 /** The projects that have it, narrowed to one project and by words. */
 export const matching = (ask: Ask, has: (project: Project) => unknown) =>
-  city.projects.where(project => Boolean(has(project)) && (!ask.number('hid') || project.id === ask.number('hid')) && project.name.includes(ask.text('keys')))
+  city.projects.where(project => Boolean(has(project)) && (!ask.number('hid') || project.id === ask.number('hid')) && project.name.includes(ask.keys))
 
 const item = (project: Project) => {
   const { disttext, areatext, saleText } = newHouseItem(project)

@@ -17,7 +17,7 @@ export const audioUnits = (ask: Ask) => plans(ask).filter(({ audio }) => audio)
 
 /** The homes that an agent has for sale. */
 export function myEsf(ask: Ask) {
-  const own = salesBy(ask.number('uid')).filter(({ title }) => title.includes(ask.text('keys')))
+  const own = salesBy(ask.number('uid')).filter(({ title }) => title.includes(ask.keys))
   return ask.page(own, ({ id, thumb, exclusive, urgent, title, layout, area, price }) => ({
     id, photo: thumb, tags: exclusive ? '独家' : urgent ? '急售' : '', title, unitsText: layout, area, price,
   }))

@@ -64,7 +64,7 @@ function listedRent(rent: Home) {
 export function list(ask: Ask) {
   const fits = wanted(ask)
   const words = (rent: Home) => [rent.title, estateOf(rent).name, districtOf(rent), plateOf(rent), ...roomWords(rent), ...rent.tags]
-  const found = city.rents.where(rent => fits(rent) && finds(ask.text('keys'), words(rent)))
+  const found = city.rents.where(rent => fits(rent) && finds(ask.keys, words(rent)))
   const order = orders[ask.number('order') - 1]
   return { data: { ...ask.page(order ? found.sort(order) : inOrder(found), listedRent), share: share('/pagesC/index/cz_index', 'Norvale租房', '真实房源，随时看房') } }
 }

@@ -16,7 +16,7 @@ const areas = ({ plateIds }: Agent) => city.plates.some(plateIds)
 /** Agents of the city, of an estate or of a school, those with the most homes first. */
 export function agentLists(ask: Ask) {
   const place = city.estates.get(ask.number('hid')) ?? city.schools.get(ask.number('sid'))
-  const [district, kind, keys] = [ask.number('dist'), kinds[ask.number('utype')], ask.text('keys').trim()]
+  const [district, kind, keys] = [ask.number('dist'), kinds[ask.number('utype')], ask.keys]
   const found = city.agents.where(agent =>
     (!place || areas(agent).some(({ districtId }) => districtId === place.districtId))
     && (!district || areas(agent).some(({ districtId }) => districtId === district))

@@ -7,7 +7,7 @@ import { byHits } from '../../city/table'
 import { day } from '../../city/time'
 import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
-import { feedSale } from '../../rows'
+import { feedSale, priceText } from '../../rows'
 import type { Ask } from '../../script'
 import { comparison, MOST, type Line } from '../../shared/comparison'
 
@@ -29,9 +29,10 @@ export function pkList(ask: Ask) {
 
 const lines: Line<Sale>[] = [
   ['价格'],
-  ['总价', sale => ({ name: `${sale.price}万`, small: !isOffered(sale) ? '已下架' : sale.urgent ? '急售' : '' })],
-  ['单价', ({ unitPrice }) => `${unitPrice}元/㎡`],
+  ['总价', sale => ({ name: priceText(sale), small: !isOffered(sale) ? '已下架' : sale.urgent ? '急售' : '' })],
+  ['单价', ({ price, unitPrice }) => price ? `${unitPrice}元/㎡` : '待定'],
   ['税费', sale => {
+    if (!sale.price) return '待定'
     const { deed, added, income } = taxesOf(sale)
     const total = rounded(deed.money + added.money + income.money)
     return income.rate
@@ -60,7 +61,10 @@ export function pkResult(ask: Ask) {
   const ids = ask.numbers('ids').slice(0, MOST)
   const homes = city.sales.some(ids)
   return {
-    ...comparison(homes, lines, ({ id, estateId, title, thumb, price, userId }) => ({ id, hid: estateId, title, thumb, price: `${price}万`, url: link.sale(id), chaturl: link.chatAbout({ id, userId }), phone: city.users.must(userId).phone })),
+    ...comparison(homes, lines, sale => ({
+      id: sale.id, hid: sale.estateId, title: sale.title, thumb: sale.thumb, price: priceText(sale),
+      url: link.sale(sale.id), chaturl: link.chatAbout(sale), phone: city.users.must(sale.userId).phone,
+    })),
     share: share(`/pagesC/index/esf_pk_result?ids=${ids.join()}`, homes.map(({ title }) => title).join('、'), '这几套房，哪套更适合你？'),
   }
 }

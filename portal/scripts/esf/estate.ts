@@ -8,7 +8,7 @@ import { offeredFilms } from '../../city/media'
 import { day } from '../../city/time'
 import { offeredSales } from '../../city/tops'
 import { homeOf, link, share } from '../../links'
-import { czItem, estateItem, feedSale } from '../../rows'
+import { czItem, estateItem, feedSale, priceText } from '../../rows'
 import type { Ask } from '../../script'
 import { albumCards, albums, albumSlides, media, planTabs } from './estate/album'
 import { buildingsBlock, buildingsOf, plansIn, sitePlan } from './estate/buildings'
@@ -82,7 +82,7 @@ export const video_houses = (ask: Ask) =>
   filmsIn(askedEstate(ask)).filter(({ saleId }, place, films) => films.findIndex(film => film.saleId === saleId) === place).slice(0, 6).map(film => {
     const { nickname, ...row } = filmed(film)
     const { price, layout, area, title } = city.sales.must(film.saleId)
-    return { ...row, username: nickname, title, price: price ? `${price}万` : '面议', units: layout, area }
+    return { ...row, username: nickname, title, price: priceText({ price }), units: layout, area }
   })
 
 export const house_detail_video = (ask: Ask) => filmsIn(askedEstate(ask)).slice(0, 5).map(film => ({ ...filmed(film), title: film.title }))

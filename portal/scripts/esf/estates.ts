@@ -7,19 +7,19 @@ import { share } from '../../links'
 import { estateItem } from '../../rows'
 import type { Ask } from '../../script'
 import { finds } from '../../shared/finds'
-import { wishesFor } from '../../shared/filter'
+import { typedRange, wishesFor } from '../../shared/filter'
 
 const entry = ({ id, name, plateId }: Pick<Estate, 'id' | 'name' | 'plateId'>) => ({ hid: id, hname: name, district: city.plates.must(plateId).districtId, plate: plateId })
 /** Whoever writes a post, which has a `ctype`, may mean a new project as well. */
 const places = (ask: Ask) => [...city.estates.rows, ...ask.number('ctype') ? city.projects.where(({ id }) => !city.estates.get(id)) : []]
 
 export const houseIndex = (ask: Ask) => byLetter(places(ask)).map(({ letter, data }) => ({ letter, data: data.map(entry) }))
-export const houseIndexSearch = (ask: Ask) => places(ask).filter(place => isNamed(place, ask.text('keys'))).map(entry)
+export const houseIndexSearch = (ask: Ask) => places(ask).filter(place => isNamed(place, ask.keys)).map(entry)
 
 const { range, word, filterOf } = wishesFor<Estate>()
 const { options, wanted } = filterOf({
   district: city.districts.rows.map(({ id, name }) => ({ name, fits: ({ districtId }) => districtId === id })),
-  price: range({ '6000元以下': [0, 6000], '6000-8000元': [6000, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000元以上': [12000, Infinity] }, ({ price }) => [price]),
+  price: range({ '6000元以下': [0, 6000], '6000-8000元': [6000, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000元以上': [12000, Infinity] }, ({ price }) => price ? [price] : []),
   age: range({ '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }, ({ built }) => [new Date().getFullYear() - built]),
   media: word(['VR看房', '航拍', '视频'], estate => {
     const { haveVr, haveHp, haveVideo } = estateItem(estate)
@@ -47,7 +47,8 @@ export const baseHouse = () => ({
 
 export function houseList(ask: Ask) {
   const fits = wanted(ask, { dist: 'district', price: 'price', age: 'age', vr: 'media' })
-  const [min, max] = [ask.number('minPrice'), ask.number('maxPrice', Infinity)]
-  const found = city.estates.where(estate => fits(estate) && estate.price >= min && estate.price <= max && finds(ask.text('keys'), [estate.name, estate.address, districtOf(estate), plateOf(estate), ...estate.tags]))
+  const inRange = typedRange(ask)
+  const found = city.estates.where(estate => fits(estate) && inRange(estate.price)
+    && finds(ask.keys, [estate.name, estate.address, districtOf(estate), plateOf(estate), ...estate.tags]))
   return ask.page(found.sort(orders[ask.number('order')]?.[1]), estate => ({ ...estateItem(estate), url: undefined, build_time: estate.built }))
 }

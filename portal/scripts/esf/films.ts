@@ -5,7 +5,7 @@ import { offeredFilms } from '../../city/media'
 import { companyOf } from '../../city/people'
 import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
-import { banner, distText } from '../../rows'
+import { banner, distText, priceText } from '../../rows'
 import { done, Refusal, type Ask } from '../../script'
 import { askedSales, saleFilter } from '../../shared/sales'
 
@@ -41,7 +41,7 @@ function filmInFeed(film: Film) {
     ...seller(film),
     user_group: city.users.must(film.userId).group,
     homeurl: homeOf(city.users.must(film.userId)),
-    share: share(feed(sale.id), sale.title, `${sale.price}万 ${sale.layout} ${sale.area}㎡`, film.thumb),
+    share: share(feed(sale.id), sale.title, `${priceText(sale)} ${sale.layout} ${sale.area}㎡`, film.thumb),
   }
 }
 

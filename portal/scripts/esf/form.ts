@@ -16,7 +16,7 @@ const named = ({ id, name, address }: { id: number; name: string; address: strin
 
 /** Where one publishes: the estates to choose from, or those that a search finds. */
 export function pub_new(ask: Ask) {
-  const keys = ask.text('keys')
+  const keys = ask.keys
   if (keys) {
     const found = city.estates.where(({ name, address }) => finds(keys, [name, address])).slice(0, 30)
     return done('', { searchhouse: found.map(named) })

@@ -44,7 +44,7 @@ export function pub_manage_rank(ask: Ask) {
     .filter(({ works }) => works || !ask.number('hid'))
     .sort((a, b) => weight(b) - weight(a))
     .map((row, index) => ({ ...row, no: row.works ? index + 1 : '' }))
-    .filter(({ user }) => `${user.nickname} ${companyOf(user.id)}`.includes(ask.text('keys').trim()))
+    .filter(({ user }) => `${user.nickname} ${companyOf(user.id)}`.includes(ask.keys))
   return ask.page(ranked, ({ agent, user, no, works, plays, quality }) => ({
     no,
     url: homeOf(user),

@@ -12,7 +12,7 @@ import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { roomsOnPlan } from '../../pictures/kit/homes'
-import { feedSale, saleMarks } from '../../rows'
+import { feedSale, priceText, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
 import { pricesOf } from '../../city/priceChanges'
@@ -68,7 +68,7 @@ const basics = (sale: Home, uid: number) => {
     house: estateBlock(sale, uid),
     ...album(sale),
     ...publisher(sale, uid),
-    share: share(link.sale(sale.id), `${sale.title}，${sale.price}万`, `${estate.name} ${sale.area}㎡ ${sale.facing}向`, sale.thumb),
+    share: share(link.sale(sale.id), `${sale.title}，${priceText(sale)}`, `${estate.name} ${sale.area}㎡ ${sale.facing}向`, sale.thumb),
   }
 }
 
@@ -160,7 +160,7 @@ const rich = (sale: Home, uid: number) => ({
   pro_age: 70,
   bankinfo: sale.hits > 900 ? { name: `${districtOf(sale)}热门二手房榜`, url: '/pagesC/index/esf_rank' } : {},
   school_tips: '学区以教育部门当年公布为准，购房前请向学校核实。',
-  taxesInfo: { show: true, desc: taxes(sale), calculator_url: '/pagesI/fdjsq/index' },
+  taxesInfo: { show: sale.price > 0, desc: taxes(sale), calculator_url: '/pagesI/fdjsq/index' },
   unitsJieXi: floorPlan(sale),
   house_deal_price: dealsNear(sale),
   // Nobody is invited to consult themselves.
@@ -208,7 +208,7 @@ export function detail_pricehis(ask: Ask) {
     ...sale.sold ? [{ title: '已成交', desc: '', pub_date: day(sale.sold) }] : isOffered(sale) ? [] : [{ title: '房源下架', desc: '', pub_date: day(sale.refreshed) }],
     { title: `${isByAgent(sale) ? '经纪人' : '业主'}更新了房源`, desc: '', pub_date: day(sale.refreshed) },
     ...changes.map(({ from, to, time }) => ({ title: `${from > to ? '降价' : '涨价'}${rounded(Math.abs(from - to))}万`, desc: `报价由${from}万调整为${to}万`, pub_date: day(time) })),
-    { title: '房源上架', desc: `首次报价${first}万`, pub_date: day(sale.created) },
+    { title: '房源上架', desc: first ? `首次报价${first}万` : '价格面议', pub_date: day(sale.created) },
   ]
   return { data: { list: list.map((event, index) => ({ ...event, iscurrent: index === 0 })), total: list.length } }
 }

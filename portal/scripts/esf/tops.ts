@@ -3,6 +3,7 @@ import { rents, sales } from '../../city/listings'
 import { listingOf } from '../../city/offering'
 import { againstTop, cancelTop as endTop, feeOf, payTop, runs, topPrices, tops } from '../../city/tops'
 import { minute } from '../../city/time'
+import { priceText } from '../../rows'
 import { done, refused, Refusal, type Ask } from '../../script'
 import { lapsed } from '../../shared/trades'
 import { ownListing } from '../user/desk'
@@ -18,7 +19,7 @@ export function topBase(ask: Ask) {
   const { thumb, title, area, layout, price } = home
   return {
     status: 'success',
-    house: { id, thumb, title, area, units: layout, price: sale ? `${price}万` : `${price}元/月` },
+    house: { id, thumb, title, area, units: layout, price: sale ? priceText(sale) : `${price}元/月` },
     user_assets: balanceOf(ask.member.id, 2),
     priceList: topPrices,
     alipay: false,

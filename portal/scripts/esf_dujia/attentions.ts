@@ -23,7 +23,7 @@ function my_attention(ask: Ask) {
 }
 
 function attention_house_search(ask: Ask) {
-  const found = city.estates.where(({ name }) => name.includes(ask.text('keys', ' '))).slice(0, 12)
+  const found = city.estates.where(({ name }) => name.includes(ask.keys || ' ')).slice(0, 12)
   return found.length ? { house: found.map(rowsOf(by(ask.number('uid'), 'house'))) } : { msg: '没有找到相关小区，换个名称试试' }
 }
 

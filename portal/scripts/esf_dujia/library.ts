@@ -131,7 +131,7 @@ function house(ask: Ask) {
   const uid = ask.number('uid')
   const tab = ask.number('tab', 1)
   if (tab === 1) return library(ask)
-  const found = (sale: Sale) => [sale.title, estateOf(sale).name].join(' ').includes(ask.text('keys'))
+  const found = (sale: Sale) => [sale.title, estateOf(sale).name].join(' ').includes(ask.keys)
   if (tab === 2) {
     const own = ownExclusives(uid)
     return { ...ask.page(own.filter(found), sale => dujiaItem(sale, uid, true)), ...reach(own) }

@@ -8,7 +8,7 @@ import { districtOf } from '../../city/places'
 import { ago, daysAgo } from '../../city/time'
 import { isTop } from '../../city/tops'
 import { link, share } from '../../links'
-import { saving } from '../../rows'
+import { priceText, saving } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { roomOf, saleTold } from '../../shared/saleTold'
 import { cutOf } from '../../city/priceChanges'
@@ -36,14 +36,14 @@ export const sheetHouse = (sale: Sale, agentId = sale.userId) => ({
   disttext: districtOf(sale),
   hdectext: sale.decoration,
   floortext: floorText(sale),
-  price: sale.price ? `${sale.price}万` : '面议',
+  price: priceText(sale),
   areatext: `${sale.area}㎡`,
   unitstext: sale.layout,
 })
 
 /** What is passed on of a single home. */
 export const shareOf = (sale: Sale, agentId: number) => ({
-  ...share(link.saleBy(sale, agentId), sale.title, `${sale.layout} ${sale.area}㎡ ${sale.price ? `${sale.price}万` : '面议'}`, sale.thumb),
+  ...share(link.saleBy(sale, agentId), sale.title, `${sale.layout} ${sale.area}㎡ ${priceText(sale)}`, sale.thumb),
   id: sale.id,
   path: link.saleBy(sale, agentId),
 })

@@ -6,13 +6,14 @@ import { salesBy, type Sale } from '../../city/listings'
 import { minute } from '../../city/time'
 import type { User } from '../../city/users'
 import { link, share } from '../../links'
+import { priceText } from '../../rows'
 import { Ask, done, refused, Refusal } from '../../script'
 import { esf_detail_poster } from '../esf/record'
 import { colleague, exclusiveOf, shareOf } from './row'
 
 /** What an agent writes below a home that goes to a customer. */
 const textOf = (sale: Sale, { nickname, phone }: User) => [
-  `【${estateOf(sale).name}】${sale.layout} ${sale.area}㎡，${sale.price ? `${sale.price}万` : '价格面议'}`,
+  `【${estateOf(sale).name}】${sale.layout} ${sale.area}㎡，${priceText(sale)}`,
   [sale.decoration, floorText(sale), `朝${sale.facing}`, ...sale.tags].join('、'),
   `想看房随时联系我：${nickname} ${phone}`,
 ].join('\n')
@@ -24,7 +25,7 @@ export function libraryOf(agent: User) {
   const title = `${agent.nickname}的独家房源库`
   return {
     my_share_data: { ...share(path, title, `${own.length}套独家房源，业主只委托了我一个人`, own[0]?.thumb), path },
-    my_share_text: [`我手上有${own.length}套独家房源，都能随时约看：`, ...own.slice(0, 3).map(sale => `· ${estateOf(sale).name} ${sale.layout} ${sale.price}万`), `${agent.nickname} ${agent.phone}`].join('\n'),
+    my_share_text: [`我手上有${own.length}套独家房源，都能随时约看：`, ...own.slice(0, 3).map(sale => `· ${estateOf(sale).name} ${sale.layout} ${priceText(sale)}`), `${agent.nickname} ${agent.phone}`].join('\n'),
   }
 }
 
@@ -86,7 +87,7 @@ function patch_share_save_log(ask: Ask) {
 function share_list(ask: Ask) {
   const own = sheets.where(({ userId, sent }) => userId === ask.number('uid') && sent > 0).sort((a, b) => b.time - a.time)
   return {
-    ...ask.page(own.filter(({ title }) => title.includes(ask.text('keys'))), sheet => ({
+    ...ask.page(own.filter(({ title }) => title.includes(ask.keys)), sheet => ({
       url: sheet.kind === 'home' ? link.saleBy(city.sales.must(sheet.saleIds[0] ?? 0), sheet.userId) : sheet.kind === 'sheet' ? link.sheet(sheet.id) : link.library(sheet.userId),
       thumb: sheet.img,
       title: sheet.title,

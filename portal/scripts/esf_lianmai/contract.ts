@@ -1,6 +1,7 @@
 import { city } from '../../city'
 import { coSales, partners } from '../../city/coselling'
 import { estateOf } from '../../city/estates'
+import { priceText } from '../../rows'
 import { done, Refusal, type Ask } from '../../script'
 import { colleague } from '../esf_dujia/row'
 import { saleOf } from './market'
@@ -19,7 +20,7 @@ export function contract(ask: Ask) {
   const sale = saleOf(coSale)
   const [owner, other] = [city.users.must(coSale.userId), city.users.must(partner.userId)]
   return { ...done(''), data: { info: {
-    cell: estateOf(sale).name, area: `${sale.area}㎡`, units: sale.layout, price: sale.price ? `${sale.price}万` : '面议',
+    cell: estateOf(sale).name, area: `${sale.area}㎡`, units: sale.layout, price: priceText(sale),
     howner_name: owner.nickname, howner_phone: owner.phone, howner_sign: partner.signs.owner,
     worker_name: other.nickname, worker_phone: other.phone, worker_sign: partner.signs.partner,
     is_howner: isOwner,

@@ -2,6 +2,7 @@ import { city } from '../../city'
 import { coSales } from '../../city/coselling'
 import { estateOf } from '../../city/estates'
 import { isExclusive } from '../../city/library'
+import { priceText } from '../../rows'
 import { done, Refusal, type Ask } from '../../script'
 import { colleague } from '../esf_dujia/row'
 
@@ -17,7 +18,7 @@ export function apply(ask: Ask) {
   const { sale, coSale } = ownSale(ask)
   return { ...done(''), data: {
     info: {
-      houseinfo: `${estateOf(sale).name} ${sale.layout} ${sale.area}㎡ ${sale.price ? `${sale.price}万` : '面议'}`,
+      houseinfo: `${estateOf(sale).name} ${sale.layout} ${sale.area}㎡ ${priceText(sale)}`,
       ...coSale && {
         details: coSale.details, howner_expenses: coSale.ownShare, worker_expenses: coSale.otherShare,
         remark: coSale.remark, contract_photos: coSale.photos,

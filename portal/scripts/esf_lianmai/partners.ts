@@ -21,7 +21,8 @@ export function lianmai_list(ask: Ask) {
     return [coSale.userId, partner.userId].includes(userId)
       && (!states?.length || states.includes(partner.state))
       && (!houses?.length || houses.includes(isExclusive(sale) ? 1 : 2))
-      && (!rooms?.length || rooms.includes(Math.min(sale.rooms, 6))) && finds(ask.text('keys'), [...aboutSale(sale), city.users.must(coSale.userId).nickname, city.users.must(partner.userId).nickname])
+      && (!rooms?.length || rooms.includes(Math.min(sale.rooms, 6)))
+      && finds(ask.keys, [...aboutSale(sale), city.users.must(coSale.userId).nickname, city.users.must(partner.userId).nickname])
   }).sort((a, b) => Number(b.state === 2) - Number(a.state === 2) || b.time - a.time)
   return { data: ask.page(found, partner => {
     const coSale = coSales.must(partner.coSaleId)

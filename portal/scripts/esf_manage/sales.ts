@@ -2,9 +2,11 @@ import { city } from '../../city'
 import { estateOf } from '../../city/estates'
 import { isDeleted, isOffered, listingStates, type ListingState, type Sale } from '../../city/listings'
 import { nextRefresh } from '../../city/refreshes'
-import { DAY, day } from '../../city/time'
+import { day } from '../../city/time'
 import { isTop } from '../../city/tops'
+import { priceText } from '../../rows'
 import type { Ask } from '../../script'
+import { deskWishes } from '../../shared/deskWishes'
 import { wishesFor } from '../../shared/filter'
 import { roomOf, saleTold } from '../../shared/saleTold'
 
@@ -12,12 +14,11 @@ import { roomOf, saleTold } from '../../shared/saleTold'
 const tabs: (ListingState | 0)[] = [0, 1, 6, 2, 3]
 
 const { range, filterOf } = wishesFor<Sale>()
-const daysSince = (time: number) => (Date.now() - time) / DAY
 
 const wishes = filterOf({
   units: range({ '1室': [1, 2], '2室': [2, 3], '3室': [3, 4], '4室及以上': [4, 99] }, ({ rooms }) => [rooms]),
-  refreshed: range({ 今天: [0, 1], '3天内': [0, 3], '7天以前': [7, 9999] }, ({ refreshed }) => [daysSince(refreshed)]),
-  price: range({ '100万以下': [0, 100], '100-200万': [100, 200], '200-300万': [200, 300], '300万以上': [300, 99999] }, ({ price }) => [price]),
+  refreshed: deskWishes.refreshed,
+  price: range({ '100万以下': [0, 100], '100-200万': [100, 200], '200-300万': [200, 300], '300万以上': [300, 99999] }, ({ price }) => price ? [price] : []),
 })
 
 /** The words of a filter, the field of the request that it sets, and its options; without options it is a switch. */
@@ -55,7 +56,7 @@ const manageItem = (sale: Sale) => ({
   title: sale.title,
   cell: estateOf(sale).name,
   hdectext: sale.decoration,
-  price: `${sale.price}万`,
+  price: priceText(sale),
   units: sale.layout,
   area: `${sale.area}㎡`,
   room_remark: String(saleTold(sale).room_remark ?? ''),
@@ -67,7 +68,7 @@ const manageItem = (sale: Sale) => ({
 })
 
 export function house(ask: Ask) {
-  const words = ask.text('keys')
+  const words = ask.keys
   const wanted = wishes.wanted(ask, { funits: 'units', fprice: 'price', frefresh: 'refreshed' })
   const on = (field: string, holds: boolean) => !ask.number(field) || holds
   const rows = ownSales(ask)

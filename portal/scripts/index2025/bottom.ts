@@ -10,7 +10,7 @@ import { consultantCard, usedhouseIcons } from '../../rows'
 const saving = ({ estateId, area, price }: Sale) => rounded(Math.round(city.estates.must(estateId).price * area / 10000) - price)
 
 /** Homes that must be sold soon, as cards. */
-export const urgentSales = () => offeredSales().filter(sale => sale.urgent && saving(sale) > 0).slice(0, 8).map(sale => ({
+export const urgentSales = () => offeredSales().filter(sale => sale.urgent && sale.price > 0 && saving(sale) > 0).slice(0, 8).map(sale => ({
   ...usedhouseIcons(sale),
   url: link.sale(sale.id),
   thumb: sale.thumb,

@@ -9,10 +9,10 @@ const kinds = [['全部', ''], ['直播中', 'living'], ['预告', 'ready'], ['�
 const order = ['living', 'ready', 'over']
 
 export function list(ask: Ask) {
-  const [keys, cate, hid] = [ask.text('keys'), ask.number('cate'), ask.number('hid')]
+  const [keys, cate, hid] = [ask.keys, ask.number('cate'), ask.number('hid')]
   const wanted = kinds[cate]?.[1] ?? ''
   const found = city.lives
-    .where(({ title, state, projectId, tags }) => (!wanted || state === wanted) && (!hid || projectId === hid) && (!keys || finds(keys, [title, ...tags])))
+    .where(({ title, state, projectId, tags }) => (!wanted || state === wanted) && (!hid || projectId === hid) && finds(keys, [title, ...tags]))
     .sort((a, b) => order.indexOf(a.state) - order.indexOf(b.state))
   return {
     ...ask.page(found, live => ({

@@ -4,7 +4,7 @@ import { districtOf } from '../../city/places'
 import { byHits } from '../../city/table'
 import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
-import { banner } from '../../rows'
+import { banner, priceText } from '../../rows'
 import type { Ask } from '../../script'
 import { ranked } from '../../shared/hotLists'
 
@@ -53,7 +53,7 @@ export function entry(ask: Ask) {
   const current = entries.find(({ value }) => value === ask.number('stype', 1))
   const recommended = current?.value === 2
     ? offeredSales().filter(({ exclusive }) => exclusive).slice(0, 5).map(sale => ({
-        url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, tags: '独家', desc: `${sale.layout} ${sale.area}㎡ ${sale.price}万`,
+        url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, tags: '独家', desc: `${sale.layout} ${sale.area}㎡ ${priceText(sale)}`,
       }))
     : city.projects.where(({ saleState, has }) => saleState === 1 && has.vr).slice(0, 5).map(project => ({
         url: link.project(project.id), thumb: project.thumb, title: project.name, tags: project.tags[0] ?? '', desc: `${districtOf(project)} ${project.price}元/㎡`,

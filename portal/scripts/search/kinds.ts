@@ -26,7 +26,7 @@ const kind = <T>(name: string, rows: () => T[], words: (row: T) => string[], row
   const find = (keys: string) => rows().filter(item => finds(keys, words(item)))
   return {
     name,
-    page: (ask: Ask) => ask.page(find(ask.text('keys')), row),
+    page: (ask: Ask) => ask.page(find(ask.keys), row),
     first(keys: string, count: number) {
       const found = find(keys)
       return { total: found.length, search: found.slice(0, count).map(row) }

@@ -1,25 +1,19 @@
 import { city } from '../../city'
-import { isOffered, listingStates } from '../../city/listings'
+import { isOffered } from '../../city/listings'
 import type { Shop } from '../../city/shops'
-import { DAY, ago } from '../../city/time'
+import { ago } from '../../city/time'
 import { isTop } from '../../city/tops'
 import { link } from '../../links'
 import type { Ask } from '../../script'
+import { deskWishes } from '../../shared/deskWishes'
 import { wishesFor } from '../../shared/filter'
 import { pages } from './list'
 
 export { refreshEsf as refreshShop, statusEsf as statusShop } from '../user/desk'
 
-const { range, word, filterOf } = wishesFor<Shop>()
-const daysSince = (time: number) => (Date.now() - time) / DAY
+const wishes = wishesFor<Shop>().filterOf(deskWishes)
 
-const wishes = filterOf({
-  status: word(['已上架', '待上架', '已下架', '待审核', '已删除'], ({ status }) => [listingStates[status]]),
-  create: range({ '7天内': [0, 7], '30天内': [0, 30], '30天以前': [30, 9999] }, ({ created }) => [daysSince(created)]),
-  refresh: range({ 今天: [0, 1], '3天内': [0, 3], '7天以前': [7, 9999] }, ({ refreshed }) => [daysSince(refreshed)]),
-})
-
-const menu = (title: string, list: 'status' | 'create' | 'refresh') =>
+const menu = (title: string, list: keyof typeof deskWishes) =>
   ({ title, close: false, list: wishes.options(list, '不限').map(option => ({ ...option, showactive: option.value ? 1 : 0 })) })
 
 function priceOf({ kind, price, transferFee }: Shop) {
@@ -42,12 +36,12 @@ const manageItem = (shop: Shop & { id: number }) => ({
 
 /** What somebody offers of one kind, in every state. */
 export function my_shop(ask: Ask) {
-  const wanted = wishes.wanted(ask, { search_status_value: 'status', search_create_value: 'create', search_ref_value: 'refresh' })
-  const rows = city.shops.where(shop => shop.userId === ask.number('uid') && shop.kind === ask.number('type') && wanted(shop) && [shop.title, shop.address, shop.id].join(' ').includes(ask.text('keys')))
+  const wanted = wishes.wanted(ask, { search_status_value: 'status', search_create_value: 'created', search_ref_value: 'refreshed' })
+  const rows = city.shops.where(shop => shop.userId === ask.number('uid') && shop.kind === ask.number('type') && wanted(shop) && [shop.title, shop.address, shop.id].join(' ').includes(ask.keys))
   return {
     ...ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem),
     search_status: menu('商铺状态', 'status'),
-    search_create: menu('发布时间', 'create'),
-    search_ref: menu('刷新时间', 'refresh'),
+    search_create: menu('发布时间', 'created'),
+    search_ref: menu('刷新时间', 'refreshed'),
   }
 }

@@ -62,7 +62,7 @@ const sorts: Record<number, (a: Shop, b: Shop) => number> = { 1: byPrice, 2: (a,
 export const list = (kind: ShopKind) => (ask: Ask) => {
   const wanted = filters[kind]!.wanted(ask, { dist: 'district', price: 'price', area: 'area', htype: 'type', operatetype: 'trade', hfeature: 'feature' })
   const words = (shop: Shop) => [shop.title, districtOf(shop), city.plates.get(shop.plateId)?.name ?? '', shop.address, shop.type, ...shop.trades]
-  const rows = offeredShops().filter(shop => shop.kind === kind && wanted(shop) && finds(ask.text('keys'), words(shop)))
+  const rows = offeredShops().filter(shop => shop.kind === kind && wanted(shop) && finds(ask.keys, words(shop)))
   const sort = sorts[ask.number('order')]
   return ask.page(sort ? rows.sort(sort) : rows, listedShop)
 }

@@ -64,6 +64,6 @@ function dealtEstate(estate: typeof city.estates.rows[number]) {
 
 /** Estates with deals that are looked for, those with the newest first. */
 export const dealtEstates = (ask: Ask) => city.estates.some([...new Set(deals.rows.map(({ estateId }) => estateId))])
-  .filter(estate => finds(ask.text('keys'), [estate.name, districtOf(estate), plateOf(estate)]))
+  .filter(estate => finds(ask.keys, [estate.name, districtOf(estate), plateOf(estate)]))
 
 export const index_list = (ask: Ask) => ask.page(dealtEstates(ask), dealtEstate)

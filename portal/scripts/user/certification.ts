@@ -62,7 +62,7 @@ function agentForm(user: User) {
 }
 
 export const agentCompanies = (ask: Ask) => {
-  const keys = ask.text('keys')
+  const keys = ask.keys
   const found = city.stores.where(({ name, address }) => name.includes(keys) || address.includes(keys))
   return ask.page(found, ({ id, name, address }) => ({ id, store_name: name, store_address: address }))
 }

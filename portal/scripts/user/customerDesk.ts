@@ -55,7 +55,7 @@ function customersOf(ask: Ask, kind: keyof typeof kinds, row: (note: Note) => ob
   const wanted = wantedNotes(ask, { level: 'level', jindu: 'jindu', units: 'units', area: 'areas', price: 'prices' })
   const [from, to] = [ask.text('start_date'), ask.text('end_date', '9999')]
   const all = kinds[kind](id)
-  const found = all.filter(note => wanted(note) && day(since(note)) >= from && day(since(note)) <= to && `${note.nickname} ${city.users.must(note.customerId).nickname} ${note.phone}`.includes(ask.text('keys')))
+  const found = all.filter(note => wanted(note) && day(since(note)) >= from && day(since(note)) <= to && `${note.nickname} ${city.users.must(note.customerId).nickname} ${note.phone}`.includes(ask.keys))
   return { ...ask.page(found, row), tab_badge: waiting(kind)(id) }
 }
 

@@ -47,7 +47,7 @@ function estateRow({ id, name, thumb }: typeof city.estates.rows[number]) {
 
 /** Projects of which a price is known, those with the newest first. */
 const told = (ask: Ask) => city.projects.some([...new Set([...contractDeals.rows, ...city.specials.rows].map(({ projectId }) => projectId))])
-  .filter(project => finds(ask.text('keys'), [project.name, districtOf(project), plateOf(project)]))
+  .filter(project => finds(ask.keys, [project.name, districtOf(project), plateOf(project)]))
 
 /** New homes (1), or homes at second hand (2). */
 export function index(ask: Ask) {

@@ -44,9 +44,11 @@ function saleCard({ saleId, thumb }: typeof city.listingVideos.rows[number]) {
 
 /** Posts with a home for sale now and then, unless somebody looks for something. */
 export function index(ask: Ask) {
-  const [keys, label, category] = ['keys', 'label', 'cate'].map(field => ask.text(field))
+  const { keys } = ask
+  const [label, category] = [ask.text('label'), ask.text('cate')]
   const posts = city.posts.where(post =>
-    finds(keys ?? '', [post.title, placeOf(post), city.users.must(post.userId).nickname]) && (!label || post.tag === label) && (!category || categoryOf(post) === category))
+    finds(keys, [post.title, placeOf(post), city.users.must(post.userId).nickname])
+    && (!label || post.tag === label) && (!category || categoryOf(post) === category))
   const cards = posts.map(postCard)
   if (keys || label || category) return ask.page(cards, card => card)
   const films = offeredFilms()

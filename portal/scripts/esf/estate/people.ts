@@ -4,7 +4,7 @@ import { salesBy, salesIn } from '../../../city/listings'
 import { ago } from '../../../city/time'
 import { AGENT, TRIAL_AGENT } from '../../../city/users'
 import { homeOf, link } from '../../../links'
-import { agentItem } from '../../../rows'
+import { agentItem, priceText } from '../../../rows'
 import type { Ask } from '../../../script'
 import type { Estate } from './facts'
 
@@ -43,7 +43,7 @@ export const agentNews = (estate: Estate) => isBareEstate(estate) ? [] : salesIn
     nickname: user.nickname,
     desc: user.group === AGENT ? '小区专家' : '业主',
     pubdesc: `${ago(sale.refreshed)}更新了房源`,
-    housedesc: `${sale.layout} ${sale.area}㎡ ${sale.price ? `${sale.price}万` : '面议'}`,
+    housedesc: `${sale.layout} ${sale.area}㎡ ${priceText(sale)}`,
     houseimg: sale.thumb,
     esfUrl: link.sale(sale.id),
   }
