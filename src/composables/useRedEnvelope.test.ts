@@ -125,7 +125,6 @@ test.each<[string, EnvelopeClaim, unknown, object, string[], string]>([
   ['a visit of the home', home, { status: 'success', enveid: 9 }, { gettype: 'onhour', objtype: 'index', objval: 'index' }, [], `${results}?ly=index&id=9`],
   ['a stay, refused', article, { status: 'error', message: '领过了' }, {}, ['领过了 2000'], ADDRESS],
   ['a review, refused', review, { status: 'error', message: '领过了' }, {}, ['领过了 3000'], ADDRESS],
-  ['a visit of the home, without network', home, noNetwork, {}, ['网络异常,请稍后重试 1500'], ADDRESS],
 ])('claims the envelope of %s', async (_, claim, reply, fields, told, address) => {
   phone.replies = { '/indexs.php getInterEnve': reply, '/news.php getInterEnve': reply }
   const { page, envelope } = await open(claim)
@@ -139,6 +138,19 @@ test.each<[string, EnvelopeClaim, unknown, object, string[], string]>([
   expect(envelope.at).toBe(told.length ? 'popup' : 'over')
   await page.settle(1500)
   expect([envelope.at, envelope.waits, page.address()]).toEqual(['over', false, address])
+})
+
+test('an envelope whose claim got no answer can be claimed again', async () => {
+  phone.replies['/news.php getInterEnve'] = noNetwork
+  const { page, envelope } = await open(review)
+  envelope.offer(offered())
+  await page.settle()
+  await page.tap('开红包')
+  expect(page.toasts()).toEqual(['网络异常,请稍后重试'])
+  await page.settle(3000)
+  phone.replies['/news.php getInterEnve'] = { status: 'success', enveid: 9 }
+  await page.tap('开红包')
+  expect(page.address()).toBe(`${results}?id=9`)
 })
 
 test('the home asks who is logged out only at the claim, and the envelope stays', async () => {

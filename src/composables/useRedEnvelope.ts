@@ -117,7 +117,8 @@ export function useRedEnvelope(claimed: () => EnvelopeClaim, { active }: Envelop
       return atHome ? page.after(300, () => push(results)) : push(results)
     }
     tellOutcome(reply, { failed: '网络异常,请稍后重试', ms: { refusal: gettype === 'comment' || gettype === 'reply' ? 3000 : 2000 } })
-    if (mine === source) stop = page.after(1500, end)
+    // Without an answer it can be claimed again.
+    if (reply && mine === source) stop = page.after(1500, end)
   }
 
   return reactive({
