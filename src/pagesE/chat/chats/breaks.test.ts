@@ -208,6 +208,20 @@ test.each([
   expect([page.written(), page.toasts()]).toEqual(['很长的话', []])
 })
 
+test('what the portal says back in other words has arrived, and what it refuses meanwhile comes back', async () => {
+  const page = await open({ '/chat.php uploadImg': { status: 'success', url: '/a.jpg' } })
+  line.onSaid = ({ ac, ...message }) => {
+    const content = String(message.content).replace('笨蛋', '**').replace('/a', 'https://pictures.example/a').trim()
+    if (ac === 'micro_chats' && content !== '加我微信') write(content, { ...message, content, mySelf: true })
+  }
+  await page.say('你这个笨蛋', '加我微信', '好的 ')
+  phone.chooses = 1
+  await page.tap('更多')
+  await page.tap('相册')
+  await settle(40_000)
+  expect([contents(), page.written(), page.toasts()]).toEqual([['您好', '你这个**', '好的', 'https://pictures.example/a.jpg'], '加我微信', []])
+})
+
 test.each([
   ['with a word, which stands there', [{ ac: 'sysTips', chatid: 9, to_uid: 1, content: '对方已将您拉黑，消息未发送' }], []],
   ['without one, which the client tells', [], ['消息发送失败,请稍后重试!']],

@@ -42,7 +42,7 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
   })
 
   function take(message: ChatMessage) {
-    outbox.arrived(message)
+    outbox.hear(message)
     // The one who advises isn't asked to pass the customer on.
     const isForOther = message.mtype === 'people_service' && chat.utype === 2
     if (!isForOther && !messages.has(message.id)) {

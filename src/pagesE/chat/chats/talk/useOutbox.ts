@@ -44,8 +44,8 @@ interface Parts {
 const FAILED = '消息发送失败,请稍后重试!'
 const isText = ({ mtype = 'text' }: Said) => mtype === 'text'
 
-const isEcho = (row: ChatMessage, { mtype = 'text', type, content }: Said) =>
-  row.mtype === mtype && (row.mySelf || type === 'robot') && (row.contents || row.content) === content
+const isOwn = (row: ChatMessage, { mtype = 'text', type }: Said) => row.mtype === mtype && (type === 'robot' ? row.type === type : row.mySelf)
+const isEcho = (row: ChatMessage, said: Said) => isOwn(row, said) && (row.contents || row.content).trim() === said.content.trim()
 
 /** What the user has said and the portal hasn't said back yet, in its order. */
 export function useOutbox({ newest, giveBack, isTold }: Parts) {
@@ -79,13 +79,14 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     }
   }
 
-  /** The portal has said something, maybe one of these back. */
-  function arrived(row: ChatMessage) {
-    const at = letters.findIndex(({ line, after, said }) => line && row.id > after && isEcho(row, said))
-    if (at < 0) return
+  /** The first letter that the portal says back by this message has arrived; false when there is none. */
+  function arrive(row: ChatMessage, isIt = (letter: Letter) => isEcho(row, letter.said)) {
+    const at = letters.findIndex(letter => letter.line && row.id > letter.after && isIt(letter))
+    if (at < 0) return false
     letters.splice(at, 1)
     // Of two equal texts each is said back.
     for (const later of letters.slice(at)) later.after = Math.max(later.after, row.id)
+    return true
   }
 
   const giveUp = () => fail(letters.filter(letter => !isOut(letter)))
@@ -99,7 +100,8 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     },
     go,
     giveUp,
-    arrived,
+    /** The portal says something, maybe one of these back. It may have masked a word, or moved a picture: then it is the first of its kind. */
+    hear: (row: ChatMessage) => void (arrive(row) || arrive(row, letter => isOut(letter) && isOwn(row, letter.said))),
     /** A heartbeat has come back. The first may have gone out before the last letter; by the second the portal has had them all, and doesn't want what it hasn't said back. */
     beat() {
       if (++beats < 2) return
@@ -119,7 +121,7 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
       return {
         since: Math.min(...doubtful.map(({ after }) => after)),
         settle(rows: ChatMessage[]) {
-          rows.forEach(arrived)
+          rows.forEach(row => arrive(row))
           for (const letter of letters) if (broken.has(letter.line)) letter.line = undefined
           go()
         },
