@@ -130,8 +130,9 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
       look()
     },
     close() {
-      // A map that still glides would come to rest now, and tell of it when it is gone.
+      // A map that still glides or zooms would come to rest when it is gone.
       map.off('moveend')
+      map._animatingZoom = false
       clearTimeout(soon)
       map.remove()
     },
