@@ -8,6 +8,7 @@ import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
 import { agentItem, badgeOf, estateItem, seller } from '../../rows'
 import { refused, Refusal, type Ask } from '../../script'
+import { agentsNear } from '../esf/estate/people'
 import { average, lastMonths, yearTo } from '../../shared/cityPrices'
 
 type School = typeof city.schools.rows[number]
@@ -37,7 +38,7 @@ function market(school: School, ask: Ask) {
   const [sales, rents] = [offeredSales().filter(here), offeredRents().filter(here)]
   const price = average(estates.flatMap(({ price }) => price || []))
   const percent = average(estates.map(({ change }) => change * 10)) / 10
-  const agents = city.agents.where(({ plateIds }) => plateIds.includes(school.plateId))
+  const agents = agentsNear(school)
   const onDuty = agents[0] ?? city.agents.rows[0]
   const user = onDuty && city.users.must(onDuty.userId)
   return {

@@ -9,7 +9,7 @@ import type { Ask } from '../../../script'
 import type { Estate } from './facts'
 
 /** Agents who know the district. */
-export const agentsNear = ({ districtId }: Estate) =>
+export const agentsNear = ({ districtId }: { districtId: number }) =>
   city.agents.where(({ plateIds }) => city.plates.some(plateIds).some(plate => plate.districtId === districtId))
 
 /** Agents of the estate, as its page names them. */

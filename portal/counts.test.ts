@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { city } from './city'
+import { TRIAL_AGENT } from './city/users'
+import { ask } from './testing'
+
+type Fields = Record<string, string | number>
+
+const read = async (path: string, fields: Fields) => (await ask(path, { uid: TRIAL_AGENT, ...fields })).body
+const listed = async (path: string, fields: Fields) => {
+  const body = await read(path, fields)
+  return (body.data ?? body).total_num
+}
+
+/** How many a page says there are, and the list that it leads to. */
+const heads: Record<string, () => Promise<[told: number | string, path: string, fields: Fields][]>> = {
+  'homes and agents around a school': async () => (await Promise.all(city.schools.rows.slice(0, 6).map(async ({ id }) => {
+    const { data } = await read('/school.php', { ac: 'detail', id })
+    return [[data.agent_total, '/esf.php', { ac: 'agentLists', sid: id }], [data.cs_total, '/esf2025.php', { ac: 'list_data', school: id }]] as [number, string, Fields][]
+  }))).flat(),
+  'homes of an estate': async () => (await Promise.all(city.estates.rows.slice(0, 6).map(async ({ id, name }) => {
+    const { csList, czList } = await read('/esf.php', { ac: 'house_detail', hid: id })
+    return [[csList.total, '/esf2025.php', { ac: 'list_data', hid: id, hname: name, keys: name }], [czList.total, '/cz.php', { ac: 'list', hid: id, keys: name }]] as [number, string, Fields][]
+  }))).flat(),
+  'what a search finds': async () => (await read('/search.php', { ac: 'result_all', keys: '东湖' })).result
+    .filter(({ total }: { total: number }) => total).map(({ total, type }: { total: number; type: string }) => [total, '/search.php', { ac: 'result_list', keys: '东湖', stype: type }]),
+  'the tabs of an agent\'s desk': async () => (await read('/esf_manage.php', { ac: 'tab' }))
+    .map(({ name, value }: { name: string; value: number }) => [name.replace(/\D/g, ''), '/esf_manage.php', { ac: 'house', tabtype: value }]),
+  'the overview of exclusive homes': async () => (await read('/esf_dujia.php', { ac: 'propose' })).midTabs
+    .map(({ total, value }: { total: number; value: number }) => [total, '/esf_dujia.php', { ac: 'house', mid: value }]),
+}
+
+test.each(Object.entries(heads))('%s: as many are told as are listed', async (_, head) => {
+  const told = await head()
+  expect(told.length).toBeGreaterThan(0)
+  expect(await Promise.all(told.map(([, path, fields]) => listed(path, fields)))).toEqual(told.map(([count]) => Number(count)))
+})
