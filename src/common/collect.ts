@@ -101,11 +101,6 @@ export async function toggleHouseCollect(house: { hid: number; collected: boolea
   house.collected = await toggleCollect(house.collected, 2, house.hid)
 }
 
-/** The same for a home at second hand. */
-export async function toggleSaleCollect(sale: { id: number; collected: boolean }) {
-  sale.collected = await toggleCollect(sale.collected, 3, sale.id)
-}
-
 /** Likes something; false when it has asked for the login instead. The second half of a double touch does nothing, or it would tell that this was liked before. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!loggedIn('登录之后才能进行交互,是否立即登录?', { backurl })) return false

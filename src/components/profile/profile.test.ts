@@ -69,7 +69,14 @@ test.each(kinds)('the owner of the page of a %s hides a post and publishes new o
 
   const visitor = await open(kind)
   expect([visitor.find('.hide'), visitor.find('button.publish')]).toEqual([null, null])
-  expect(visitor.find('.bottom-bar')?.textContent).toContain('电话')
+  const bar = () => visitor.find('.bottom-bar')?.textContent
+  expect(bar()).toContain('电话')
+  await visitor.tap('关注')
+  expect(bar()).toContain('已关注')
+  // On a post, say, that was opened from here.
+  await commonDelCollect(14, 5)
+  await visitor.settle(500)
+  expect(bar()).not.toContain('已关注')
 })
 
 test.each<[Kind, string, string[]]>([

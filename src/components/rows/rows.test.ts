@@ -56,10 +56,12 @@ test.each([[{ price: '' }, '江畔售价待定'], [{ price: 12000, aroundPrice: 
 })
 
 test('a project opens by its link, else by its id; its mark, its plan and its call are touched by themselves', async () => {
-  const { page, emitted } = await openWidget(HouseRow, { row: fill(newHouseItem, { ...house, user_collect: 1, recomend_units: plan }), collectable: true })
+  const row = reactive(fill(newHouseItem, { ...house, user_collect: 1, recomend_units: plan }))
+  const { page, emitted } = await openWidget(HouseRow, { row, collectable: true })
   await page.tap('取消收藏')
+  expect(page.find('.collect-mark')?.getAttribute('aria-pressed')).toBe('false')
   await page.tap('打电话')
-  expect(emitted).toEqual([['collect'], ['call']])
+  expect(emitted).toEqual([['call']])
   await page.tap('江畔')
   expect(page.address()).toBe('/pagesB/index/house_detail?hid=7')
 })
