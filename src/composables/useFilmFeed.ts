@@ -4,7 +4,7 @@ import { isPlaying, type Playable, type Showing } from '@/components/film/films'
 import { onPageHide, onPageShow, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 import { useReplyState } from './useReply'
-import { topPage } from '@/frame/stack'
+import { isInView } from '@/frame/stack'
 import { drawInSteps } from '@/frame/steps'
 
 export interface FilmFeedOptions<Film> {
@@ -47,7 +47,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
       return false
     }))
 
-  const play = (film: Shown) => (film.state = page === topPage() ? 'play' : 'pause')
+  const play = (film: Shown) => (film.state = isInView(page) ? 'play' : 'pause')
 
   /** Leaves out what is still to come of blocked authors. The first film is the one that the user has opened. */
   function sift() {
@@ -140,8 +140,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
     const came = await ask(received.at(-1))
     asking = false
     if (!came) {
-      // A page that is covered asks again once it shows.
-      if (page === topPage()) stopRetrying = after(AGAIN, more, 'hide')
+      // A page that nobody sees asks again once it shows.
+      if (isInView(page)) stopRetrying = after(AGAIN, more, 'hide')
       return
     }
     if (!came.length) return tellEnd()

@@ -1,6 +1,6 @@
 import { address as makeAddress } from '@/common/address'
 import { doUpdateVisits, setUserVisits, type VisitFields } from '@/common/visits'
-import { pageAddress, topPage } from '@/frame/stack'
+import { isInView, pageAddress } from '@/frame/stack'
 import { onceInFront, onPageHide, onPageUnload, usePageOfStack } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
@@ -24,7 +24,7 @@ export function usePageTools() {
     },
     route: page.route,
     title: page.title,
-    isOnTop: () => topPage() === page,
+    isOnTop: () => isInView(page),
     /** Opens a visit, which ends when the page is covered or closed. A page that is covered already is visited when the user comes back to it. */
     visit(what?: VisitFields) {
       onceInFront(page, () => {

@@ -82,3 +82,6 @@ export const stack = shallowReactive<StackPage[]>([])
 export const tabs = shallowReactive<StackPage[]>([])
 
 export const topPage = () => stack.at(-1)
+
+/** Whether the user sees a page: it is on top, and neither is the phone locked nor another app in front. */
+export const isInView = (page: StackPage) => page === topPage() && !document.hidden

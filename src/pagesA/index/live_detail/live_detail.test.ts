@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { topPage } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
 import { errorPage, noNetwork, phone, silence } from '@/testing/phone'
@@ -181,6 +182,18 @@ test('whoever comes back to a room that has ended is told so, and isn\'t asked t
   expect(page.toasts()).toEqual(['直播已结束'])
   await page.settle(30_000)
   expect(page.toasts()).toHaveLength(1)
+})
+
+test('whoever unlocks the phone again reads then that the room has ended', async () => {
+  const page = await open()
+  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  phone.replies['/live.php liveStatus'] = { status: 'over', message: '直播已结束' }
+  await page.settle(30_000)
+  expect(page.toasts()).toEqual([])
+  locked.mockRestore()
+  topPage()?.events.emit('show')
+  await page.settle()
+  expect(page.toasts()).toEqual(['直播已结束'])
 })
 
 test('a room that doesn\'t come can be asked for again; one that is gone says so', async () => {

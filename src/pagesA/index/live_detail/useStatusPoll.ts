@@ -1,4 +1,4 @@
-import { topPage } from '@/frame/stack'
+import { isInView } from '@/frame/stack'
 import { hideToast } from '@/platform/toast'
 import type { openRoom } from './useRoom'
 
@@ -19,8 +19,8 @@ export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openR
     if (!stop || !reply || reply.status === 'error') return
     info.value.hots = reply.hots
     ended.value = reply.status === 'over'
-    // Over another page nobody would read the message.
-    if (!['no_source', 'over'].includes(reply.status) || own !== topPage()) return
+    // Nobody would read the message over another page, or on a locked phone.
+    if (!['no_source', 'over'].includes(reply.status) || !isInView(own)) return
     end()
     showToastNone(reply.message, 6000)
     onClose = hideToast

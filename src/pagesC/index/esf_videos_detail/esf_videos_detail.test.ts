@@ -59,6 +59,15 @@ test('the film on the screen plays, at most three have a player, and a page abov
   expect(heard.at(-1)).toBe('video_3 plays')
 })
 
+test('a film that comes while the phone is locked isn\'t heard before somebody touches it', async () => {
+  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const page = await open({ 0: [film(1)] })
+  locked.mockRestore()
+  expect(heard.join()).not.toContain('plays')
+  await page.tap('播放')
+  expect(heard.at(-1)).toBe('video_1 plays')
+})
+
 test('a single film that the browser refuses to start waits for a touch; nobody says that there are no others', async () => {
   vi.mocked(HTMLMediaElement.prototype.play).mockRejectedValueOnce(new DOMException('', 'NotAllowedError'))
   const page = await open({ 0: [film(1)] })
