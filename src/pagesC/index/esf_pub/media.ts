@@ -73,7 +73,7 @@ export function useMedia(base: Ref<SaleBase>, record: SaleRecord, draft: ReturnT
       films[1].keep(info.video2)
     },
     async take(saved: Draft) {
-      for (const group of photos) await group.take(saved[group.name])
+      for (const group of photos) if (saved[group.name].length) await group.take(saved[group.name])
       if (await canBeSeen(saved.unitsImg)) plan.replace([saved.unitsImg])
       if (await canBeSeen(saved.vrImg)) panorama.cover.replace([saved.vrImg])
     },

@@ -132,7 +132,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     const told = Object.entries(rest).filter(([name, value]) => name in record && !isEmptys(value, ['hid', 'hname', 'unitsId', 'address'].includes(name)))
     Object.assign(record, Object.fromEntries(told), tese.length && { tese }, floor_lift && { floor_lift })
     if (building(name => record[name]) !== before) set('unitsId', saved.unitsId)
-    record.units_selected = layoutWheels.map((_, wheel) => units_selected[wheel] ?? 0)
+    if (units_selected.some(Boolean)) record.units_selected = layoutWheels.map((_, wheel) => units_selected[wheel] ?? 0)
     record.distIndex = base.value.districtList[distIndex] ? distIndex : 0
     record.plateIndex = areaIds(base.value, [record.distIndex, plateIndex]).plate ? plateIndex : 0
     descriptions.forEach(noteHighlight)

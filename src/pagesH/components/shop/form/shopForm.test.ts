@@ -153,6 +153,16 @@ test('an estate says its area if it knows all of it; another district takes its 
   expect(area()).toEqual(['临江区', '请选择版块'])
 })
 
+test('a draft that tells no area leaves the one that has been chosen since', async () => {
+  setStorage(formKinds.cz.draft, JSON.stringify({ ...draftOf('cz'), title: '老码头' }))
+  const page = await openPage(address('cz'))
+  await page.tap('小区名称')
+  appEvents.emit('house_list_choose', { hid: 301, hname: '江滨花园', district: '2', plate: '22' })
+  await page.back()
+  await page.tap('导入草稿箱内容')
+  expect(page.all('.areas > button').map(({ textContent }) => textContent)).toEqual(['云溪区', '大学城'])
+})
+
 test.each([
   [{ district: 2, plate: 0 }, ['云溪区', '请选择版块']],
   [{ district: 9, plate: 22 }, ['请选择区域', '请选择版块']],

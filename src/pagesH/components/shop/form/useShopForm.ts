@@ -116,8 +116,8 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
   async function importDraft() {
     const saved = await draft.take()
     if (!saved) return
-    const { hid, hname, distIndex = 0, plateIndex, vrUrl, vrImg } = saved
-    moveTo(distIndex, plateIndex)
+    const { hid, hname, distIndex = 0, plateIndex = -1, vrUrl, vrImg } = saved
+    if (distIndex || plateIndex >= 0) moveTo(distIndex, plateIndex)
     if (hid && hname) set('hid', hid)
     for (const field of fieldsOf(kind)) {
       if ('place' in field) {
