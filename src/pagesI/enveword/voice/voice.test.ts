@@ -33,6 +33,14 @@ test('an envelope that was won reads so on the way back', async () => {
   expect(page.text()).toContain('查看我的红包')
 })
 
+test('the campaign\'s film is silent while its phrase is read out', async () => {
+  const pause = vi.spyOn(HTMLMediaElement.prototype, 'pause').mockReturnValue()
+  const page = await openPage('/pagesI/enveword/detail?id=1', { '/enveword.php enveword_detail': { word: '选对房子', joinid: 0, video_url: '/a.mp4', video_thumb: '/a.jpg' }, '/enveword.php enveword_voice': { word: '选对房子' } })
+  const film = page.find('video')
+  await page.tap('开红包')
+  expect([pause.mock.contexts, page.address()]).toEqual([[film], '/pagesI/enveword/voice?id=1'])
+})
+
 test.each([
   [0.9, '时间太短,请重新操作', undefined],
   [1, undefined, '1'],
