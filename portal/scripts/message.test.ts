@@ -5,6 +5,15 @@ import { ask } from '../testing'
 const counts = async (uid: number) => (await ask('/message.php', { ac: 'myMessageBase', uid })).body
 const list = async (path: string, fields: Record<string, string | number>) => (await ask(path, { uid: 1, p: 1, ...fields })).body.list
 
+test('unread news of a project that somebody gives up following counts no more', async () => {
+  const { projectId } = city.notices.rows.find(({ userId, projectId, read }) => userId === 1 && projectId > 0 && !read)!
+  const news = city.notices.where(notice => notice.userId === 1 && notice.projectId === projectId && !notice.read).length
+  const before = await counts(1)
+  await ask('/comActive.php', { act: 'delCollect', uid: 1, obj_type: 2, obj_id: projectId })
+  expect(before.totalUnRead - (await counts(1)).totalUnRead).toBe(news)
+  await ask('/comActive.php', { act: 'doCollect', uid: 1, obj_type: 2, obj_id: projectId })
+})
+
 test('one count stands behind every badge, and falls with what is read', async () => {
   const before = await counts(1)
   expect((await ask('/user.php', { ac: 'my_message_num', uid: 1 })).body.totalCount).toBe(before.totalUnRead)

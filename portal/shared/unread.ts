@@ -5,7 +5,8 @@ import { isNew } from '../city/customers'
 /** How much a user has not read yet: the one count behind every badge and dot. */
 export function unreadOf(uid: number) {
   const chatUnRead = chatsOf(uid).reduce((sum, chat) => sum + chat.unread, 0)
-  const news = city.notices.where(notice => notice.userId === uid && !notice.read)
+  // News of a project is read below it, as long as the user follows it.
+  const news = city.notices.where(({ userId, read, projectId }) => userId === uid && !read && (!projectId || city.collects.has(uid, 2, projectId)))
   const of = (type: number) => news.filter(notice => notice.type === type && !notice.projectId).length
   return {
     chatUnRead,
