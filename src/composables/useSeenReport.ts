@@ -1,8 +1,8 @@
 import { getStatusBarHeight } from '@/common/device'
 import { getSystemInfo } from '@/platform/device'
 import { placeOf } from '@/frame/column'
-import { topPage } from '@/frame/stack'
-import { onPageHide, onPageScroll, onPageUnload, usePageOfStack, useScrollingArea } from './pageEvents'
+import { isInView } from '@/frame/stack'
+import { onPageAgain, onPageHide, onPageScroll, onPageUnload, usePageOfStack, useScrollingArea } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
 export interface SeenReportOptions {
@@ -41,6 +41,8 @@ export function useSeenReport(send: (ids: string[]) => Promise<unknown>, options
   const seen = new Set<string>()
   let stop = () => {}
   let stopGathering = () => {}
+  /** Rows have come while nobody saw the page. */
+  let missed = false
 
   async function report() {
     stopGathering()
@@ -50,7 +52,8 @@ export function useSeenReport(send: (ids: string[]) => Promise<unknown>, options
 
   /** The ids of the rows that can be seen now. */
   function look() {
-    if (page !== topPage() || !active()) return []
+    missed = !isInView(page)
+    if (missed || !active()) return []
     const floor = getSystemInfo().windowHeight - toValue(footer)
     const ceiling = getStatusBarHeight() + toValue(header)
     return [...(area.scroller?.querySelectorAll<HTMLElement>('[data-seen]') ?? [])].flatMap(row => {
@@ -85,6 +88,7 @@ export function useSeenReport(send: (ids: string[]) => Promise<unknown>, options
     stop()
     stop = after(pause, measure)
   })
+  onPageAgain(() => missed && measure())
   if (gather) onPageHide(report)
   if (atEnd || gather) onPageUnload(report)
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { topPage } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -43,4 +44,14 @@ test('notices on the screen are reported as read, together; what the server does
   await page.tap('通知2')
   expect(page.address()).toBe('/pagesA/message/system?type=6')
   expect(reported()[2]).toBe('2')
+})
+
+test('what comes while the phone is locked is read once somebody sees it', async () => {
+  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const page = await open()
+  expect(page.asked('/message.php readMessage')).toEqual([])
+  locked.mockRestore()
+  topPage()?.events.emit('show')
+  await page.settle()
+  expect(page.asked('/message.php readMessage')).toMatchObject([{ ids: '1,2,3' }])
 })

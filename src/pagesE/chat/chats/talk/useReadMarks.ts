@@ -1,5 +1,5 @@
 import { placeOf } from '@/frame/column'
-import { topPage } from '@/frame/stack'
+import { isInView } from '@/frame/stack'
 import type { useLine } from './useLine'
 
 /** Tells the portal which messages of the other side the user has seen. They stay unread on the screen until it says so. */
@@ -16,7 +16,7 @@ export function useReadMarks(line: Pick<ReturnType<typeof useLine>, 'tellRead' |
   }
 
   function add(ids: number[]) {
-    if (page !== topPage() || document.hidden) return void unseen.push(...ids)
+    if (!isInView(page)) return void unseen.push(...ids)
     const before = waiting.size
     ids.forEach(id => waiting.add(id))
     if (waiting.size > before) tell()
