@@ -8,6 +8,7 @@ import { loggedIn } from './login'
 import { showToastNone, systemError, tellOutcome } from './messages'
 import { oneAtATime } from './oneAtATime'
 import { jifenTask } from './points'
+import { sendLike } from './sendLike'
 import { setUserActions } from './visits'
 
 /** What can be collected, and its name in the log of actions. */
@@ -101,16 +102,12 @@ export async function toggleHouseCollect(house: { hid: number; collected: boolea
   house.collected = await toggleCollect(house.collected, 2, house.hid)
 }
 
-/** Likes something; false when it has asked for the login instead. The second half of a double touch does nothing, or it would tell that this was liked before. */
+/** Likes something, see `sendLike`; false also when it has asked for the login instead. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!loggedIn('登录之后才能进行交互,是否立即登录?', { backurl })) return false
-  const like = { act: 'doSupport', uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }
-  const answer = await alone(like, async hold => {
-    const reply = await handOn(ask('/comActive.php', like, likeReply), onReply)
-    if (reply?.status === 'success') hold(500)
-    return { reply }
-  })
-  return answer ? answer.reply : false
+  const reply = await sendLike('/comActive.php', { act: 'doSupport', uuid: getDeviceId(), act_type: 'support', obj_type, obj_id }, likeReply)
+  if (reply) onReply?.(reply)
+  return reply
 }
 
 /** Likes a comment, which then shows one more like. */

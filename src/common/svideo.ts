@@ -5,16 +5,17 @@ import { handOn } from './handOn'
 import { loginUid } from './loginUser'
 import { showToastNone } from './messages'
 import { goLiveDetail, goToMpWeixin } from './navigation'
+import { sendLike } from './sendLike'
 
 const trouble = () => showToastNone('系统繁忙,请稍后重试')
 /** A like may bring a red envelope. */
 const likeReply = { ...outcome, data: { show_enve: false, enve_id: 0, money: 0 } }
 
-/** Likes a video of the short-video contest. */
+/** Likes a video of the short-video contest, see `sendLike`. */
 export async function svideoDoSupport(id: number | string, hid: number | string, onReply?: (reply: typeof likeReply) => void) {
-  const like = { act: 'doSupport', id, hid, dvId: getDeviceId() }
-  const reply = await handOn(ask('/svideo811.php', like, likeReply), onReply)
-  if (!reply) trouble()
+  const reply = await sendLike('/svideo811.php', { act: 'doSupport', id, hid, dvId: getDeviceId() }, likeReply)
+  if (reply) onReply?.(reply)
+  else if (reply === undefined) trouble()
   return reply
 }
 

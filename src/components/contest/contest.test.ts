@@ -81,13 +81,14 @@ test('a login that is asked for while somebody fills in an entry keeps it, and a
   expect(page.all('input').map(input => (input as HTMLInputElement).value)).toEqual(expect.arrayContaining(['李沐晴', '13800000001']))
 })
 
-test('an envelope stays until it is closed; one that a further like has brought comes after it', async () => {
-  const page = await openPage('/pagesE/activity/svideo/vrank', { '/svideo811.php vrank': { list: [{ id: 1, hid: 101, support: 5, title: '样板间' }] } })
+test('a double touch is one like; an envelope stays until it is closed, and one that a further like has brought comes after it', async () => {
+  const page = await openPage('/pagesE/activity/svideo/vrank', { '/svideo811.php vrank': { list: [1, 2].map(id => ({ id, hid: 101, support: 5, title: '样板间' })) } })
   const likes = [1, 2].map(enve_id => ({ ...thanks, data: { show_enve: true, enve_id, money: enve_id } }))
   page.phone.replies['/svideo811.php doSupport'] = () => likes.shift() ?? noNetwork
   page.phone.replies['/svideo811.php getEnve'] = thanks
-  await Promise.all([page.tap('为TA点赞'), page.tap('为TA点赞')])
-  expect(page.text()).toContain('7')
+  const films = page.all('.vote')
+  await Promise.all([0, 0, 1, 1].map(film => page.tap(films[film]!)))
+  expect([page.asked('/svideo811.php doSupport').length, page.toasts()]).toEqual([2, []])
   for (const money of ['1元', '2元']) {
     await page.tap('开红包')
     expect(page.find('[role=dialog]')?.textContent).toContain(money)

@@ -40,13 +40,10 @@ export interface CardLook {
   reported?: boolean
 }
 
-const alone = oneAtATime()
-
 /** Likes a post, a card, a comment or a reply: `liked` is its record here. Gives the likes that the server counts, if it tells them. */
-export const likeFind = (liked: { supports: Tally }, objtype: string, objval: string | number) =>
-  alone([objtype, objval], async () => {
-    const reply = await ask('/find2025.php', { act: 'doSupport', objtype, objval }, { ...outcome, support: '' })
-    if (!tellOutcome(reply, { success: '', ms: { refusal: 3000, failed: 2500 } })) return
-    liked.supports = oneMore(liked.supports)
-    return reply.support
-  })
+export async function likeFind(liked: { supports: Tally }, objtype: string, objval: string | number) {
+  const reply = await sendLike('/find2025.php', { act: 'doSupport', objtype, objval }, { ...outcome, support: '' })
+  if (!tellOutcome(reply, { success: '', ms: { refusal: 3000, failed: 2500 } })) return
+  liked.supports = oneMore(liked.supports)
+  return reply.support
+}

@@ -91,9 +91,12 @@ test('a like counts when the server says so', async () => {
     '/find2025.php dongtai': { list: [post(1), post(2, { supports_show: 0, supports: 9 }), post(3, { headimg: '', supports: 6 })], total_page: 1 },
   })
   expect(page.all('[aria-label=点赞]')).toHaveLength(1)
-  for (const reply of [{ status: 'success' }, { status: 'error', message: '您已经点过赞了' }, noNetwork]) {
+  const refusal = { status: 'error', message: '您已经点过赞了' }
+  // The second one is the other half of a double touch.
+  for (const reply of [{ status: 'success' }, refusal, refusal, noNetwork]) {
     phone.replies['/find2025.php doSupport'] = reply
     await page.tap('点赞')
+    await page.settle(300)
   }
   expect(page.asked('/find2025.php doSupport')[0]).toMatchObject({ uid: '7', objtype: 'user_content', objval: '1' })
   expect([page.find('点赞')?.textContent, phone.toasts]).toEqual(['5', [

@@ -167,7 +167,7 @@ test('a like in the contest may bring an envelope, whose amount the single film 
   const page = await open([film(1, { svideo: 1 })], 'video_details')
   await page.tap('点赞')
   expect(page.text()).toContain('0.66元')
-  const feed = await open([film(1, { svideo: 1 })])
+  const feed = await open([film(2, { svideo: 1 })])
   await feed.tap('点赞')
   expect(feed.text()).not.toContain('0.66元')
   await feed.tap('开红包')
