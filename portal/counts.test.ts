@@ -21,6 +21,11 @@ const heads: Record<string, () => Promise<[told: number | string, path: string, 
     const { csList, czList } = await read('/esf.php', { ac: 'house_detail', hid: id })
     return [[csList.total, '/esf2025.php', { ac: 'list_data', hid: id, hname: name, keys: name }], [czList.total, '/cz.php', { ac: 'list', hid: id, keys: name }]] as [number, string, Fields][]
   }))).flat(),
+  'new homes in the feed of those at second hand': async () => {
+    const rows = [...(await read('/esf2025.php', { ac: 'home_lists', p: 1 })).list, ...(await read('/esf2025.php', { ac: 'home_lists', p: 2 })).list]
+    const [hot, plans, aerial] = rows.find(({ type }) => type === 'newhouse_entry').data.entry
+    return [[hot.count, '/house_list.php', { ac: 'hot_renqi' }], [plans.count, '/units_vr.php', { ac: 'list' }], [aerial.count, '/house_vr.php', { ac: 'list', cate: 'hp' }]]
+  },
   'what a search finds': async () => (await read('/search.php', { ac: 'result_all', keys: '东湖' })).result
     .filter(({ total }: { total: number }) => total).map(({ total, type }: { total: number; type: string }) => [total, '/search.php', { ac: 'result_list', keys: '东湖', stype: type }]),
   'the tabs of an agent\'s desk': async () => (await read('/esf_manage.php', { ac: 'tab' }))

@@ -16,6 +16,8 @@ interface Entry { userId: number; phone: string; username: string; school: strin
 /** Odd ids are girls, as their pictures show. */
 const names = ['王乐言', '李沐晴', '张梓轩', '刘书瑶', '陈嘉树', '杨可欣', '黄奕辰', '赵安然', '周知行', '吴语桐', '徐景行', '孙若溪', '马思齐', '朱星妍', '胡一帆', '郭心怡', '何沐阳', '高诗雅', '林子墨', '罗小满', '郑浩宇', '梁悦宁', '谢承希', '宋米朵']
 const entries = new Table<Entry>(302)
+/** How many children take part. */
+export const entered = () => entries.rows.length
 const numberOf = ({ id }: { id: number }) => id - 301
 const schools = city.schools.where(({ kind }) => kind === '小学')
 for (const [index, username] of names.entries()) {
@@ -55,7 +57,7 @@ export default script({
       const found = entries.where(entry => entry.username.includes(keys) || String(numberOf(entry)) === keys)
       return {
         haveLogin: 'true', title: '六一少儿风采大赛', topimg: [banner('六一少儿风采大赛|小小讲房人，带你看我家')], overtime: second(daysAgo(-9, 18)), share: passedOn('home', '六一少儿风采大赛'),
-        joinUserTotal: entries.rows.length, voteTotal: entries.rows.reduce((sum, entry) => sum + votes(entry), 0), visitTotal: 26480,
+        joinUserTotal: entered(), voteTotal: entries.rows.reduce((sum, entry) => sum + votes(entry), 0), visitTotal: 26480,
         ...ask.page(found, entryItem),
       }
     },

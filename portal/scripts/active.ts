@@ -7,6 +7,7 @@ import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
 import { keepLead } from '../shared/lead'
 import { sentBefore } from '../shared/sentBefore'
+import { entered } from './61'
 
 const at = (page: string) => `/pagesD/index/${page}`
 const banner = (motif: string, words: string, h = 350) => photo('tool', motif, { w: 750, h, text: words })
@@ -46,7 +47,7 @@ const rows = () => [
   { url: '/pagesI/jizi/home?id=2', thumb: banner('gift', '集字送好礼 每天都能抽'), acstatus: 1, title: '集字送好礼', stitle: '集齐一套字，到售楼处领奖', descs: '', showuser: 0, usercount: '', btnname: '去集字' },
   { url: '/pagesI/1111/home', thumb: banner('calendar', '双11好房节 拆盲盒 抽大奖'), acstatus: 1, title: '双11好房节', stitle: '拆盲盒，抢特价，抽大奖', descs: '', showuser: 0, usercount: '', btnname: '去看看' },
   { url: '/pagesE/activity/svideo/home', thumb: banner('phone', '短视频大赛 为喜欢的楼盘点赞'), acstatus: 1, title: '短视频大赛', stitle: '看视频点赞，还有红包', descs: '', showuser: 0, usercount: '', btnname: '去点赞' },
-  { url: '/pagesE/activity/61/home', thumb: banner('house', '小小讲房人 带你看我家'), acstatus: 1, title: '六一少儿风采大赛', stitle: '小朋友讲自己的家', descs: '', showuser: 1, usercount: '24', btnname: '去投票' },
+  { url: '/pagesE/activity/61/home', thumb: banner('house', '小小讲房人 带你看我家'), acstatus: 1, title: '六一少儿风采大赛', stitle: '小朋友讲自己的家', descs: '', showuser: 1, usercount: String(entered()), btnname: '去投票' },
   { url: '/pagesE/activity/gfj/home', thumb: banner('key', '购房节 抽奖领券抢特价房'), acstatus: 1, title: '7月购房节', stitle: '', descs: '', showuser: 0, usercount: '', btnname: '去看看' },
   { url: '/pagesI/jizi/home?id=3', thumb: banner('savings', '集字活动 感谢参与'), acstatus: 2, title: '集字送好礼第一期', stitle: '奖品已全部送出', descs: '', showuser: 1, usercount: '2041', btnname: '已结束' },
   { url: '/pagesI/newyear2022/home', thumb: banner('redPacket', '新年置业 红包不停'), acstatus: 2, title: '新年置业节', stitle: '', descs: '', showuser: 1, usercount: '3618', btnname: '已结束' },

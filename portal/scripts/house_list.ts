@@ -18,7 +18,7 @@ const about = (title: string, route: string, desc: string) => ({
 /** A hot list, each project with a badge that tells its score or place. */
 const hotList = (name: keyof typeof scores, badge: (score: number, place: number) => string) => (ask: Ask) => ({
   ...about('楼盘热榜', 'house_hot_list', '大家都在看的新房，每日更新'),
-  ...ask.page(ranked(name).slice(0, 30), ({ project, score }, index) => ({
+  ...ask.page(ranked(name), ({ project, score }, index) => ({
     ...advisedHouse(project),
     showtext: badge(score, index + 1),
     dongtai: newsOf(project),

@@ -119,10 +119,10 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     title, projects, coupons, specials, withSpecials, tours, homes, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed, news,
     /** What most festivals have on their home. */
     homePage: () => ({ ...head('home'), ...lasts(), usergetlist: notices(), salecard: coupons.slice(0, 3).map(card), ...chips, speciallist: withSpecials().slice(0, 6).map(tile) }),
-    /** The special homes of one project, and the project as a heading. */
+    /** The special homes of one project, and the project as a heading with how many can still be had. */
     unitsPage(ask: Ask) {
       const own = specials.filter(({ projectId }) => projectId === ask.number('hid'))
-      return { ...head(`special_list?hid=${ask.number('hid')}`, '特价房'), ...lasts(), hname: city.projects.get(ask.number('hid'))?.name ?? '', total: own.length, ...ask.page(own, unit) }
+      return { ...head(`special_list?hid=${ask.number('hid')}`, '特价房'), ...lasts(), hname: city.projects.get(ask.number('hid'))?.name ?? '', total: specialsLeft(ask.number('hid')).length, ...ask.page(own, unit) }
     },
     cardsPage: (ask: Ask) => ({ ...head('card_list', '优惠券'), ...ask.page(coupons, card) }),
     tilesPage: () => ({ ...head('special', '特价房'), ...chips, speciallist: withSpecials().map(tile) }),

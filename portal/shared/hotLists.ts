@@ -9,5 +9,8 @@ export const scores = {
   discussed: ({ id }: Project) => commentTotal('house', id),
 }
 
+/** Each list is so long. */
+const LENGTH = 30
+
 export const ranked = (name: keyof typeof scores) =>
-  city.projects.rows.map(project => ({ project, score: scores[name](project) })).sort((a, b) => b.score - a.score)
+  city.projects.rows.map(project => ({ project, score: scores[name](project) })).sort((a, b) => b.score - a.score).slice(0, LENGTH)

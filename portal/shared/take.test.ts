@@ -31,6 +31,12 @@ test('what somebody takes before the login is among their coupons after it', asy
   expect(await own()).toContain(coupon.id)
 })
 
+test('a project has as many special homes on its page as in the list before it', async () => {
+  const { speciallist } = (await ask('/fxzy2024.php', { ac: 'special' })).body
+  const { url, text } = speciallist[0]
+  expect((await ask('/fxzy2024.php', { ac: 'special_list', hid: url.split('hid=')[1] })).body.total).toBe(parseInt(text))
+})
+
 test('a home at a special price has one buyer, also after it was written off', async () => {
   const { id } = city.specials.rows.find(({ left }) => left)!
   const grab = async (uid: number, phone: string) => (await ask('/fxzy2024.php', { act: 'getSpecial', uid, phone, special_id: id })).body.status

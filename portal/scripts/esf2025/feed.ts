@@ -7,8 +7,10 @@ import { offeredSales } from '../../city/tops'
 import { link } from '../../links'
 import { photo } from '../../photo'
 import { hubHouse, houseCard, houseIcons, listedSale, usedhouseIcons } from '../../rows'
-import type { Ask } from '../../script'
+import { Ask } from '../../script'
+import { ranked } from '../../shared/hotLists'
 import { askedSales, saleFilter } from '../../shared/sales'
+import { matching, planItems } from '../../shared/showcase'
 
 const card = (type: string, data: object) => ({ type, data })
 
@@ -25,6 +27,7 @@ function extras(ask: Ask): Record<number, object> {
   const open = offeredSales().filter(({ price }) => price > 0)
   const chosen = ask.text('feature')
   const estates = city.estates.rows.length
+  const all = new Ask({})
   return {
     2: card('tags', { title: '大家都在找', list: saleFilter().featureList.map(one => ({ ...one, checked: String(one.value) === chosen })) }),
     5: card('rank', { title: '热门榜', morebtn: '更多', moreurl: '/pagesC/index/esf_rank?type=hot', houses: [...open].sort(byHits).slice(0, 3).map((sale, index) => ({ ...small(sale), num: index + 1 })) }),
@@ -33,13 +36,13 @@ function extras(ask: Ask): Record<number, object> {
     15: card('newhouse', newHome(FAMOUS_PROJECT)),
     18: card('newhouse_entry', {
       title: '也看看新房',
-      desc: `${city.projects.rows.length}个楼盘在售`,
+      desc: `${city.projects.where(({ saleState }) => saleState === 1).length}个楼盘在售`,
       btn: '去新房',
       url: '/pagesA/index/house_index',
       entry: [
-        { icon: '/static/img/used_icon/phb.png', count: 60, name: '热榜', url: '/pagesA/index/house_hot_list' },
-        { icon: '/static/img/used_icon/fygl.png', count: city.floorplans.rows.length, name: '户型', url: '/pagesH/index/units_vr_index' },
-        { icon: '/static/img/used_icon/hpsj.png', count: 40, name: '航拍', url: '/pagesH/index/house_vr_index' },
+        { icon: '/static/img/used_icon/phb.png', count: ranked('seen').length, name: '热榜', url: '/pagesA/index/house_hot_list' },
+        { icon: '/static/img/used_icon/fygl.png', count: planItems(all).length, name: '户型', url: '/pagesH/index/units_vr_index' },
+        { icon: '/static/img/used_icon/hpsj.png', count: matching(all, ({ has }) => has.aerial).length, name: '航拍', url: '/pagesH/index/house_vr_index' },
       ],
     }),
     21: card('zt', { title: '学区地图', tags: '专题', url: '/pagesA/index/zt_detail?id=2', imgs: [{ url: '/pagesA/index/zt_detail?id=2', img: photo('topic', 4, { w: 340, h: 200, text: '走路上学' }) }] }),
