@@ -8,7 +8,7 @@ import { isToday, minute } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { areaText } from '../rows/projects'
-import { done, refused, script, type Ask } from '../script'
+import { Ask, done, refused, script } from '../script'
 import { campaign } from '../shared/campaign'
 
 const festival = campaign({ folder: 'gfj', title: '7月购房节', slogan: '抽大奖，抢特价', days: 16 })
@@ -90,7 +90,7 @@ export default script({
   write: {
     doPrize,
     getCard: festival.claims.getCard,
-    getSpecial: ask => festival.claims.getSpecial(Object.assign(ask, { fields: Object.assign(ask.fields, { special_id: ask.text('sid') }) })),
+    getSpecial: ask => festival.claims.getSpecial(new Ask({ ...ask.fields, special_id: ask.text('sid') })),
     share: ask => {
       const { id: userId } = ask.member
       const obj = ask.text('obj')

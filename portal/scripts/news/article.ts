@@ -4,6 +4,7 @@ import type { Article } from '../../city/news'
 import { consultantsOf } from '../../city/people'
 import { saleStates } from '../../city/projects'
 import { minute } from '../../city/time'
+import { AGENT, CONSULTANT } from '../../city/users'
 import { link, share } from '../../links'
 import { photo } from '../../photo'
 import { agentItem, chatAbout, consultantItem, newsItem } from '../../rows'
@@ -49,11 +50,11 @@ function consult({ id, kind, projectId }: Article, ask: Ask) {
   const follows = (uid: number) => city.collects.has(ask.number('uid'), 14, uid)
   if (kind === '二手房') {
     const first = id % (city.agents.rows.length - 1)
-    return city.agents.rows.slice(first, first + 2).map(agent => ({ ...agentItem(agent, ask), id: agent.id, user_group: 5, nickname: city.users.must(agent.userId).nickname, usertype: '经纪人', usertext: '帮您估价、找房、办过户' }))
+    return city.agents.rows.slice(first, first + 2).map(agent => ({ ...agentItem(agent, ask), id: agent.id, user_group: AGENT, nickname: city.users.must(agent.userId).nickname, usertype: '经纪人', usertext: '帮您估价、找房、办过户' }))
   }
   return consultantsOf(projectId).slice(0, 3).map(consultant => {
     const { rzico, ...person } = consultantItem(consultant)
-    return { ...person, rzimg: rzico, user_group: 9, usertype: '置业顾问', usertext: '看房、算价，随时可以问我', havecollect: follows(consultant.userId) }
+    return { ...person, rzimg: rzico, user_group: CONSULTANT, usertype: '置业顾问', usertext: '看房、算价，随时可以问我', havecollect: follows(consultant.userId) }
   })
 }
 

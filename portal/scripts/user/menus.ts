@@ -1,4 +1,4 @@
-import type { User } from '../../city/users'
+import { AGENT, CONSULTANT, type User } from '../../city/users'
 import { unreadOf } from '../../shared/unread'
 
 const entry = (name: string, url: string, icon: string, badge = '') => ({ name, url, icon: `/static/${icon}.png`, login: true, badge })
@@ -15,8 +15,8 @@ const own = [
 
 /** What somebody's profession adds, first of all. */
 const professional: Partial<Record<User['group'], (user: User) => typeof own>> = {
-  5: () => [entry('管理中心', '/pagesF/my/agent_manage', 'img/used_icon/agency')],
-  9: ({ id }) => [entry('客户管理', '/pagesG/my/zygw_manage', 'img/esf_khgl', String(unreadOf(id).customerBadge || '')), entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp')],
+  [AGENT]: () => [entry('管理中心', '/pagesF/my/agent_manage', 'img/used_icon/agency')],
+  [CONSULTANT]: ({ id }) => [entry('客户管理', '/pagesG/my/zygw_manage', 'img/esf_khgl', String(unreadOf(id).customerBadge || '')), entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp')],
 }
 
 /** The menu of a user's work. */
