@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { openWith } from '@/testing/page'
-import { h } from 'vue'
+import { h, vModelText, withDirectives } from 'vue'
 import ChoiceField from './ChoiceField.vue'
+import FormBox from './FormBox.vue'
 import TextField from './TextField.vue'
 
 const years = ['2025年', '2026年']
@@ -72,9 +73,13 @@ test('a wheel that swings past its end stands at it, and one that still turns go
 })
 
 test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012'])('the number %s is pasted', async text => {
-  const { page, made } = await openWith(() => reactive({ phone: '' }), {
-    view: made => h(TextField as never, { label: '手机', digits: 11, placeholder: '号码', modelValue: made.phone, 'onUpdate:modelValue': (to: string) => (made.phone = to) }),
+  const { page, made } = await openWith(() => reactive({ phone: '', boxed: '' }), {
+    view: made => [
+      h(TextField as never, { label: '手机', digits: 11, placeholder: '号码', modelValue: made.phone, 'onUpdate:modelValue': (to: string) => (made.phone = to) }),
+      h(FormBox, { show: true, title: '', button: '' }, () => withDirectives(h('input', { type: 'tel', placeholder: '电话', 'onUpdate:modelValue': (to: string) => (made.boxed = to) }), [[vModelText, made.boxed]])),
+    ],
   })
   await page.type('号码', text)
-  expect(made.phone).toBe('13800000001')
+  await page.type('电话', text)
+  expect(made).toEqual({ phone: '13800000001', boxed: '13800000001' })
 })
