@@ -195,7 +195,7 @@ for (const home of rents.rows) {
 export const isBareSale = ({ id }: { id: number }) => id === 10138
 export const isBareRent = ({ id }: { id: number }) => id === 20071
 const bare = { price: 0, tags: [], desc: '', has: { vr: false, aerial: false, video: false, units: false } }
-Object.assign(sales.must(10138), { ...bare, userId: owners.at(-1)?.id, urgent: false, exclusive: false })
+Object.assign(sales.must(10138), { ...bare, unitPrice: 0, userId: owners.at(-1)?.id, urgent: false, exclusive: false })
 Object.assign(rents.must(20071), { ...bare, userId: owners.at(-2)?.id, furniture: [], deposit: '', photos: [] })
 
 const latest = <Home extends { refreshed: number }>(homes: Home[]) => homes.sort((a, b) => b.refreshed - a.refreshed)

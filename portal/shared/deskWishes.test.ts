@@ -17,9 +17,11 @@ test.each([
   expect([home, other].map(one => ids.includes(one!.id))).toEqual([true, false])
 })
 
-test('what has no price is no cheap home, neither in words nor in a comparison', async () => {
+test('what has no price is no cheap home, neither in words nor by the square metre', async () => {
+  const cheapest = async (p: number) => (await ask('/esf2025.php', { ac: 'list_data', order: 3, p })).body
+  expect((await cheapest((await cheapest(1)).total_page)).list.at(-1).price).toBe(0)
   const sale = city.sales.rows.find(({ userId, status }) => userId === TRIAL_AGENT && status === 1)!
-  sale.price = 0
+  Object.assign(sale, { price: 0, unitPrice: 0 })
   const { list } = (await ask('/esf_manage.php', { ac: 'house', uid: TRIAL_AGENT, keys: sale.id })).body
   expect(list).toMatchObject([{ price: '面议' }])
   expect((await ask('/esf_manage.php', { ac: 'house', uid: TRIAL_AGENT, keys: sale.id, fprice: 1 })).body.list).toEqual([])

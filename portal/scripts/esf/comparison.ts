@@ -30,7 +30,7 @@ export function pkList(ask: Ask) {
 const lines: Line<Sale>[] = [
   ['价格'],
   ['总价', sale => ({ name: priceText(sale), small: !isOffered(sale) ? '已下架' : sale.urgent ? '急售' : '' })],
-  ['单价', ({ price, unitPrice }) => price ? `${unitPrice}元/㎡` : '待定'],
+  ['单价', ({ unitPrice }) => unitPrice ? `${unitPrice}元/㎡` : '待定'],
   ['税费', sale => {
     if (!sale.price) return '待定'
     const { deed, added, income } = taxesOf(sale)

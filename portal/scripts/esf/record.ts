@@ -52,7 +52,7 @@ const basics = (sale: Home, uid: number) => {
     status: sale.status,
     title: sale.title,
     price: sale.price,
-    mprice: sale.price && sale.unitPrice,
+    mprice: sale.unitPrice,
     unitsShi: sale.rooms,
     unitsTing: sale.halls,
     unitsWei: sale.baths,
