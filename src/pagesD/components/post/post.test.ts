@@ -45,6 +45,19 @@ test('a post with pictures says what is missing, goes out once, and tells the pa
   off()
 })
 
+test('on a slow line a post waits for its labels, and a film for what it may weigh', async () => {
+  picked.video = film
+  const late = (base: object) => () => new Promise(answer => setTimeout(answer, 3000, base))
+  for (const [name, add, base, told] of [['user_content_pub', '添加图片', { labels: channels }, '请选择一个标签^_^'], ['user_content_pubv', '添加视频', { videoSizeLimit: 1 }, '请选择或拍摄一段小视频^_^']] as const) {
+    const page = await open(name, late(base))
+    await page.tap(add)
+    await page.type('说点什么...', '江边的早晨')
+    await page.enter('说点什么...')
+    await page.settle(3000)
+    expect([page.toasts().at(-1), page.asked('/user_content.php pubContent'), phone.uploads]).toEqual([told, [], []])
+  }
+})
+
 test('the only channel is not shown, and its labels are; without channels the labels stand alone', async () => {
   const one = await open('user_content_pub', { channels: channels.slice(0, 1), labels: groups })
   expect([one.find('看房'), one.find('江边')?.textContent]).toEqual([null, '#江边'])
