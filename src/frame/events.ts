@@ -32,6 +32,7 @@ export interface AppEvents {
   /** Nobody sees that post any more; `hide` is the script that has hidden it. */
   post_hidden: { id: number; hide: string }
   house_comment_update: Refresh
+  esf_comment_update: Refresh
   house_wantsee_list: Refresh
   /** Something of this type is collected now, or no longer. */
   collect_update: Refresh & { type: number; id: number | string; collected: boolean }

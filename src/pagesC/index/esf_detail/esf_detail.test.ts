@@ -155,3 +155,15 @@ test('after a comment its section is asked again; the agent is asked by a questi
   await page.tap('我要提问')
   expect(page.address()).toBe('/pagesD/index/ask_input?hid=3&hname=南山花苑&touid=31&utype=jjr&cate=2&scate=7&esfid=5')
 })
+
+test('a comment that is written on the page of all comments stands on the page of the home, too', async () => {
+  const page = await open({}, { '/esf.php pubComment': { status: 'success', message: '点评成功' }, '/esf.php detail_comment_list': { list: [comment], total_page: 1 } })
+  await drawAll(page)
+  push('/pagesC/index/esf_comment?id=5&hid=3')
+  await page.settle(500)
+  await page.tap('我要点评')
+  await page.type('说点什么吧...', '房子不错')
+  await page.tap('发布')
+  await page.settle(10)
+  expect(['detail_comment', 'detail_comment_list'].map(ac => page.asked(`/esf.php ${ac}`).length)).toEqual([2, 2])
+})
