@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
+import { daysFrom } from '@/components/form/days'
 import { address, decodeText, encoded, getQueryParams } from './address'
-import { arrIndexOf, formatSizeBytes, getFormTextLen, getNowStr, getStrLen, plainWords, strTrim, unitOf } from './format'
+import { arrIndexOf, averagePrice, formatSizeBytes, getFormTextLen, getNowStr, getStrLen, homeFacts, plainWords, strTrim, unitOf } from './format'
 import { floatNumObj, roundFixed } from './numbers'
 import { getNowStr as getNameTime } from './page/getNowStr'
 import { getGuid } from './random'
@@ -21,6 +22,11 @@ test.each<[unknown, unknown]>([
   [unitOf('约1.2万-16900', '元/㎡'), '元/㎡'],
   [unitOf('售价待定', '元/㎡'), ''],
   [unitOf('16900元/㎡', '元/㎡'), ''],
+  [averagePrice('待定'), '均价待定'],
+  [averagePrice('0'), ''],
+  [homeFacts('3室2厅', '89㎡'), '3室2厅 / 89㎡'],
+  [homeFacts('', 89.5), '89.5㎡'],
+  [homeFacts('3室2厅', '0'), '3室2厅'],
   [getStrLen('ab中\x80'), 5],
   [plainWords('您好，我是**AI助理**。\n\n> **均价**：**1.2万**'), '您好，我是AI助理。\n\n均价：1.2万'],
   [plainWords('详见[望江云璟](/pagesB/index/house_detail?hid=101)，[卡片](3)'), '详见望江云璟，[卡片](3)'],
@@ -50,6 +56,15 @@ test.each<[unknown, unknown]>([
 
 test('the time of the phone, 2026-03-05 08:09:07.045', () => {
   expect([getNowStr(), getNowStr(false), getNameTime()]).toEqual(['2026-03-05 08:09:07:45', '2026-03-05 08:09:07', '2026-03-0508:09:07'])
+})
+
+const { TZ } = process.env
+afterEach(() => void (process.env.TZ = TZ))
+
+test.each(['America/New_York', 'Pacific/Auckland'])('a phone in %s has the city\'s day and time', zone => {
+  process.env.TZ = zone
+  vi.setSystemTime('2027-12-31T16:00:05Z')
+  expect([getNowStr(false), daysFrom('2028-02-28', 1), daysFrom('2027-12-31', 1)]).toEqual(['2028-01-01 00:00:05', '2028-02-29', '2028-01-01'])
 })
 
 test('a random name can name an element, or is a UUID', () => {

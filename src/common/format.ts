@@ -1,7 +1,9 @@
 const two = (n: number) => String(n).padStart(2, '0')
 
-export const dateText = (time = new Date()) => [time.getFullYear(), two(time.getMonth() + 1), two(time.getDate())].join('-')
-export const clockText = (time = new Date()) => [time.getHours(), time.getMinutes(), time.getSeconds()].map(two).join(':')
+/** A moment as the city's clock shows it, wherever the phone is. */
+const inCity = (time: Date) => new Date(time.getTime() + 8 * 3600_000).toISOString()
+export const dateText = (time = new Date()) => inCity(time).slice(0, 10)
+export const clockText = (time = new Date()) => inCity(time).slice(11, 19)
 /** How long a sound or a film lasts: "01:05". */
 export const lengthText = (seconds: number) => `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
 
@@ -12,12 +14,12 @@ export const unitOf = (price: string | number, unit = '') => (/\d\s*$/.test(Stri
 export const withUnit = (value: string | number = '', unit: string) => (isEmptys(value, true) ? '' : `${value}${unitOf(value, unit)}`)
 
 /** A home in a few words: its rooms and its size, as far as they are known. */
-export const homeFacts = (rooms: string, area: string | number) => [rooms, area && `${area}㎡`].filter(Boolean).join(' / ')
+export const homeFacts = (rooms: string, area: string | number) => [rooms, withUnit(area, '㎡')].filter(Boolean).join(' / ')
 
 /** What a square metre costs in a place, in words; nothing as long as nobody knows. */
-export const averagePrice = (price: string) => (isEmptys(price, true) ? '' : `均价${price}元/㎡`)
+export const averagePrice = (price: string) => (isEmptys(price, true) ? '' : `均价${withUnit(price, '元/㎡')}`)
 
-/** The local time, "2024-03-05 08:09:07:45"; without milliseconds for the server. */
+/** The city's time, "2024-03-05 08:09:07:45"; without milliseconds for the server. */
 export function getNowStr(withMilliseconds = true) {
   const now = new Date()
   return `${dateText(now)} ${clockText(now)}${withMilliseconds ? `:${now.getMilliseconds()}` : ''}`
