@@ -75,6 +75,7 @@ test('refreshes are ordered for the chosen days and times that are still to come
   expect(against({ to: NINE - 24 * HOUR })).toContain('不能早于')
   expect(against({ to: NINE + 15 * 24 * HOUR })).toContain('14天')
   expect(against({ to: NINE, minutes: [9 * 60 + 20] })).toContain('30分钟')
+  expect(against({ to: NINE, weekdays: [new Date(NINE - 24 * HOUR).getDay() || 7] })).toContain('没有您选择的星期')
   expect(against({ minutes: [7 * 60] })).toContain('8点到22点')
   expect(againstOrder([inState(2)], schedule)).toContain('未上架')
 })

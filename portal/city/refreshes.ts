@@ -47,6 +47,7 @@ export function againstOrder(listings: readonly Listing[], { from, to, weekdays,
   if (!(to >= from)) return '结束时间不能早于开始时间'
   if (to - from >= days * DAY) return `预约周期最多${days - 1}天`
   if (minutes.some(minute => minute < firstHour * 60 || minute > lastHour * 60)) return `只能预约每天${firstHour}点到${lastHour}点之间`
+  if (!timesOf({ from, to, weekdays, minutes }, 0).length) return '预约周期内没有您选择的星期'
   if (!times.some(time => time >= Date.now() + ahead * MINUTE)) return `预约时间需大于当前${ahead}分钟以上`
   if (times.length * listings.length > MOST) return '预约的刷新次数太多，请加大间隔或缩短周期'
   return ''

@@ -19,7 +19,9 @@ function homeOf(ask: Ask) {
   if (!estate) throw new Refusal('请从列表中选择小区')
   const [rooms = 0, halls = 0, baths = 0] = ask.text('units').split('|').map(Number)
   const [area, price] = [ask.number('area'), ask.number('price')]
-  if (!rooms || !(area > 0) || !(price > 0)) throw new Refusal('房源信息不完整')
+  if (!(area > 0)) throw new Refusal('面积需大于0')
+  if (!(price > 0)) throw new Refusal('租金需大于0')
+  if (!rooms) throw new Refusal('房源信息不完整')
   const furniture = ask.text('facilities').split('|').map(id => optionName('facilities', Number(id))).filter(Boolean)
   return {
     estateId: estate.id, districtId: estate.districtId, plateId: estate.plateId,

@@ -65,7 +65,8 @@ function homeOf(ask: Ask) {
   if (!estate) throw new Refusal('请选择小区')
   const [rooms = 0, halls = 0, baths = 0] = ask.text('units').split('|').map(Number)
   const [area, price] = [ask.number('area'), ask.number('price')]
-  if (!rooms || !(area > 0) || price < 0) throw new Refusal('房源信息不完整')
+  if (!(area > 0)) throw new Refusal('建筑面积需大于0')
+  if (!rooms || price < 0) throw new Refusal('房源信息不完整')
   const tags = ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean)
   const plan = estatePlans(estate.id).find(({ id }) => id === ask.number('unitsid'))
   const layout = layoutText(rooms, halls, baths)
