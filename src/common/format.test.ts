@@ -1,5 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
-import { daysFrom } from '@/components/form/days'
+import { expect, test } from 'vitest'
 import { address, decodeText, encoded, getQueryParams } from './address'
 import { arrIndexOf, averagePrice, formatSizeBytes, getFormTextLen, getNowStr, getStrLen, homeFacts, plainWords, strTrim, unitOf } from './format'
 import { floatNumObj, roundFixed } from './numbers'
@@ -56,15 +55,6 @@ test.each<[unknown, unknown]>([
 
 test('the time of the phone, 2026-03-05 08:09:07.045', () => {
   expect([getNowStr(), getNowStr(false), getNameTime()]).toEqual(['2026-03-05 08:09:07:45', '2026-03-05 08:09:07', '2026-03-0508:09:07'])
-})
-
-const { TZ } = process.env
-afterEach(() => void (process.env.TZ = TZ))
-
-test.each(['America/New_York', 'Pacific/Auckland'])('a phone in %s has the city\'s day and time', zone => {
-  process.env.TZ = zone
-  vi.setSystemTime('2027-12-31T16:00:05Z')
-  expect([getNowStr(false), daysFrom('2028-02-28', 1), daysFrom('2027-12-31', 1)]).toEqual(['2028-01-01 00:00:05', '2028-02-29', '2028-01-01'])
 })
 
 test('a random name can name an element, or is a UUID', () => {

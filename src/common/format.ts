@@ -1,9 +1,7 @@
 const two = (n: number) => String(n).padStart(2, '0')
 
-/** A moment as the city's clock shows it, wherever the phone is. */
-const inCity = (time: Date) => new Date(time.getTime() + 8 * 3600_000).toISOString()
-export const dateText = (time = new Date()) => inCity(time).slice(0, 10)
-export const clockText = (time = new Date()) => inCity(time).slice(11, 19)
+export const dateText = (time = new Date()) => [time.getFullYear(), two(time.getMonth() + 1), two(time.getDate())].join('-')
+export const clockText = (time = new Date()) => [time.getHours(), time.getMinutes(), time.getSeconds()].map(two).join(':')
 /** How long a sound or a film lasts: "01:05". */
 export const lengthText = (seconds: number) => `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
 
@@ -19,7 +17,7 @@ export const homeFacts = (rooms: string, area: string | number) => [rooms, withU
 /** What a square metre costs in a place, in words; nothing as long as nobody knows. */
 export const averagePrice = (price: string) => (isEmptys(price, true) ? '' : `均价${withUnit(price, '元/㎡')}`)
 
-/** The city's time, "2024-03-05 08:09:07:45"; without milliseconds for the server. */
+/** The local time, "2024-03-05 08:09:07:45"; without milliseconds for the server. */
 export function getNowStr(withMilliseconds = true) {
   const now = new Date()
   return `${dateText(now)} ${clockText(now)}${withMilliseconds ? `:${now.getMilliseconds()}` : ''}`

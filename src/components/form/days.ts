@@ -38,5 +38,5 @@ export function yearsFrom(day: string, years: number) {
 /** A day some days later. */
 export function daysFrom(day: string, days: number) {
   const { year, month, date } = numbersOf(day)
-  return dateText(new Date(Date.UTC(year, month - 1, date + days)))
+  return dateText(new Date(year, month - 1, date + days))
 }
