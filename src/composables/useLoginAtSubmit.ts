@@ -1,5 +1,5 @@
 import { kindQuestion, loggedIn, type LoginQuestion } from '@/common/login'
-import { useOpener } from './useOpener'
+import { loginUid } from '@/common/loginUser'
 
 /** Whom a form asks to log in before it is sent; `filled`: what stands on it is still there after the login. */
 export type LoginAtSubmit = LoginQuestion & { filled?: boolean }
@@ -9,7 +9,7 @@ export type LoginAtSubmit = LoginQuestion & { filled?: boolean }
  * logged out since it opened, as in another window. They find it as it was, and anybody else a new one.
  */
 export function useLoginAtSubmit(send: () => unknown, login: () => LoginAtSubmit | undefined = () => undefined) {
-  const opener = useOpener()
+  const opener = loginUid()
 
   return () => {
     const own = login()

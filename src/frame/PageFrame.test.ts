@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { codeFailure, importCode, loadPatiently } from '@/platform/code'
 import { openPage, openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
-import { push } from '@/frame/stack'
+import { push, topPage } from '@/frame/stack'
 
 const view = vi.hoisted(() => {
   const phone = Object.assign(new EventTarget(), { height: 812, offsetTop: 0, scale: 1 })
@@ -85,4 +85,22 @@ test('a part of a page whose code gets lost comes once the line is back; until t
   isCut = false
   await page.settle(10_000)
   expect([page.text(), notice()]).toEqual(['下半页', undefined])
+})
+
+test.each([
+  ['its user', [7, 0, 7, 8]],
+  ['whoever has logged in since', [0, 7, 0, 8]],
+])('a page keeps what stands on it for %s, and anybody else who has logged in in another window gets it anew', async (_, [first, ...later]) => {
+  const logIn = (uid = 0) => (localStorage.loginUser = JSON.stringify({ uid }))
+  logIn(first)
+  let copies = 0
+  const { page } = await openWith(() => ({ copy: ++copies }))
+  const seen = []
+  for (const uid of later) {
+    logIn(uid)
+    topPage()?.events.emit('show')
+    await page.settle()
+    seen.push(copies)
+  }
+  expect(seen).toEqual([1, 1, 2])
 })

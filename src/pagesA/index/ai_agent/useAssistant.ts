@@ -14,7 +14,7 @@ export const [openAssistant, useAssistant] = forSections(() => {
   let querytext = page.text('querytext')
   const own = { type: mode.value, hid: page.number('hid'), querytext: querytext || undefined, suid: page.number('suid') }
   const hasHistory = ref(false)
-  const known = useOpener() > 0
+  const known = checkLogin()
   /** Points out that there are two modes. */
   const hint = ref(true)
   const endHint = () => page.after(3000, () => (hint.value = false))

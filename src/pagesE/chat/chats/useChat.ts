@@ -28,7 +28,6 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
   const outbox = useOutbox({ newest: messages.newest, giveBack: texts => composer.takeBack(texts), isTold: () => tip.text !== '' })
   const line = useLine(chat, { outbox, onMessage: raw => incoming.hear(raw), onReturn: () => goOn(), onLate: () => incoming.goOnWithoutPage() })
   const { state, goOn, say: tell, waitingText } = useOpening(entry, { chat, line, catchUp: () => incoming.catchUp(), showTip: tip.show })
-  useOpener()
   /** The login may have ended elsewhere, such as in another window. */
   const mayTalk = () => loggedIn('立即登录开启微聊?', { cancelText: '放弃', confirmText: '立即登录', filled: true })
   const say: typeof tell = (said, outcome) => { if (mayTalk()) tell(said, outcome) }
