@@ -42,7 +42,7 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
   const record = reactive({ ...blank })
   const fillIn = untouched(record)
   const draft = useDraft(key, draftOf(kind), { off: editing || !loggedIn })
-  const { reply, state, reload } = useReply('/shop.php', { ac: `${editing ? 'edit' : 'pub'}_${kind}_base`, ...(editing && { id }) }, { message: '', ...dataOrBare(shopBase) }, {
+  const { reply, state } = useReply('/shop.php', { ac: `${editing ? 'edit' : 'pub'}_${kind}_base`, ...(editing && { id }) }, { message: '', ...dataOrBare(shopBase) }, {
     auto: loggedIn,
     busy: '...',
     mask: true,
@@ -50,8 +50,6 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
     onReply: start,
   })
   const base = computed(() => dataOf(reply.value))
-  // The login that this page asks for leads to a new form, and from there back to this one.
-  if (!loggedIn) onPageShow(() => checkLogin() && !state.loaded && reload())
 
   const photos = useListingPhotos({ imgtype: 1, max: 12, quality: () => base.value.pressquality, erase: remove('delImg') })
   const panorama = usePanorama({ erase: remove('delVrImg'), changed: () => draft.set('vrImg', panorama.cover.list[0] ?? '') })
