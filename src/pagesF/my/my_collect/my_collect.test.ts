@@ -58,3 +58,16 @@ test('what is given up on its own page leaves the list below', async () => {
   await page.settle()
   expect([page.text().includes('楼盘1'), page.text().includes('楼盘2')]).toEqual([false, true])
 })
+
+test('what is deleted here has no mark any more on the pages below', async () => {
+  const page = await openPage('/pagesC/index/esf_love_more', {
+    '/esf_love.php list': { list: [7, 8].map(id => ({ id, title: `两居${id}`, collect: 1 })), total_page: 1 },
+    '/user.php my_collect': { list: [{ id: 70, coltype: 3, url: '/pagesC/index/esf_detail?id=7', title: '两居7' }], total_page: 1 },
+    '/comActive.php delCollect': { status: 'success' },
+  })
+  push('/pagesF/my/my_collect')
+  await page.settle(500)
+  await page.tap('删除')
+  await page.back()
+  expect(page.all('.collect-mark').map(mark => mark.getAttribute('aria-pressed'))).toEqual(['false', 'true'])
+})
