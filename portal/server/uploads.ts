@@ -22,6 +22,12 @@ export async function keepUpload(file: File): Promise<Upload> {
   return { ...upload, name }
 }
 
+/** A photo that was uploaded, to stand in a drawn picture, which can't load anything. */
+export function uploadedPhoto(url: string) {
+  const { type = '', bytes } = uploads.get(url.slice('/uploads/'.length)) ?? {}
+  return bytes && /^image\/(?!svg)[\w.+-]+$/.test(type) ? `data:${type};base64,${Buffer.from(bytes).toString('base64')}` : ''
+}
+
 /** Only media are shown as what they say they are: an uploaded page must not run on the client's origin. */
 export function serveUpload(request: Request, { pathname }: URL): Response {
   const upload = uploads.get(pathname.slice('/uploads/'.length))

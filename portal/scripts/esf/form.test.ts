@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { city } from '../../city'
 import { cityPrices } from '../../shared/cityPrices'
 import { optionId } from '../../shared/homeOptions'
-import { ask } from '../../testing'
+import { ask, open } from '../../testing'
 
 test('whoever finds no estate adds it, and finds it then', async () => {
   const find = async () => (await ask('/esf.php', { ac: 'pub_new', uid: 2, keys: '银河湾' })).body
@@ -68,4 +68,16 @@ test('whoever waits for homes in an estate hears of a new one, and once it is co
   await ask('/esf.php', { act: 'edit_esf', ...form, id, price: 126.5 })
   await ask('/esf.php', { act: 'edit_esf', ...form, id, price: 126.5 })
   expect(heard().sort()).toEqual(['您收藏的房源降价3.5万，现在126.5万', '您订阅的江滨花园有新上房源'])
+})
+
+test('the poster of a home shows the photo that its agent has uploaded', async () => {
+  const body = new FormData()
+  body.set('act', 'uploadImg')
+  body.set('file', new File(['客厅'], '客厅.png', { type: 'image/png' }))
+  const { url } = await (await open('/user.php', { method: 'POST', body })).json()
+  const poster = async () => (await open((await ask('/esf.php', { ac: 'esf_detail_poster', id: 10023 })).body.data)).text()
+  const home = city.sales.must(10023)
+  expect(await poster()).not.toContain('<image')
+  home.photos = [new URL(url).pathname]
+  expect(await poster()).toContain(`<image href="data:image/png;base64,${Buffer.from('客厅').toString('base64')}"`)
 })
