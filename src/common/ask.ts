@@ -27,6 +27,8 @@ export interface AskOptions {
 const PATIENCE = 60_000
 /** For a write whose answer an AI writes or draws first. */
 export const fromAi = { timeout: 300_000 }
+/** For what is asked every few seconds: questions to a silent portal would pile up, and a browser sends only six at a time. */
+export const polled = { timeout: 15_000 }
 
 /** An empty record is an empty list to the server; only a write has to tell how it went. */
 function fits(shape: unknown, body: unknown, post: boolean) {

@@ -1,4 +1,4 @@
-import { ask, outcome } from '@/common/ask'
+import { ask, outcome, polled, type AskOptions } from '@/common/ask'
 import { getPlatform } from '@/common/device'
 import { loginUid } from '@/common/loginUser'
 import { showToastNone } from '@/common/messages'
@@ -92,13 +92,13 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     else toast('出现问题，请稍后重试')
   }
 
-  const checkPayResult = ({ trade_no, fields }: Order<Thing>, busy?: string) =>
-    ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true, busy, mask: true })
+  const checkPayResult = ({ trade_no, fields }: Order<Thing>, options: AskOptions) =>
+    ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true, ...options })
 
   const isPaid = ({ status, result }: { status: string; result: string }) => status === 'success' && result === 'complete'
 
   async function poll(order: Order<Thing>) {
-    if (order.trade_no) return checkPayResult(order)
+    if (order.trade_no) return checkPayResult(order, polled)
     stopWaiting()
   }
 
@@ -174,7 +174,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
 
   /** Asks how a payment in the app has ended; as long as nobody knows, the next touch asks again. */
   async function checkOnce(order: Order<Thing>) {
-    const reply = await checkPayResult(order, texts.paying)
+    const reply = await checkPayResult(order, { busy: texts.paying, mask: true })
     if (isClosed()) return
     unsure = undefined
     if (reply && isPaid(reply)) return onPaid(reply, order.thing)

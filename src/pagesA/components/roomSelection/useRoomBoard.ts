@@ -1,3 +1,4 @@
+import type { AskOptions } from '@/common/ask'
 import type { Fields } from '@/platform/http'
 import { boardReply, floor, unitTab, type Floor, type UnitTab } from './records'
 
@@ -30,9 +31,9 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   let questions = 0
   let newest = 0
 
-  async function readRooms({ building, unit }: Choice, busy?: string) {
+  async function readRooms({ building, unit }: Choice, options: AskOptions = polled) {
     const question = ++questions
-    const rooms = await ask(script, fields('room_list', { loudong: building, danyuan: unit }), { resultList: [floor] }, { busy, mask: false })
+    const rooms = await ask(script, fields('room_list', { loudong: building, danyuan: unit }), { resultList: [floor] }, options)
     return rooms && { floors: rooms.resultList, question }
   }
 
@@ -56,7 +57,7 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   async function open(next: Choice) {
     mark(next)
     failed.value = false
-    const rooms = await readRooms(next, '...')
+    const rooms = await readRooms(next, { busy: '...' })
     if (rooms) return show(rooms, next)
     if (next !== choice.value || coming.value !== undefined) return
     takeBack()

@@ -15,7 +15,7 @@ export function useStatusPoll({ id, info, page, ended }: ReturnType<typeof openR
   }
 
   async function poll() {
-    const reply = await ask('/live.php', { ac: 'liveStatus', id, stream: info.value.name }, { ...outcome, hots: 0 })
+    const reply = await ask('/live.php', { ac: 'liveStatus', id, stream: info.value.name }, { ...outcome, hots: 0 }, polled)
     if (!stop || !reply || reply.status === 'error') return
     info.value.hots = reply.hots
     ended.value = reply.status === 'over'

@@ -54,7 +54,7 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
   function followHeat() {
     stopHeat()
     stopHeat = page.every(30_000, 'unload', async () => {
-      const heat = await ask('/live.php', { ac: 'livePlay', stream: info.value.name }, 0)
+      const heat = await ask('/live.php', { ac: 'livePlay', stream: info.value.name }, 0, polled)
       if (heat !== undefined && broadcast.status.value === 'liveing') info.value.hots = heat
     })
   }

@@ -41,7 +41,7 @@ export function useCollecting() {
 
   async function poll() {
     const before = count.value
-    const reply = await ask(script, { ac: 'infos', id }, { lotterycount: asCame })
+    const reply = await ask(script, { ac: 'infos', id }, { lotterycount: asCame }, polled)
     // A draw may have taken one meanwhile.
     if (count.value === before) take(reply?.lotterycount)
   }
