@@ -179,16 +179,21 @@ test.each([
   expect([phone.loading, onPaid.mock.calls.length]).toEqual([undefined, 0])
 })
 
-test('a payment in the app that isn\'t booked yet is asked about again in place of another one', async () => {
-  const { page, pay, onPaid } = await sell({ codeOn: [] })
+test('a payment in the app that isn\'t booked yet is asked about again in place of paying for the same; something else is paid by itself', async () => {
+  let total_fee = 50
+  const { page, pay, onPaid } = await sell({ codeOn: [], order: () => ({ total_fee }) })
   await pay()
   await page.settle(1500)
+  total_fee = 100
   await pay()
+  await page.settle(1500)
+  expect(outside.paid).toHaveLength(2)
+  total_fee = 50
   phone.replies[check] = paid
   await pay()
-  expect([outside.paid.length, onPaid.mock.calls.length]).toEqual([1, 1])
+  expect([page.asked(check).at(-1)?.trade_no, outside.paid.length, onPaid.mock.calls.length]).toEqual(['t1', 2, 1])
   await pay()
-  expect(outside.paid).toHaveLength(2)
+  expect(outside.paid).toHaveLength(3)
 })
 
 test('a page can be touched again when the payment itself doesn\'t open', async () => {

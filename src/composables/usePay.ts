@@ -145,12 +145,14 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     return openid
   }
 
-  /** Paid in the app, but not yet in the server's books: nobody should pay for it again. */
-  let unsure: Order<Thing> | undefined
+  /** Paid in the app, but not yet in the server's books, by what was ordered: nobody should pay for the same again. */
+  const unsure = new Map<string, Order<Thing>>()
 
   async function weixinPay(thing: Thing) {
     if (!hasService('微信支付')) return
-    if (unsure && unsure.thing === thing && unsure.fields.uid === loginUid()) return checkOnce(unsure)
+    const ordered = JSON.stringify([loginUid(), options.order('app', thing)])
+    const before = unsure.get(ordered)
+    if (before) return checkOnce(before, ordered)
     const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')
@@ -165,7 +167,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
       else if (checkAc) {
         // The server may need a moment to hear of it.
         await new Promise<void>(resolve => after(1500, resolve))
-        await checkOnce(reply.order)
+        await checkOnce(reply.order, ordered)
       } else onPaid(reply, thing)
     } finally {
       hide()
@@ -173,13 +175,13 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   }
 
   /** Asks how a payment in the app has ended; as long as nobody knows, the next touch asks again. */
-  async function checkOnce(order: Order<Thing>) {
+  async function checkOnce(order: Order<Thing>, ordered: string) {
     const reply = await checkPayResult(order, { busy: texts.paying, mask: true })
     if (isClosed()) return
-    unsure = undefined
+    unsure.delete(ordered)
     if (reply && isPaid(reply)) return onPaid(reply, order.thing)
     if (reply?.status === 'error') return toast('没有查询到付款信息!')
-    unsure = order
+    unsure.set(ordered, order)
     toast('支付结果确认中,请稍后查看')
   }
 
