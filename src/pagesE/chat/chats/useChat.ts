@@ -37,6 +37,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
   composer.text = waitingText
   const incoming = useIncoming({ chat, messages, reads, outbox, showTip: tip.show })
   const sharing = useSharing(chat, say)
+  const sound = useChatSound(id => messages.rows.find(row => row.id === id)?.card)
 
   onPageUnload(() => {
     const { chatid, cid, hisid } = chat
@@ -55,8 +56,8 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
     reads,
     composer,
     panels,
-    sound: useChatSound(id => messages.rows.find(row => row.id === id)?.card),
-    voice: useVoice({ upload: sharing.uploadVoice, say, mayTalk }),
+    sound,
+    voice: useVoice({ upload: sharing.uploadVoice, say, mayTalk, hush: sound.pause }),
     strip: useStrip(chat, panels, say),
     sendPictures: (source: Picked['source']) => { if (mayTalk()) sharing.sendPictures(source) },
     say,

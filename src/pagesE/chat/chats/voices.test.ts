@@ -100,6 +100,11 @@ test('a recorder that starts after the finger has gone, or the page, ends at onc
   expect([said(), page.toasts()]).toEqual([[], []])
 })
 
+test('the microphone doesn\'t hear what was playing', async () => {
+  await record(1)
+  expect(player.did).toEqual(['pause'])
+})
+
 test('a microphone that is refused or lost is told', async () => {
   const { page } = await hold()
   recorder.refuse()

@@ -70,6 +70,7 @@ export function useChatSound(cardOf: (id: number) => ChatMessage['card']) {
       player.play()
       if (card.id) ask('/house_units.php', { ac: 'setAudioHits', id: card.id, type: 'units' }, {})
     },
+    pause: player.pause,
     /** Moves whatever plays. */
     seek: player.seek,
   })

@@ -12,10 +12,12 @@ interface Parts {
   upload: (file: string) => Promise<string | undefined>
   say: (said: Said) => void
   mayTalk: () => boolean
+  /** Silences what plays: the microphone would hear it. */
+  hush: () => void
 }
 
 /** Hold to talk: records while the finger is down and sends what was said. */
-export function useVoice({ upload, say, mayTalk }: Parts) {
+export function useVoice({ upload, say, mayTalk, hush }: Parts) {
   const state = reactive({ recording: false, willStop: false })
   const { after, every } = usePageTimers()
   /** The finger that holds the button, and where it began. */
@@ -40,6 +42,7 @@ export function useVoice({ upload, say, mayTalk }: Parts) {
 
   async function start() {
     const mine = finger
+    hush()
     const started = await startRecording(() => finger === mine && fail()).catch(() => undefined)
     // Meanwhile the browser may have asked for the microphone, and the finger may have gone.
     if (!mine || finger !== mine) return started?.cancel()
