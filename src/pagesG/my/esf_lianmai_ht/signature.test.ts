@@ -31,11 +31,10 @@ async function openContract(reply: unknown) {
   }
 }
 
-test.each<[what: string, reply: unknown, told: string, stays: boolean]>([
-  ['taken', { status: 'success', message: '签名成功' }, '签名成功', true],
-  ['refused', { status: 'error', message: '合作已结束' }, '合作已结束', false],
-  ['lost', noNetwork, '系统错误,请稍后重试', false],
-])('a signature that is %s', async (_, reply, told, stays) => {
+test.each<[what: string, reply: unknown, told: string]>([
+  ['refused', { status: 'error', message: '合作已结束' }, '合作已结束'],
+  ['lost', noNetwork, '系统错误,请稍后重试'],
+])('a signature that is %s doesn\'t stay', async (_, reply, told) => {
   const page = await openContract(reply)
   await page.tap('在线签名')
   page.draw(40, 120)
@@ -43,8 +42,8 @@ test.each<[what: string, reply: unknown, told: string, stays: boolean]>([
   await page.settle(300)
   expect([page.sent(), page.toasts()]).toEqual([1, [told]])
   expect(page.find('[role=dialog]')).toBeNull()
-  expect(page.picture() !== before).toBe(stays)
-  expect(page.text()).toContain(stays ? '重新签名' : '在线签名')
+  expect(page.picture()).toBe(before)
+  expect(page.text()).toContain('在线签名')
 })
 
 test('a mere tap signs nothing, nor does a line that was wiped off or drawn before the pad was closed', async () => {
@@ -84,13 +83,18 @@ test('the ink follows the finger also on a phone that has been turned', async ()
   expect(ends.slice(-2)).toEqual([350, 700])
 })
 
-test('a signature whose answer got lost stands there once the contract has been asked for again', async () => {
-  const page = await openContract(noNetwork)
-  const arrived = 'https://portal.example/arrived.png'
-  phone.replies['/esf_lianmai.php contract'] = { status: 'success', data: { info: { ...contract.data.info, howner_sign: arrived } } }
+test.each([
+  ['is taken', { status: 'success', message: '签名成功' }, '签名成功', '重新签名'],
+  ['arrives, though its answer gets lost,', noNetwork, '系统错误,请稍后重试', '在线签名'],
+])('a signature that %s stands beside the one that the other side has made meanwhile', async (_, reply, told, button) => {
+  const page = await openContract(reply)
+  const [arrived, other] = ['https://portal.example/arrived.png', 'https://portal.example/other.png']
+  phone.replies['/esf_lianmai.php contract'] = { status: 'success', data: { info: { ...contract.data.info, howner_sign: arrived, worker_sign: other } } }
   await page.tap('在线签名')
   page.draw(40, 120)
   await page.tap('完成签名')
   await page.settle(300)
-  expect(page.picture()).toBe(arrived)
+  expect([page.sent(), page.toasts(), page.find('[role=dialog]')]).toEqual([1, [told], null])
+  expect([page.picture(), page.find('[alt=客方签名]')?.getAttribute('src')]).toEqual([arrived, other])
+  expect(page.text()).toContain(button)
 })
