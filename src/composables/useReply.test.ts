@@ -4,7 +4,7 @@ import { openWith } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 import { ask, outcome } from '@/common/ask'
 import ReplyState from '@/components/ReplyState.vue'
-import { push } from '@/frame/stack'
+import { push, topPage } from '@/frame/stack'
 import { useReply } from './useReply'
 
 test.each([
@@ -46,6 +46,22 @@ test('what fails can be asked again, a renewal that fails leaves what is there, 
   expect([page.toasts(), page.address()]).toEqual([['楼盘不存在'], '/pagesD/index/topic_index'])
   await page.settle(1500)
   expect(page.address()).toBe('/pages/index/index')
+})
+
+test('what a refusal says can be read by whoever unlocks the phone after it', async () => {
+  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const { page } = await openWith(() => useReply('/x.php', { ac: 'one' }, { id: 0, message: '' }, { found: ({ id }) => id }), {
+    replies: { '/x.php one': { status: 'error', message: '楼盘不存在' } },
+  })
+  const here = page.address()
+  await page.settle(60_000)
+  expect([page.toasts(), page.address()]).toEqual([[], here])
+  locked.mockRestore()
+  topPage()?.events.emit('show')
+  await page.settle()
+  expect([page.toasts(), page.address()]).toEqual([['楼盘不存在'], here])
+  await page.settle(1500)
+  expect(page.address()).not.toBe(here)
 })
 
 test('to another question the old answer is none, and of two questions the newer one counts', async () => {

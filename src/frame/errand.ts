@@ -1,5 +1,5 @@
 import { hasInjectionContext, inject, type InjectionKey } from 'vue'
-import { stack, tabs, topPage, type StackPage } from './stackPage'
+import { isInView, stack, tabs, topPage, type StackPage } from './stackPage'
 
 /**
  * For which page does the present code run? What an answer or a timer leads to belongs to the page that wanted it. Over another page
@@ -73,9 +73,9 @@ export const mayOpen = () => !isAway()
 /** Whether a message may be shown. */
 export const mayTell = () => !isAway() || Boolean(now?.ofWrite)
 
-/** Runs something that is due on a page now, or once the page is in front again. */
+/** Runs something that is due on a page now, or once the user sees the page again. */
 export function onceInFront(page: StackPage, run: () => void) {
-  if (page === topPage()) return run()
+  if (isInView(page)) return run()
   // Something else that was due may have left the page, or covered it, before.
   const off = page.events.on('show', () => {
     if (page === topPage()) {
