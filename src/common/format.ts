@@ -1,9 +1,10 @@
-const two = (n: number) => String(n).padStart(2, '0')
+/** A number as clocks and calendars write it: "05". */
+export const twoDigits = (n: number) => String(n).padStart(2, '0')
 
-export const dateText = (time = new Date()) => [time.getFullYear(), two(time.getMonth() + 1), two(time.getDate())].join('-')
-export const clockText = (time = new Date()) => [time.getHours(), time.getMinutes(), time.getSeconds()].map(two).join(':')
+export const dateText = (time = new Date()) => [time.getFullYear(), twoDigits(time.getMonth() + 1), twoDigits(time.getDate())].join('-')
+export const clockText = (time = new Date()) => [time.getHours(), time.getMinutes(), time.getSeconds()].map(twoDigits).join(':')
 /** How long a sound or a film lasts: "01:05". */
-export const lengthText = (seconds: number) => `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
+export const lengthText = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
 
 /** The unit of a price; one that ends in words, or in a unit of its own, has none. */
 export const unitOf = (price: string | number, unit = '') => (/\d\s*$/.test(String(price)) ? unit : '')

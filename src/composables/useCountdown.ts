@@ -1,6 +1,5 @@
+import { twoDigits } from '@/common/format'
 import { usePageTimers } from './usePageTimers'
-
-const two = (n: number) => String(n).padStart(2, '0')
 
 /** A moment of a reply by the city's clock, wherever the phone is: "2026-05-01 08:00:00", with "/" or "T" as well, or seconds since 1970. */
 export function momentOf(value: string | number) {
@@ -35,9 +34,9 @@ export function useCountdown(end: () => string | number) {
     /** Leaves the time as it stands. */
     stop: () => stop(),
     over: computed(() => left.value === 0),
-    day: computed(() => two(Math.floor(left.value / 86400))),
-    hour: computed(() => two(Math.floor(left.value / 3600) % 24)),
-    minute: computed(() => two(Math.floor(left.value / 60) % 60)),
-    second: computed(() => two(left.value % 60)),
+    day: computed(() => twoDigits(Math.floor(left.value / 86400))),
+    hour: computed(() => twoDigits(Math.floor(left.value / 3600) % 24)),
+    minute: computed(() => twoDigits(Math.floor(left.value / 60) % 60)),
+    second: computed(() => twoDigits(left.value % 60)),
   })
 }

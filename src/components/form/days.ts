@@ -8,7 +8,7 @@ const numbersOf = (day: string) => {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number)
   return { year, month, date }
 }
-const written = (year: number, month: number, date: number) => [String(year).padStart(4, '0'), ...[month, date].map(part => String(part).padStart(2, '0'))].join('-')
+const written = (year: number, month: number, date: number) => [String(year).padStart(4, '0'), twoDigits(month), twoDigits(date)].join('-')
 const lastOf = (year: number, month: number) => new Date(year, month, 0).getDate()
 const upTo = (first: number, last: number) => Array.from({ length: Math.max(1, last - first + 1) }, (_, index) => first + index)
 

@@ -11,5 +11,5 @@ export const calculateMonthDifference = (from: string, to: string) => monthsOf(t
 
 export function addOneMonth(month: string) {
   const next = monthsOf(month) + 1
-  return `${Math.floor(next / 12)}-${String((next % 12) + 1).padStart(2, '0')}`
+  return `${Math.floor(next / 12)}-${twoDigits((next % 12) + 1)}`
 }
