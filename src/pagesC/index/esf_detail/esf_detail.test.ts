@@ -167,3 +167,12 @@ test('a comment that is written on the page of all comments stands on the page o
   await page.settle(10)
   expect(['detail_comment', 'detail_comment_list'].map(ac => page.asked(`/esf.php ${ac}`).length)).toEqual([2, 2])
 })
+
+test('a home that is collected in a list above its page reads so on the page, too', async () => {
+  const page = await open({ status: 1 }, { '/esf_love.php list': { list: [{ id: 5, title: '南山花苑 3室' }], total_page: 1 } })
+  push('/pagesC/index/esf_love_more')
+  await page.settle(500)
+  await page.tap('收藏')
+  await page.back()
+  expect(page.find('取消收藏')).not.toBeNull()
+})
