@@ -97,11 +97,6 @@ export async function toggleCollect(collected: boolean, obj_type: CollectType, o
   return now ?? collected
 }
 
-/** The same for a project; the new state is kept in the record that a list shows. */
-export async function toggleHouseCollect(house: { hid: number; collected: boolean }) {
-  house.collected = await toggleCollect(house.collected, 2, house.hid)
-}
-
 /** Likes something, see `sendLike`; false also when it has asked for the login instead. */
 export async function commonSupport(obj_type: LikeType, obj_id: number | string, onReply?: (reply: typeof likeReply) => void, backurl?: string) {
   if (!loggedIn('登录之后才能进行交互,是否立即登录?', { backurl })) return false

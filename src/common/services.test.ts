@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { noNetwork, phone } from '@/testing/phone'
 import { ask, outcome } from './ask'
-import { toggleHouseCollect } from './collect'
+import { toggleCollect } from './collect'
 import { esfService } from './esfService'
 import { houseService } from './houseService'
 import { jsonParseRes, uploadService } from './upload'
@@ -39,15 +39,16 @@ test('photos are asked for once; a failure takes the busy mark down', async () =
 
 test('a heart that was touched twice shows what the first touch has done', async () => {
   localStorage.setItem('loginUser', '{"uid":1}')
-  const house = { hid: 3, collected: true }
+  let collected = true
+  const touch = async () => (collected = await toggleCollect(collected, 2, 3))
   phone.replies['/comActive.php delCollect'] = () => ({ status: sent('/comActive.php delCollect').length > 1 ? 'error' : 'success' })
-  await Promise.all([toggleHouseCollect(house), toggleHouseCollect(house)])
+  await Promise.all([touch(), touch()])
   // The answer may have come between the two.
-  await toggleHouseCollect(house)
-  expect(house.collected).toBe(false)
+  await touch()
+  expect(collected).toBe(false)
   await vi.advanceTimersByTimeAsync(500)
-  await toggleHouseCollect(house)
-  expect(house.collected).toBe(true)
+  await touch()
+  expect(collected).toBe(true)
 })
 
 const order = { ptype: 0, id: 7, hid: 3, phone: '13800000001' } as const
