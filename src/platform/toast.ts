@@ -8,11 +8,14 @@ export type ToastIcon = 'none' | 'success' | 'error'
 const vant = () => import('./vant/toast')
 let told = false
 
-/** A short text over the page. */
+const onceUnlocked = () => new Promise<unknown>(resolve => (document.hidden ? document.addEventListener('visibilitychange', resolve, { once: true }) : resolve(undefined)))
+
+/** A short text over the page. On a locked phone, or behind another app, it waits for its reader. */
 export async function showToast(message: string, { icon = 'none', duration = 1500 }: { icon?: ToastIcon; duration?: number } = {}) {
   if (!message || !mayTell()) return
   told = true
   const { showToast } = await vant()
+  await onceUnlocked()
   const type = { none: 'text', success: 'success', error: 'fail' } as const
   showToast({ message, duration, type: type[icon], iconPrefix: 'toast-mark', forbidClick: false, teleport: column(), wordBreak: 'break-word' })
 }
