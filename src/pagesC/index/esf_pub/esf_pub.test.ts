@@ -168,6 +168,7 @@ test('what the draft doesn\'t tell stays as it has been filled in, also in the d
   setStorage('esfEditCache', JSON.stringify({ ...blank, title: '江滨花园两居，推窗就是江景' }))
   const page = await openPage(NEW)
   await page.type('请输入', '90')
+  await page.tap('选项1')
   await page.tap('请选择户型')
   await page.tap('3室')
   await page.tap(page.all('.media-row > button')[1]!)
@@ -175,7 +176,7 @@ test('what the draft doesn\'t tell stays as it has been filled in, also in the d
   await page.tap(page.all('.page-panel.show .picture-add')[0]!)
   await page.tap('导入草稿箱内容')
   expect([page.find('[placeholder=请输入]'), draft()]).toMatchObject([{ value: '90' }, { area: '90', title: '江滨花园两居，推窗就是江景' }])
-  expect([page.text().includes('3室0厅0卫0阳台'), page.all('.page-panel.show .picture-tile').length]).toEqual([true, 1])
+  expect([page.text().includes('3室0厅0卫0阳台'), page.find('[aria-checked=true]')?.textContent, page.all('.page-panel.show .picture-tile').length]).toEqual([true, '选项1', 1])
 })
 
 test('a full phone tells once that it keeps no draft', async () => {

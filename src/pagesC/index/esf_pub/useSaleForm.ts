@@ -129,7 +129,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     const hide = showLoading('...', { mask: true })
     const { units_selected, distIndex, plateIndex, tese, floor_lift, ...rest } = saved
     const before = building(name => record[name])
-    const told = Object.entries(rest).filter(([name, value]) => name in record && !isEmptys(value, ['hid', 'hname', 'unitsId', 'address'].includes(name)))
+    const told = Object.entries(rest).filter(([name, value]) => name in record && value !== -1 && !isEmptys(value, ['hid', 'hname', 'unitsId', 'address'].includes(name)))
     Object.assign(record, Object.fromEntries(told), tese.length && { tese }, floor_lift && { floor_lift })
     if (building(name => record[name]) !== before) set('unitsId', saved.unitsId)
     if (units_selected.some(Boolean)) record.units_selected = layoutWheels.map((_, wheel) => units_selected[wheel] ?? 0)
