@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pageAddress, push, stack, switchTab, topPage } from '@/frame/stack'
+import { back, pageAddress, push, stack, switchTab, topPage } from '@/frame/stack'
 import { phone } from '@/testing/phone'
 import { chkLoginModal, goToLogin, handleLogin, landingOf, logIn } from './login'
 import { checkLogin, getLoginUser } from './loginUser'
@@ -89,4 +89,20 @@ test('a login that was given up for another one changes nothing when it is grant
   await vi.waitFor(() => answer({ status: 'success', data: { uid: 5 } }))
   await late
   expect([getLoginUser().uid, top()]).toEqual([17, '/pages/index/find'])
+})
+
+test('whoever has logged in in another window finds the page that asked for the login anew, unless it holds what they have filled in', () => {
+  switchTab('/pages/index/index')
+  const seen = [undefined, true].map(filled => {
+    push(NEWS)
+    const asking = topPage()!
+    asking.staysFilled = filled
+    goToLogin()
+    localStorage.loginUser = JSON.stringify(user)
+    back()
+    const stays = topPage() === asking
+    localStorage.removeItem('loginUser')
+    return [top(), stack.length, stays]
+  })
+  expect(seen).toEqual([[NEWS, 2, false], [NEWS, 3, true]])
 })

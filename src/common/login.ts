@@ -2,11 +2,11 @@ import { reportRegistration } from '@/platform/attribution'
 import { getClientId } from '@/platform/push'
 import { packageInfo } from '@/platform/device'
 import { showModal } from '@/platform/dialog'
-import { inFront, servedPage } from '@/frame/errand'
+import { inFront, onceInFront, servedPage } from '@/frame/errand'
 import { appEvents } from '@/frame/events'
 import type { Fields } from '@/platform/http'
 import { openLike } from '@/frame/outside'
-import { back, pageAddress, push, redirect, stack, switchTab, topPage } from '@/frame/stack'
+import { back, openAnew, pageAddress, push, redirect, stack, switchTab, topPage } from '@/frame/stack'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
 import { isOwnLink, ownLink, showsForeignPage } from './ownAddress'
@@ -25,6 +25,8 @@ const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pa
 export function openLogin(name: 'backurl' | 'gourl', target: string, asking = servedPage()) {
   const comesBack = asking?.route === routeOf(target)
   openLike({ fromOutside: comesBack && asking.fromOutside }, () => push(loginPage({ [name]: target ? encoded(target) : undefined })))
+  // Whoever has logged in in another window meanwhile doesn't find it as it was loaded for nobody.
+  if (comesBack) onceInFront(asking, () => void (checkLogin() && !asking.staysFilled && openAnew(asking)))
 }
 
 /** Opens the login page, which comes back to `backurl`, by default to the page that wants it. Nothing happens when logged in. */
@@ -36,7 +38,7 @@ export function goToLogin(backurl = '') {
 export function logInHere() {
   const page = servedPage()
   if (!checkLogin()) goToLogin()
-  else if (page) openLike(page, () => redirect(pageAddress(page)))
+  else if (page) openAnew(page)
 }
 
 /** Opens a page that is the user's own; somebody who isn't logged in gets to the login instead. */

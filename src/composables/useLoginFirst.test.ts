@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { back, push, stack, topPage } from '@/frame/stack'
+import { push, topPage } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { ownPages, phone } from '@/testing/phone'
 
@@ -23,15 +23,4 @@ test('a form asks once for the login, also when its user looks into another app 
   answers[1]?.(false)
   await page.settle()
   expect(page.address()).toBe('/pages/index/index')
-})
-
-test('a form that was opened for nobody opens anew for whoever comes back to it after another login', async () => {
-  let copies = 0
-  const { page } = await openWith(() => (useLoginFirst('立即登录发布提问?'), { copy: ++copies }))
-  localStorage.loginUser = JSON.stringify({ uid: 7 })
-  back()
-  await page.settle()
-  topPage()?.events.emit('show')
-  await page.settle()
-  expect([copies, stack.length]).toEqual([2, 1])
 })

@@ -1,4 +1,4 @@
-import { chkLoginModal, kindQuestion, logInHere, type LoginQuestion } from '@/common/login'
+import { chkLoginModal, kindQuestion, type LoginQuestion } from '@/common/login'
 import { checkLogin } from '@/common/loginUser'
 import { onPageShow } from './pageEvents'
 import { usePageTools } from './usePageTools'
@@ -10,12 +10,9 @@ import { usePageTools } from './usePageTools'
 export function useLoginFirst(content: string, { begun, ...question }: LoginQuestion & { begun?: () => boolean } = {}) {
   const page = usePageTools()
   const { cancel: giveUp = page.leave } = question
-  const known = checkLogin()
   let asking = false
   onPageShow(async () => {
-    if (asking || begun?.()) return
-    // A login that didn't lead back here, such as in another window, has left a page that was loaded for nobody.
-    if (checkLogin()) return known || logInHere()
+    if (asking || begun?.() || checkLogin()) return
     asking = true
     // Something else may have come over the page, and the question gone with it.
     const cancel = () => page.isOnTop() && giveUp()

@@ -5,7 +5,7 @@ import { findRoute } from '../routes'
 import { emitter } from './emitter'
 import { inFront } from './errand'
 import { closeFront } from './layers'
-import { isFromOutside } from './outside'
+import { isFromOutside, openLike } from './outside'
 import { stack, tabs, topPage, type Animation, type StackPage } from './stackPage'
 import type { WindowOptions } from './window'
 
@@ -94,6 +94,9 @@ export const push = (url: string, animation: Animation = 'slide-in-right') => op
 
 /** Replaces the top page; above a tab, which lives on, it opens the page on top. */
 export const redirect = (url: string) => open(url, () => (isTabRoute(topPage()?.route ?? '') ? [...stack] : stack.slice(0, -1)), 'none')
+
+/** Loads a page on top once more, such as for another user. A tab, which lives on, renews itself. */
+export const openAnew = (page: StackPage) => openLike(page, () => redirect(pageAddress(page)))
 
 /** Closes every page, the tabs too, and opens one. */
 export function relaunch(url: string) {
