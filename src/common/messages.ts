@@ -1,5 +1,5 @@
 import { showModal, type ModalOptions } from '@/platform/dialog'
-import { mayTell } from '@/frame/errand'
+import { mayTell, onceInFront } from '@/frame/errand'
 import { topPage } from '@/frame/stackPage'
 import { hideToast, showToast } from '@/platform/toast'
 
@@ -45,7 +45,7 @@ export function showPopMessage(type: 'success' | 'error', text: string, time = 3
   if (!page) return
   // What was told before would lie over it.
   void hideToast()
-  page.message.value = { show: !page.message.value?.show, type, text, time }
+  onceInFront(page, () => (page.message.value = { show: !page.message.value?.show, type, text, time }))
 }
 
 /** Asks a question after a touch; true when the user agrees. What was told before would lie over it. */

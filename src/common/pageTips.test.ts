@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { push, topPage } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
@@ -32,4 +32,15 @@ test('a message stays for its time or until it is touched, and the same one may 
     else await page.settle(600)
     expect(page.text().trim()).toBe('')
   }
+})
+
+test('a message that comes while the phone is locked waits for its reader', async () => {
+  const { page } = await openWith(() => ({}))
+  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  showPopMessage('error', '系统错误')
+  await page.settle(4000)
+  locked.mockRestore()
+  topPage()?.events.emit('show')
+  await page.settle()
+  expect(page.text().trim()).toBe('系统错误')
 })
