@@ -1,11 +1,11 @@
 import { twoDigits } from '@/common/format'
 import { usePageTimers } from './usePageTimers'
 
-/** A moment of a reply by the city's clock, wherever the phone is: "2026-05-01 08:00:00", with "/" or "T" as well, or seconds since 1970. */
+/** A moment of a reply by the city's clock, wherever the phone is: "2026-05-01 08:00:00", with "/" or "T" as well, a day alone, or seconds since 1970. */
 export function momentOf(value: string | number) {
   const number = Number(value)
   if (value !== '' && Number.isFinite(number)) return number * 1000
-  return new Date(`${String(value).replaceAll('-', '/').replace('T', ' ')} +0800`).getTime() || 0
+  return new Date(`${String(value).replaceAll('-', '/').replace('T', ' ')} GMT+0800`).getTime() || 0
 }
 
 /** The time left until a moment, as numbers and two-digit texts, every second. */

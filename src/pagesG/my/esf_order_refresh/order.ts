@@ -39,7 +39,7 @@ export const hourOf = (time: number) => Math.floor(time / 60)
 export const minuteOf = (time: number) => time % 60
 
 /** At least half an hour is left until this time of a day. */
-const isAhead = (day: string, time: number) => momentOf(`${day} 00:00`) + time * 60_000 - Date.now() >= 1800_000
+const isAhead = (day: string, time: number) => momentOf(day) + time * 60_000 - Date.now() >= 1800_000
 
 /** What isn't right yet, as the user reads it. */
 export function wrongOrder({ start, end, mode, times, from, to, interval }: RefreshOrder, { max_min }: typeof orderInfo) {
