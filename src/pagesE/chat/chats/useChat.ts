@@ -52,6 +52,8 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
     state,
     messages,
     toLast: incoming.toLast,
+    /** Texts on their way to the portal. */
+    sending: outbox.texts,
     tip,
     reads,
     composer,

@@ -49,7 +49,7 @@ const isEcho = (row: ChatMessage, said: Said) => isOwn(row, said) && (row.conten
 
 /** What the user has said and the portal hasn't said back yet, in its order. */
 export function useOutbox({ newest, giveBack, isTold }: Parts) {
-  let letters: Letter[] = []
+  const letters = shallowReactive<Letter[]>([])
   /** How many heartbeats have come back since the last letter went out. */
   let beats = 0
 
@@ -59,9 +59,11 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
 
   const textsOf = (some: Letter[]) => some.filter(({ said }) => isText(said)).map(({ said }) => said.content)
 
+  const drop = (some: Letter[]) => void letters.splice(0, Infinity, ...letters.filter(letter => !some.includes(letter)))
+
   function fail(failed: Letter[]) {
     if (!failed.length) return
-    letters = letters.filter(letter => !failed.includes(letter))
+    drop(failed)
     failed.forEach(letter => letter.failed?.())
     showToastNone(FAILED)
     giveBack(textsOf(failed))
@@ -106,12 +108,13 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     beat() {
       if (++beats < 2) return
       const refused = letters.filter(isOut)
-      letters = letters.filter(letter => !isOut(letter))
+      drop(refused)
       giveBack(textsOf(refused))
       // A picture or a card can't come back.
       if (!isTold() && refused.some(({ said }) => !isText(said) && !said.unasked)) showToastNone(FAILED)
     },
     isEmpty: () => !letters.length,
+    texts: computed(() => textsOf(letters)),
     /** The line has taken everything. */
     isTaken: () => letters.every(isOut),
     /** What broken lines may have swallowed: `since` which message it has to be looked for, and what then sends the rest again. */
