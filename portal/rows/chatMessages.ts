@@ -7,6 +7,7 @@ import { RESIDENT } from '../city/users'
 import { link } from '../links'
 import { photo } from '../photo'
 import { own } from '../script'
+import { shopPriceText } from './listings'
 
 type Row = Message & { id: number }
 
@@ -22,8 +23,7 @@ const cards: Record<string, (id: number) => object | undefined> = {
   },
   shop(id) {
     const shop = city.shops.get(id)
-    const price = shop?.price ? `${shop.price}${shop.kind === 0 ? '万' : '元/月'}` : '面议'
-    return shop && { type: 'shop', url: link.shop(shop.kind, id), thumb: shop.thumb, title: shop.title, price, area: shop.area, desc: shop.type }
+    return shop && { type: 'shop', url: link.shop(shop.kind, id), thumb: shop.thumb, title: shop.title, price: shopPriceText(shop), area: shop.area, desc: shop.type }
   },
   unitsdetail(id) {
     const plan = city.floorplans.get(id)

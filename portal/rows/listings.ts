@@ -14,8 +14,10 @@ const userType = (row: { userId: number }) => isByAgent(row) ? '经纪人' : '�
 
 export const usedhouseIcons = ({ has }: Sale | Rent) => ({ haveVr: has.vr, haveHp: has.aerial, haveVideo: has.video, haveUnits: has.units })
 
-/** The price of a home for sale in words. */
-export const priceText = ({ price }: { price: number }) => price ? `${price}万` : '面议'
+/** What a home for sale costs in words, or what else is offered by another unit. */
+export const priceText = ({ price }: { price: number }, unit = '万') => price ? `${price}${unit}` : '面议'
+export const rentText = (rent: { price: number }) => priceText(rent, '元/月')
+export const shopPriceText = (shop: Pick<Shop, 'kind' | 'price'>) => shop.kind === 0 ? priceText(shop) : rentText(shop)
 
 const sale = (sale: Sale) => ({
   url: link.sale(sale.id),

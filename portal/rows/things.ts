@@ -6,6 +6,7 @@ import { ago, minute } from '../city/time'
 import { link } from '../links'
 import { own } from '../script'
 import { postOf, postPage } from '../shared/posts'
+import { priceText, rentText, shopPriceText } from './listings'
 import { distText } from './projects'
 import { liveTexts } from './stories'
 
@@ -29,15 +30,15 @@ const isThere = (id: number) => {
 const posts = (ids: number[]) => ids.flatMap(id => postOf(id) ?? []).map(post => ({ url: postPage(post), thumb: post.thumb || '/static/img/tz_zp.png', title: post.title, desc: ago(post.time) }))
 const projectVideos = each(city.videos, row => ({ url: link.video(row.id), thumb: row.thumb, title: row.title, desc: projectName(row) }))
 
-const home = (to: (id: number) => string, unit: string) => (row: Sale | Rent) => ({ url: to(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${price(row.price, unit, '面议')}` })
-const [sales, rents] = [each(city.sales, home(link.sale, '万')), each(city.rents, home(link.rent, '元/月'))]
+const home = (to: (id: number) => string, priceOf: (row: Sale | Rent) => string) => (row: Sale | Rent) => ({ url: to(row.id), thumb: row.thumb, title: row.title, desc: `${row.layout} ${row.area}㎡ ${priceOf(row)}` })
+const [sales, rents] = [each(city.sales, home(link.sale, priceText)), each(city.rents, home(link.rent, rentText))]
 
 const makers: Record<string, (ids: number[]) => Thing[]> = {
   house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡', '价格待定')}` })),
   // Homes for sale and for rent have ids apart.
   usedhouse: ids => ids.filter(isThere).flatMap(id => [...sales([id]), ...rents([id])]),
   estate: each(city.estates, ({ id, thumb, name, price: average, districtId }) => ({ url: link.estate(id), thumb, title: name, desc: `${city.districts.must(districtId).name} ${price(average, '元/㎡', '暂无均价')}` })),
-  shop: ids => each(city.shops, ({ id, kind, thumb, title, area, price: asked }) => ({ url: link.shop(kind, id), thumb, title, desc: `${area}㎡ ${price(asked, kind === 0 ? '万' : '元/月', '面议')}` }))(ids.filter(isThere)),
+  shop: ids => each(city.shops, shop => ({ url: link.shop(shop.kind, shop.id), thumb: shop.thumb, title: shop.title, desc: `${shop.area}㎡ ${shopPriceText(shop)}` }))(ids.filter(isThere)),
   units: each(city.floorplans, row => ({ url: link.floorplan(row.id), thumb: row.thumb, title: `${projectName(row)} ${row.name}`, desc: `${row.layout} ${row.area}㎡` })),
   article: each(city.articles, ({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, desc: `${author} ${ago(time)}` })),
   live: each(city.lives, ({ id, thumb, title, state, start }) => ({ url: link.live(id), thumb, title, desc: `${liveTexts[state]} ${minute(start)}` })),

@@ -3,7 +3,7 @@ import { rents, sales } from '../../city/listings'
 import { listingOf } from '../../city/offering'
 import { againstTop, cancelTop as endTop, feeOf, payTop, runs, topPrices, tops } from '../../city/tops'
 import { minute } from '../../city/time'
-import { priceText } from '../../rows'
+import { priceText, rentText } from '../../rows'
 import { done, refused, Refusal, type Ask } from '../../script'
 import { lapsed } from '../../shared/trades'
 import { ownListing } from '../user/desk'
@@ -16,10 +16,10 @@ export function topBase(ask: Ask) {
   if (!home) throw new Refusal('这个房源不能置顶')
   const why = againstTop(home, topPrices[0]!.day)
   if (why) throw new Refusal(why)
-  const { thumb, title, area, layout, price } = home
+  const { thumb, title, area, layout } = home
   return {
     status: 'success',
-    house: { id, thumb, title, area, units: layout, price: sale ? priceText(sale) : `${price}元/月` },
+    house: { id, thumb, title, area, units: layout, price: sale ? priceText(sale) : rentText(home) },
     user_assets: balanceOf(ask.member.id, 2),
     priceList: topPrices,
     alipay: false,

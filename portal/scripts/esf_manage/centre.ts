@@ -7,7 +7,7 @@ import { agentOf } from '../../city/people'
 import { byHits } from '../../city/table'
 import { midnight } from '../../city/time'
 import { homeOf, link, share } from '../../links'
-import { priceText } from '../../rows'
+import { priceText, rentText } from '../../rows'
 import { done, refused, type Ask } from '../../script'
 import { cityPrices } from '../../shared/cityPrices'
 import { homesOf, serviceOf, talksSince, visitsTo, worksOf } from '../../shared/agentWork'
@@ -17,7 +17,7 @@ const entry = (name: string, url: string, icon: string, more: { desc?: string; b
 /** The homes of an agent that were looked at most this week. */
 const pushed = (userId: number) => [
   ...salesBy(userId).map(sale => ({ home: sale, url: link.sale(sale.id), price: priceText(sale) })),
-  ...rentsBy(userId).map(rent => ({ home: rent, url: link.rent(rent.id), price: rent.price ? `${rent.price}元/月` : '面议' })),
+  ...rentsBy(userId).map(rent => ({ home: rent, url: link.rent(rent.id), price: rentText(rent) })),
 ].map(row => ({ ...row, hits: hitsBetween(row.home, midnight(6)) })).sort(byHits).slice(0, 3)
 
 /** Where an agent's day begins. */

@@ -4,6 +4,7 @@ import { isOffered, type Rent } from '../../city/listings'
 import { nextRefresh } from '../../city/refreshes'
 import { ago } from '../../city/time'
 import { isTop } from '../../city/tops'
+import { rentText } from '../../rows'
 import type { Ask } from '../../script'
 import { deskWishes } from '../../shared/deskWishes'
 import { wishesFor } from '../../shared/filter'
@@ -25,7 +26,7 @@ const manageItem = (rent: Rent) => ({
   title: rent.title,
   area: `${rent.area}㎡`,
   units: rent.shared ? `${rent.layout}·合租` : rent.layout,
-  price: `${rent.price}元/月`,
+  price: rentText(rent),
   refresh_time: ago(rent.refreshed),
   edit_url: `/pagesC/index/cz_pub?ac=edit&id=${rent.id}`,
   is_top: isTop(rent),

@@ -4,6 +4,7 @@ import type { Shop } from '../../city/shops'
 import { ago } from '../../city/time'
 import { isTop } from '../../city/tops'
 import { link } from '../../links'
+import { shopPriceText } from '../../rows'
 import type { Ask } from '../../script'
 import { deskWishes } from '../../shared/deskWishes'
 import { wishesFor } from '../../shared/filter'
@@ -16,10 +17,7 @@ const wishes = wishesFor<Shop>().filterOf(deskWishes)
 const menu = (title: string, list: keyof typeof deskWishes) =>
   ({ title, close: false, list: wishes.options(list, '不限').map(option => ({ ...option, showactive: option.value ? 1 : 0 })) })
 
-function priceOf({ kind, price, transferFee }: Shop) {
-  const rent = price ? `${price}${kind === 0 ? '万' : '元/月'}` : '面议'
-  return kind === 2 && transferFee ? `${rent}，转让费${transferFee}万` : rent
-}
+const priceOf = (shop: Shop) => `${shopPriceText(shop)}${shop.kind === 2 && shop.transferFee ? `，转让费${shop.transferFee}万` : ''}`
 
 const manageItem = (shop: Shop & { id: number }) => ({
   id: shop.id,
