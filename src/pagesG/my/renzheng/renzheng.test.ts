@@ -220,6 +220,18 @@ test('who sends the form before the record has come is still asked whether to lo
   expect([page.lastQuestion(), page.sent()]).toEqual([forms.rz_card.warning, []])
 })
 
+test('so is who sends it after the record has not come at all', async () => {
+  const page = await openForm('rz_card', { card: '' })
+  phone.replies['/user.php renzheng'] = noNetwork
+  await page.back()
+  await page.open()
+  phone.replies['/user.php renzheng'] = forms.rz_card.record
+  await page.tap('.picture-add')
+  phone.confirms = false
+  await page.submit()
+  expect([page.lastQuestion(), page.sent()]).toEqual([forms.rz_card.warning, []])
+})
+
 test('the list shows what is open to the user, and how far each certification is', async () => {
   const page = await openPage('/pagesG/my/renzheng', { '/user.php renzheng': { group5_rz: 1, group7_rz: 1, apply_group: '7', is_rz: 2, is_rz_text: '审核中', is_sm_text: '' } })
   expect(page.all('.card').map(entry => entry.textContent)).toEqual([
