@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { commentTotal } from '../../shared/comments'
+import { commentsOn } from '../../city/talk'
 import { day, minute } from '../../city/time'
 import { link, share } from '../../links'
 import type { Ask } from '../../script'
@@ -18,7 +18,7 @@ export function detail_video_lists(ask: Ask) {
   return {
     ...ask.page(rows.sort((a, b) => b.time - a.time), ({ row: { id, thumb, title }, type, url, svtext, pub_date, about }) => ({
       type, id, url, thumb, title, svtext, pub_date,
-      commentCount: commentTotal(about, id),
+      commentCount: commentsOn(about, id).length,
       supportCount: city.likes.count(about, id),
     })),
     share: share(page('house_video', project), `${project.name}视频/直播`, '样板间、工地、周边，一次看全', project.thumb),

@@ -1,5 +1,6 @@
 import { city } from '../../city'
 import { credit } from '../../city/assets'
+import { saleStates } from '../../city/projects'
 import { roundsOf } from '../../city/rounds'
 import { ago, second } from '../../city/time'
 import { link } from '../../links'
@@ -49,7 +50,7 @@ export function enveResult(ask: Ask) {
       hid: project.id,
       hname: project.name,
       url: link.project(project.id),
-      saleText: '在售',
+      saleText: saleStates[project.saleState],
       price: project.price || '',
       distText: distText(project),
       areaText: `建面${areaText(project)}㎡`,

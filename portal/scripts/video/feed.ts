@@ -3,12 +3,12 @@ import { claimedToday } from '../../city/activity'
 import { filmOf } from '../../city/films'
 import type { Post, Video } from '../../city/media'
 import { consultantOf, consultantsOf } from '../../city/people'
+import { commentsOn } from '../../city/talk'
 import { ago } from '../../city/time'
 import { RESIDENT, professions } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { chatAbout } from '../../rows/people'
 import { done, type Ask } from '../../script'
-import { commentTotal } from '../../shared/comments'
 import { takesPart } from '../../shared/contest'
 import { envelope } from '../../shared/envelope'
 import { task } from '../../shared/points'
@@ -82,7 +82,7 @@ function ofProject(video: Video, ask: Ask) {
     house: projectCard(video.projectId),
     supportCount: city.likes.count(liked, video.id),
     haveSupport: city.likes.has(userId, liked, video.id),
-    commentCount: commentTotal('article_video', video.id),
+    commentCount: commentsOn('article_video', video.id).length,
     haveCollect: city.collects.has(userId, 1, video.id),
     shareCount: video.id % 4 * 3,
     svideo: Number(svideo),
@@ -116,7 +116,7 @@ function ofUser(post: Post, ask: Ask) {
     house: projectCard(post.projectId),
     supportCount: city.likes.count(liked, post.id),
     haveSupport: city.likes.has(userId, liked, post.id),
-    commentCount: commentTotal('user_content', post.id),
+    commentCount: commentsOn('user_content', post.id).length,
     haveCollect: city.collects.has(userId, 15, post.id),
     shareCount: 0,
     svideo: Number(svideo),
