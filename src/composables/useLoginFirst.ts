@@ -15,7 +15,7 @@ export function useLoginFirst(content: string, { begun, ...question }: LoginQues
     if (asking || begun?.() || checkLogin()) return
     asking = true
     // Something else may have come over the page, and the question gone with it.
-    const cancel = () => page.isOnTop() && giveUp()
+    const cancel = () => page.isInView() && giveUp()
     await chkLoginModal({ ...kindQuestion, content, backurl: page.address, ...question, cancel })
     asking = false
   })

@@ -24,7 +24,7 @@ export function usePageTools() {
     },
     route: page.route,
     title: page.title,
-    isOnTop: () => isInView(page),
+    isInView: () => isInView(page),
     /** Opens a visit, which ends when the page is covered or closed. A page that is covered already is visited when the user comes back to it. */
     visit(what?: VisitFields) {
       onceInFront(page, () => {
