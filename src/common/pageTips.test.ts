@@ -34,13 +34,17 @@ test('a message stays for its time or until it is touched, and the same one may 
   }
 })
 
-test('a message that comes while the phone is locked waits for its reader', async () => {
-  const { page } = await openWith(() => ({}))
+test('a message that comes while the phone is locked waits for its reader, and so does the page that leaves with it', async () => {
+  const { page, made: tools } = await openWith(usePageTools)
+  const here = page.address()
   const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  showPopMessage('error', '系统错误')
-  await page.settle(4000)
+  showPopMessage('success', '置顶成功')
+  tools.leave(3000)
+  await page.settle(10_000)
   locked.mockRestore()
   topPage()?.events.emit('show')
   await page.settle()
-  expect(page.text().trim()).toBe('系统错误')
+  expect([page.text().trim(), page.address()]).toEqual(['置顶成功', here])
+  await page.settle(3000)
+  expect(page.address()).not.toBe(here)
 })

@@ -1,4 +1,5 @@
 import { locationBacks } from '@/common/navigation'
+import { topPage } from '@/frame/stack'
 import { onceInFront, usePageOfStack } from './pageEvents'
 import { usePageTimers } from './usePageTimers'
 
@@ -11,5 +12,11 @@ export function useLeave(go: () => void = locationBacks) {
   const { after } = usePageTimers()
   const leave = () => onceInFront(page, go)
 
-  return (ms = 0) => (ms ? void after(ms, leave) : leave())
+  return (ms = 0) => {
+    if (!ms) return leave()
+    const wait = () => void after(ms, leave)
+    // What the page says meanwhile is read only once the phone is unlocked.
+    if (page === topPage()) onceInFront(page, wait)
+    else wait()
+  }
 }
