@@ -7,6 +7,7 @@ import { homeOf, link, share } from '../../links'
 import { agentItem, feedSale } from '../../rows'
 import { Refusal, type Ask } from '../../script'
 import { answersOf, cardOf, countsOf, postsOf } from '../../shared/homes'
+import { agentsNear } from './estate/people'
 
 type Agent = typeof agents.rows[number]
 
@@ -17,9 +18,8 @@ const areas = ({ plateIds }: Agent) => city.plates.some(plateIds)
 export function agentLists(ask: Ask) {
   const place = city.estates.get(ask.number('hid')) ?? city.schools.get(ask.number('sid'))
   const [district, kind, keys] = [ask.number('dist'), kinds[ask.number('utype')], ask.keys]
-  const found = city.agents.where(agent =>
-    (!place || areas(agent).some(({ districtId }) => districtId === place.districtId))
-    && (!district || areas(agent).some(({ districtId }) => districtId === district))
+  const found = (place ? agentsNear(place) : agents.rows).filter(agent =>
+    (!district || areas(agent).some(({ districtId }) => districtId === district))
     && (!kind || kind === '不限' || agent.hottag === kind)
     && [city.users.must(agent.userId).nickname, companyOf(agent.userId)].some(name => name.includes(keys)))
     .sort((a, b) => salesBy(b.userId).length - salesBy(a.userId).length)
