@@ -29,6 +29,12 @@ test('a code serves once, for its number and purpose, and makes a new user who h
   expect(await login('loginByPs', { username: phone, password: '' })).toMatchObject({ status: 'error' })
 })
 
+test('the phone that got no answer to its code may send it again, and no other', async () => {
+  const [phone, code] = ['13800000001', await codeFor('13800000001', 'app_login')]
+  const answers = [await login('login', { phone, code, uuid: 'a' }), await login('login', { phone, code, uuid: 'a' }), await login('login', { phone, code, uuid: 'b' })]
+  expect(answers.map(({ status }) => status)).toEqual(['success', 'success', 'error'])
+})
+
 test('whoever brings new users is paid for each of them, however many there are', async () => {
   // Its page knows whom residents have brought before.
   await ask('/enveinvite.php', { ac: 'info', uid: 0 })

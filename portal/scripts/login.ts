@@ -2,7 +2,7 @@ import { city } from '../city'
 import { register, userByPhone, type User } from '../city/users'
 import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
-import { checkCode, isProven } from '../server/codes'
+import { checkCode, isProven, prove } from '../server/codes'
 import { invited } from '../shared/invites'
 
 /** The user record that every login answers with; the client keeps it as `loginUser`. */
@@ -36,11 +36,21 @@ function loginByAccount(ask: Ask, field: 'openid' | 'appleid') {
   return owner ? loggedIn(owner) : { status: 'bind', message: '请绑定手机号码' }
 }
 
+/** Whether a code proves the number. It serves once, but the phone that got no answer may send it again. */
+function isProvenBy(ask: Ask, kind: string) {
+  const [phone, code, uuid] = [ask.text('phone'), ask.text('code'), ask.text('uuid')]
+  const attempt = `${kind} ${phone} ${code} ${uuid}`
+  if (uuid && isProven(attempt)) return true
+  if (!checkCode(phone, kind, code)) return false
+  prove(attempt)
+  return true
+}
+
 /** Gives an outside account to the owner of a number, who may be new. */
 function bindAccount(ask: Ask, own: Partial<User>) {
   const phone = ask.text('phone')
   if (!isProven(ask.text('openid'))) return expired()
-  if (!checkCode(phone, 'app_login_bind', ask.text('code'))) return refused('验证码错误或已失效')
+  if (!isProvenBy(ask, 'app_login_bind')) return refused('验证码错误或已失效')
   const shown = { nickname: ask.text('nickname', '新用户').slice(0, 16), headimg: ask.text('headimg', photo('portrait', phone)) }
   return loginByPhone(ask, phone, { ...own, ...!userByPhone(phone) && shown })
 }
@@ -55,10 +65,7 @@ export default script({
       const user = userByPhone(name) ?? city.users.rows.find(({ nickname }) => nickname === name)
       return user?.password && user.password === ask.text('password') ? loggedIn(user) : refused('账号或密码错误')
     },
-    login: ask => {
-      const phone = ask.text('phone')
-      return checkCode(phone, 'app_login', ask.text('code')) ? loginByPhone(ask, phone) : refused('验证码错误或已失效')
-    },
+    login: ask => (isProvenBy(ask, 'app_login') ? loginByPhone(ask, ask.text('phone')) : refused('验证码错误或已失效')),
     phoneUniverifyLogin: ask => {
       const phone = ask.text('phone')
       return isProven(phone) ? loginByPhone(ask, phone) : refused('号码未通过验证')
