@@ -79,6 +79,17 @@ it('what a draw without an answer has cost is known once the line is back', asyn
   expect(spins).toHaveBeenCalledOnce()
 })
 
+it('a draw that was paid for without an answer says where its prize is, before another one is paid for', async () => {
+  const page = await openReady(noNetwork)
+  let answer = (_: unknown) => {}
+  page.phone.replies['/jifen.php lottery_prize'] = () => new Promise(resolve => (answer = resolve))
+  await page.tap('开始抽奖')
+  await page.tap('开始抽奖')
+  answer({ ...lottery, doCount: 4, jifen: 30 })
+  await page.settle()
+  expect([page.asked('/jifen.php doPrize').length, page.toasts()]).toEqual([1, ['没有收到结果,请先查看中奖记录']])
+})
+
 it('back on the page one touch draws once, and a record from before it takes nothing back', async () => {
   const page = await openReady(won(2, { doCount: 4, jifen: 30 }))
   let answer = (_: unknown) => {}

@@ -37,12 +37,14 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
     // What the answer doesn't tell stays as it is.
     const { doCount, jifen } = info.value
     const reply = await ask(script, fields, { ...outcome, doCount, jifen, win: { id: '' } })
-    if (tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) {
+    // A draw may have been paid for although its answer got lost; until that is known nobody pays for another one.
+    if (!reply) await makeSure()
+    if (tellOutcome(reply, { success: '', failed: info.value.doCount < doCount ? '没有收到结果,请先查看中奖记录' : systemError, ms: 3000 })) {
       Object.assign(info.value, { doCount: reply.doCount, jifen: reply.jifen })
       const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)
       await forPage(wheel.value?.spin(Math.max(0, index)) ?? Promise.resolve(), { ofWrite: true })
       showAlert(reply.message)
-    } else void makeSure()
+    } else if (reply) void makeSure()
     drawing.value = false
   }
 
