@@ -109,6 +109,17 @@ test.each([
   expect(page.all('.picture-row footer button').map(({ textContent }) => textContent)).toEqual(buttons)
 })
 
+test('a home that was collected reads so wherever it stands, also when the answer got lost', async () => {
+  let is_proxy = false
+  const page = await openLibrary({
+    [overview]: () => ({ threeGoodHouse: [home(1, { is_proxy })] }),
+    [list]: () => ({ list: [home(1, { is_proxy }), home(2)], total_num: 2 }),
+    '/esf_dujia.php save_join': () => ((is_proxy = true), noNetwork),
+  })
+  await page.tap(page.all('.quiet')[0]!)
+  expect(page.all('.quiet').map(({ textContent }) => textContent)).toEqual(['取消收藏', '取消收藏', '立即收藏'])
+})
+
 test('what is done with a home is asked first; one that is collected stays in its place, one that is sold goes', async () => {
   const page = await openLibrary({ [overview]: { threeGoodHouse: [home(1)] }, '/esf_dujia.php save_join': { status: 'success', message: '收藏成功' } })
   phone.confirms = false

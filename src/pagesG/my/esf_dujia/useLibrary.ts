@@ -108,7 +108,11 @@ export const [openLibrary, useLibrary] = forSections(() => {
     onSeen: ids => update(ids, { viewed: true }),
   })
 
-  const write = useRowWrites<Home>(SCRIPT, telling, row => (homes.rows.includes(row) ? homes.renew(row) : overview.refresh()))
+  const write = useRowWrites<Home>(SCRIPT, telling, row => {
+    const isIt = ({ id }: Home) => id === row.id
+    if (featured.value.some(isIt)) void overview.refresh()
+    if (homes.rows.some(isIt)) void homes.renew(row)
+  })
   async function act(row: Home, name: keyof typeof acts) {
     if (!(await write(row, { act: name }, { ...acts[name], cancelText: '放弃' }))) return
     if (name.endsWith('_join')) update([row.id], { is_proxy: name === 'save_join' })
