@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { noNetwork, silence } from '@/testing/phone'
 import { back, push } from '@/frame/stack'
 
 /** Where the latest spin has come to rest. */
@@ -88,6 +88,18 @@ it('a draw that was paid for without an answer says where its prize is, before a
   answer({ ...lottery, doCount: 4, jifen: 30 })
   await page.settle()
   expect([page.asked('/jifen.php doPrize').length, page.toasts()]).toEqual([1, ['没有收到结果,请先查看中奖记录']])
+})
+
+it('a portal that falls silent keeps nobody from the next draw, and who has gone on reads of it', async () => {
+  const page = await openReady(silence)
+  page.phone.replies['/jifen.php lottery_prize'] = silence
+  await page.tap('开始抽奖')
+  push('/pagesD/index/topic_index')
+  await page.settle(70_000)
+  expect(page.toasts()).toEqual(['系统错误,请稍后重试'])
+  await page.back()
+  await page.tap('开始抽奖')
+  expect(page.asked('/jifen.php doPrize')).toHaveLength(2)
 })
 
 it('back on the page one touch draws once, and a record from before it takes nothing back', async () => {

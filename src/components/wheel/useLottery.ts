@@ -3,6 +3,9 @@ import { deviceUuid } from '@/platform/device'
 import type PrizeWheel from './PrizeWheel.vue'
 import { lotteryReply } from './records'
 
+/** How long the portal may take to tell whether a draw was paid for, in ms. */
+const PATIENCE = 10_000
+
 interface LotteryOptions {
   script: string
   /** What the portal chooses the lottery by. */
@@ -37,8 +40,8 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
     // What the answer doesn't tell stays as it is.
     const { doCount, jifen } = info.value
     const reply = await ask(script, fields, { ...outcome, doCount, jifen, win: { id: '' } })
-    // A draw may have been paid for although its answer got lost; until that is known nobody pays for another one.
-    if (!reply) await makeSure()
+    // A draw may have been paid for although its answer got lost: that is looked up before anybody pays for another one.
+    if (!reply) await forPage(Promise.race([makeSure(), new Promise(end => setTimeout(end, PATIENCE))]), { ofWrite: true })
     if (tellOutcome(reply, { success: '', failed: info.value.doCount < doCount ? '没有收到结果,请先查看中奖记录' : systemError, ms: 3000 })) {
       Object.assign(info.value, { doCount: reply.doCount, jifen: reply.jifen })
       const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)
