@@ -36,7 +36,7 @@ test('an expired code takes no money', async () => {
   const { trade_no, expire } = await order('native')
   vi.setSystemTime(new Date(expire.replaceAll('-', '/')).getTime() + 1000)
   expect(await post('/trial/payments', { number: trade_no })).toContain('已过期')
-  expect((await check(trade_no)).result).toBeUndefined()
+  expect(await check(trade_no)).toMatchObject({ status: 'error' })
 })
 
 test('a coupon is written off once its owner has shown the code', async () => {

@@ -58,7 +58,8 @@ export function settle(number: string) {
 export function check(ask: Ask) {
   const trade = withNumber(ask.text('trade_no'))
   if (trade?.userId !== ask.number('uid')) return refused('没有查询到付款信息')
-  return trade.paid ? done('支付成功', { result: 'complete', ...goodsOf(trade.order).tell(trade) }) : done('等待支付')
+  if (trade.paid) return done('支付成功', { result: 'complete', ...goodsOf(trade.order).tell(trade) })
+  return isOpen(trade) ? done('等待支付') : refused('没有查询到付款信息')
 }
 
 const secret = randomUUID()

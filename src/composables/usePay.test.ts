@@ -169,6 +169,7 @@ test.each([
   ['a payment without an end', { payment: 'unpaid' }, {}, '付款失败,请稍后重试!'],
   ['no payment in the server\'s books', {}, { [check]: { status: 'error' } }, '没有查询到付款信息!'],
   ['no answer to the check', {}, { [check]: noNetwork }, '支付结果确认中,请稍后查看'],
+  ['a payment of which nobody knows', { payment: 'unsure' }, {}, '支付结果确认中,请稍后查看'],
   ['a payment that isn\'t booked yet', {}, {}, '支付结果确认中,请稍后查看'],
 ])('app road: %s', async (_, happens, replies, said) => {
   const { page, pay, onPaid } = await sell({ codeOn: [] }, replies)

@@ -74,6 +74,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   const state = reactive({ show: false, code: '', expire: '', expired: false })
   const countdown = useCountdown(() => state.expire)
   const toast = (text: string) => showToastNone(text, 3000)
+  const tellUnsure = () => toast('支付结果确认中,请稍后查看')
   const alert = (content: string) => void showModal({ content, showCancel: false })
 
   /** Makes an order; gives nothing when there is none to pay, and the user knows why. */
@@ -168,7 +169,8 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
         // The server may need a moment to hear of it.
         await new Promise<void>(resolve => after(1500, resolve))
         await checkOnce(reply.order, ordered)
-      } else onPaid(reply, thing)
+      } else if (payment === 'paid') onPaid(reply, thing)
+      else tellUnsure()
     } finally {
       hide()
     }
@@ -182,7 +184,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     if (reply && isPaid(reply)) return onPaid(reply, order.thing)
     if (reply?.status === 'error') return toast('没有查询到付款信息!')
     unsure.set(ordered, order)
-    toast('支付结果确认中,请稍后查看')
+    tellUnsure()
   }
 
   const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)))

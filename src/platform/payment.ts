@@ -4,8 +4,8 @@ import { tryOut } from './trial'
 /** An order as the server makes it for the payment service; `body` and `fee` tell the user what it is about. */
 export const paymentOrder = { timeStamp: '', nonceStr: '', package: '', paySign: '', body: '', fee: '' }
 
-/** The service has taken the payment, has ended without one, or the user has left it. */
-export type PaymentOutcome = 'paid' | 'unpaid' | 'left'
+/** The service has taken the payment, may have taken it, has ended without one, or the user has left it. */
+export type PaymentOutcome = 'paid' | 'unsure' | 'unpaid' | 'left'
 
 /** Opens the messaging app's payment for an order. There is no merchant here, so the person chooses how it turns out. */
 export async function payByWeixin(order: typeof paymentOrder & { signType: 'MD5' }): Promise<PaymentOutcome> {
@@ -20,5 +20,6 @@ export async function payByWeixin(order: typeof paymentOrder & { signType: 'MD5'
     ],
   })
   if (outcome !== 'paid') return outcome ?? 'left'
-  return (await callCloud('pay', order)) === true ? 'paid' : 'unpaid'
+  const taken = await callCloud('pay', order)
+  return taken === undefined ? 'unsure' : taken === true ? 'paid' : 'unpaid'
 }

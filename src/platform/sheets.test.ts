@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { settle } from '@/testing/page'
+import { noNetwork, phone, silence } from '@/testing/phone'
 import { openOneTap, prepareOneTap } from './oneTap'
+import { payByWeixin, paymentOrder } from './payment'
 import { shareTo } from './share'
 import { pressBack } from '../frame/stack'
 
@@ -78,4 +80,13 @@ test('the person chooses how a share turns out; closing the sheet gives it up', 
     await vi.waitFor(() => expect(sheet()).toBeNull())
     expect(await outcome).toBe(shared)
   }
+})
+
+test.each([[true, 'paid'], [false, 'unpaid'], [noNetwork, 'unsure'], [silence, 'unsure']])('a payment that the messaging app has taken, where the portal says %s, is %s', async (reply, outcome) => {
+  phone.replies['/cloud/pay'] = reply
+  const payment = payByWeixin({ ...paymentOrder, signType: 'MD5' })
+  await vi.waitFor(() => expect(sheet()?.textContent).toContain('支付成功'))
+  await tap('支付成功')
+  await settle(60_000)
+  expect(await payment).toBe(outcome)
 })

@@ -90,6 +90,7 @@ test('a payment without an answer is tried again under its number; a refused one
 test.each([
   ['paid', ['支付成功!'], [], 1, ['listing_top 0']],
   ['unpaid', ['支付失败,请稍后重试!'], [], 2, []],
+  ['unsure', ['支付结果确认中,请稍后查看'], [], 2, []],
   ['left', [], ['已放弃支付!'], 2, []],
 ])('in the messaging app a payment is %s', async (outcome, toasts, questions, orders, heard) => {
   const page = await open()
