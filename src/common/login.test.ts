@@ -106,3 +106,15 @@ test('whoever has logged in in another window finds the page that asked for the 
   })
   expect(seen).toEqual([[NEWS, 2, false], [NEWS, 3, true]])
 })
+
+test('whoever has logged in in another window before agreeing to log in here is not asked to do it again', async () => {
+  switchTab('/pages/index/index')
+  push(NEWS)
+  const asking = topPage()
+  phone.confirms = () => {
+    localStorage.loginUser = JSON.stringify(user)
+    return true
+  }
+  await chkLoginModal({ backurl: NEWS })
+  expect([stack.map(pageAddress), topPage() === asking]).toEqual([['/pages/index/index', NEWS], false])
+})

@@ -24,8 +24,9 @@ const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pa
 /** Opens the login page, which goes on to `target`. One that comes back to the page that asks has been opened as that page was, any other by the client's own button. */
 export function openLogin(name: 'backurl' | 'gourl', target: string, asking = servedPage()) {
   const comesBack = asking?.route === routeOf(target)
-  openLike({ fromOutside: comesBack && asking.fromOutside }, () => push(loginPage({ [name]: target ? encoded(target) : undefined })))
-  // Whoever has logged in in another window meanwhile doesn't find it as it was loaded for nobody.
+  const open = () => push(loginPage({ [name]: target ? encoded(target) : undefined }))
+  if (!comesBack || !checkLogin()) openLike({ fromOutside: comesBack && asking.fromOutside }, open)
+  // Whoever has logged in in another window meanwhile, maybe before agreeing to do so here, doesn't find it as it was loaded for nobody.
   if (comesBack) onceInFront(asking, () => void (checkLogin() && !asking.staysFilled && openAnew(asking)))
 }
 
