@@ -1,10 +1,14 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
+import { forPage } from '@/frame/errand'
 import { network, type Fields } from '@/platform/http'
 import { showToast } from '@/platform/toast'
 import { onceInFront, onPageUnload, usePageOfStack } from './pageEvents'
 import { useLeave } from './useLeave'
 import { usePageTimers } from './usePageTimers'
+
+/** For how long a page waits for the record that tells how a write went, in ms. */
+const PATIENCE = 10_000
 
 export interface ReplyOptions<Reply> {
   /** A busy mark with this text until the answer or the failure. */
@@ -112,8 +116,8 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   /** A write got no answer, so that nobody knows what it has changed: the record is asked for again, if need be once the line is back. */
   async function makeSure() {
     unsure = true
-    await load()
-    unsure = state.failed
+    const told = load().then(() => void (unsure = state.failed))
+    await forPage(Promise.race([told, new Promise(end => setTimeout(end, PATIENCE))]), { ofWrite: true })
   }
   onUnmounted(network.on('back', () => void (unsure && !state.asking && makeSure())))
 

@@ -3,9 +3,6 @@ import { deviceUuid } from '@/platform/device'
 import type PrizeWheel from './PrizeWheel.vue'
 import { lotteryReply } from './records'
 
-/** How long the portal may take to tell whether a draw was paid for, in ms. */
-const PATIENCE = 10_000
-
 interface LotteryOptions {
   script: string
   /** What the portal chooses the lottery by. */
@@ -41,7 +38,7 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
     const { doCount, jifen } = info.value
     const reply = await ask(script, fields, { ...outcome, doCount, jifen, win: { id: '' } })
     // A draw may have been paid for although its answer got lost: that is looked up before anybody pays for another one.
-    if (!reply) await forPage(Promise.race([makeSure(), new Promise(end => setTimeout(end, PATIENCE))]), { ofWrite: true })
+    if (!reply) await makeSure()
     if (tellOutcome(reply, { success: '', failed: info.value.doCount < doCount ? '没有收到结果,请先查看中奖记录' : systemError, ms: 3000 })) {
       Object.assign(info.value, { doCount: reply.doCount, jifen: reply.jifen })
       const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)

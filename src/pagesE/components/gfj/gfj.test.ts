@@ -26,10 +26,10 @@ test('one draw is on its way at a time, and its result comes once the light rest
   await page.settle(100)
   expect(page.toasts()).toEqual(['抽中了'])
 
-  // Nobody knows whether a lost draw has cost a chance, or won something.
+  // A draw may have won something although its answer got lost.
   Object.assign(page.phone.replies, { '/goufang717.php doPrize': noNetwork, '/goufang717.php prize': { ...board, doCount: 0 }, '/goufang717.php prize_his': ['抽中电饭煲'] })
   await page.tap('抽奖')
-  expect([page.toasts().at(-1), page.text().includes('剩余抽奖次数：0')]).toEqual(['系统错误,请稍后重试', true])
+  expect([page.toasts().at(-1), page.text().includes('剩余抽奖次数：0')]).toEqual(['没有收到结果,请先查看中奖历史', true])
   await page.tap('中奖历史')
   expect(page.text()).toContain('抽中电饭煲')
 })
