@@ -3,6 +3,7 @@ import { uploadFile, type Fields, type UploadRequest } from '@/platform/http'
 import { settings } from '@/settings'
 import { appFields } from './api'
 import { isRecord } from './fill'
+import { loginUid } from './loginUser'
 import { confirmed, showToastNone } from './messages'
 
 export type UploadReply = Record<string, unknown>
@@ -51,14 +52,17 @@ export interface UploadRules {
   take?: (reply: UploadReply) => unknown
 }
 
-/** Uploads pictures, all at once, and gives what the replies brought, in the order in which they came. Rejected when one fails. */
+/** Uploads pictures, all at once, and gives what the replies brought, in the order in which they came. Rejected when one fails, or when their user has logged out meanwhile. */
 export async function uploadPictures(files: string[], { url = '/user.php', fields = { act: 'uploadImg' }, take = reply => reply.url }: UploadRules = {}) {
+  const sender = loginUid()
   const arrived: string[] = []
   const keep = (reply: UploadReply) => {
     const taken = take(reply)
     if (taken) arrived.push(String(taken))
   }
   await Promise.all(files.map(file => uploadService.uploadImg(settings.serverUrl + url, file, typeof fields === 'function' ? fields(file) : fields, keep)))
+  // The form that they are for would go out in the name of whoever is logged in now.
+  if (sender && sender !== loginUid()) throw new Error('another user')
   return arrived
 }
 

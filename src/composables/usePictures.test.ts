@@ -86,3 +86,16 @@ test('nobody is asked who is on another page by then: the form stays as it is', 
   arrive({})
   expect([await urls, phone.questions, page.toasts()]).toEqual([undefined, [], ['图片上传失败,请稍后重试']])
 })
+
+test('photos that arrive once somebody else has logged in lead to nothing in that user\'s name', async () => {
+  const logIn = (uid: number) => (localStorage.loginUser = JSON.stringify({ uid }))
+  logIn(7)
+  const { page, made: pictures } = await openWith(() => usePictures())
+  pictures.list = ['blob:1']
+  phone.replies['/user.php uploadImg'] = () => {
+    logIn(8)
+    return { status: 'success', url: '/1.png' }
+  }
+  expect([await pictures.upload(), page.toasts()]).toEqual([undefined, ['系统错误,请稍后重试']])
+  expect(await pictures.upload()).toEqual(['/1.png'])
+})
