@@ -167,6 +167,20 @@ test('who leaves the chat too early has said it all the same, although the porta
   expect(talk).toHaveLength(2)
 })
 
+test('what a chat that was left has still to say arrives also when the next line dies with it', async () => {
+  const page = await open()
+  lineDies()
+  await page.say('那就周六见')
+  await leave(page)
+  const { onSaid } = line
+  line.onSaid = () => {
+    line.onSaid = onSaid
+    lineDies()
+  }
+  await settle(2 * HEALED)
+  expect(contents()).toEqual(['您好', '那就周六见'])
+})
+
 test('a picture that is uploaded after its chat was left goes out over the next line, which belongs to the page in front', async () => {
   let upload = (_: object) => {}
   const page = await open({ '/chat.php uploadImg': () => new Promise(resolve => (upload = resolve)) })

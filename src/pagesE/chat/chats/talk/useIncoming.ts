@@ -71,17 +71,18 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
   let off: (() => void) | undefined
   let again: ReturnType<typeof setTimeout>
 
-  async function deliver() {
-    clearTimeout(again)
-    if (uid === loginUid()) {
-      await catchUp()
-      if (!outbox.isTaken()) {
-        again = setTimeout(() => socket.getConnectStatus() && deliver(), PAUSE)
-        return
-      }
-    }
+  function end() {
     off?.()
     off = undefined
+  }
+
+  async function deliver() {
+    clearTimeout(again)
+    if (uid !== loginUid()) return end()
+    await catchUp()
+    if (!outbox.isTaken()) again = setTimeout(() => socket.getConnectStatus() && deliver(), PAUSE)
+    // The line may die with what it has taken. By then that has been found out.
+    else again = setTimeout(() => outbox.isTaken() && end(), socket.config.heartbeat.timeout + PAUSE)
   }
 
   /** What hasn't arrived when the chat is left, or is said later still, goes out over the next line, unless somebody else logs in. */
