@@ -101,6 +101,17 @@ test('a payment just before the end, or in an app over a phone that slept, is fo
   expect(onPaid).toHaveBeenCalledOnce()
 })
 
+test('a payment by a code that ran out while the phone had no network is found once that is back', async () => {
+  const { page, payment, pay, onPaid } = await sell()
+  await pay()
+  phone.replies[check] = noNetwork
+  vi.setSystemTime(Date.now() + 600_000)
+  await page.settle(6000)
+  phone.replies[check] = paid
+  await page.settle(30_000)
+  expect([onPaid.mock.calls.length, payment.show, page.asked(check).length]).toEqual([1, false, 3])
+})
+
 test('nobody can go on to something else while the code for the first thing is on its way', async () => {
   const { page, pay } = await sell({}, { '/wxPay/native.php': silence })
   await pay()

@@ -11,7 +11,8 @@ export function usePoller<Thing, Reply>(
 ) {
   const { every, isClosed } = usePageTimers()
   let cancel = () => {}
-  let question: (() => Promise<void>) | undefined
+  /** Tells whether an answer has come. */
+  let question: (() => Promise<boolean>) | undefined
   let run = 0
 
   function stop() {
@@ -25,18 +26,20 @@ export function usePoller<Thing, Reply>(
     question = async () => {
       const reply = await ask(thing)
       if (reply !== undefined && !isClosed()) onReply(reply, thing, mine === run)
+      return reply !== undefined
     }
     cancel = every(ms, 'unload', question)
   }
 
-  return {
-    start,
-    stop,
-    /** Asks once more, now, unless it has been stopped before. */
-    async end() {
-      const last = question
-      stop()
-      await last?.()
-    },
+  /** Asks for a last answer, now, unless it has been stopped before; as long as none comes it goes on. */
+  async function end() {
+    const last = question
+    const mine = run
+    stop()
+    if (!last || (await last()) || mine !== run) return
+    question = last
+    cancel = every(ms, 'unload', end)
   }
+
+  return { start, stop, end }
 }
