@@ -24,3 +24,12 @@ test('a form asks once for the login, also when its user looks into another app 
   await page.settle()
   expect(page.address()).toBe('/pages/index/index')
 })
+
+test('what its user has filled in stands there when they have been logged out in another window', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 7 })
+  const { page } = await openWith(() => (useLoginFirst('立即登录发布提问?'), {}))
+  localStorage.removeItem('loginUser')
+  topPage()?.events.emit('show')
+  await page.settle()
+  expect([phone.questions, page.address()]).toEqual([[], '/pagesD/index/topic_index'])
+})
