@@ -88,11 +88,11 @@ test('a payment without an answer is tried again under its number; a refused one
 })
 
 test.each([
-  ['paid', ['支付成功!'], [], 1, ['listing_top 0']],
-  ['unpaid', ['支付失败,请稍后重试!'], [], 2, []],
-  ['unsure', ['支付结果确认中,请稍后查看'], [], 2, []],
-  ['left', [], ['已放弃支付!'], 2, []],
-])('in the messaging app a payment is %s', async (outcome, toasts, questions, orders, heard) => {
+  ['paid', ['支付成功!'], [], 1],
+  ['unpaid', ['支付失败,请稍后重试!'], [], 2],
+  ['unsure', ['支付结果确认中,请稍后查看'], [], 2],
+  ['left', [], ['已放弃支付!'], 2],
+])('in the messaging app a payment is %s, and the desk looks what has become of it', async (outcome, toasts, questions, orders) => {
   const page = await open()
   await page.tap('微信支付')
   await page.pay()
@@ -100,7 +100,7 @@ test.each([
   expect(page.asked(order)).toEqual([expect.objectContaining({ actype: 'setHouseTop', objtype: 'used_hid', objval: '7', ptype: '0', top_day: '3', total_fee: '45', openid: 'wx-1', payment: 'wxpay' })])
   outside.payments[0]?.(outcome)
   await page.settle()
-  expect([page.toasts(), phone.questions.map(({ content }) => content), page.heard]).toEqual([toasts, questions, heard])
+  expect([page.toasts(), phone.questions.map(({ content }) => content), page.heard]).toEqual([toasts, questions, ['listing_top 0']])
   await page.pay()
   expect(page.asked(order)).toHaveLength(orders)
   await page.settle(3000)

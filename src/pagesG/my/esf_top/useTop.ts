@@ -44,7 +44,6 @@ export function useTop(id: string, ptype: number) {
     texts: { paying: '', unpaid: '支付失败,请稍后重试!', left: '已放弃支付!' },
     onPaid() {
       paid = true
-      appEvents.emit('listing_top', told)
       showToastSuccess('支付成功!', 3000)
       page.leave(3000)
     },
@@ -68,8 +67,11 @@ export function useTop(id: string, ptype: number) {
     async () => {
       if (!chosen.value) return
       if (kind.value === 'assetspay') await payFromBalance(chosen.value)
-      else if (kind.value === 'wxpay') await wxpay.pay()
-      else showToastNone('暂不支持支付宝支付')
+      else if (kind.value === 'wxpay') {
+        await wxpay.pay()
+        // Also a payment of which nobody knows yet may have put it on top.
+        appEvents.emit('listing_top', told)
+      } else showToastNone('暂不支持支付宝支付')
       return paid
     },
     { once: true },
