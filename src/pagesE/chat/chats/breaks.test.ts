@@ -253,6 +253,19 @@ test.each([
   expect([said().length, page.toasts()]).toEqual([1, toasts])
 })
 
+test.each([
+  ['the consultant to a resident', 3, { type: 'robot' }],
+  ['the agent who sends it', 5, { type: 'user', mySelf: true }],
+])('a plan that explains itself has arrived, also when it comes from %s', async (_, user_group, echo) => {
+  const data = { ...opened, user_group, contact: { ...opened.contact, audioUnitsCount: 1 } }
+  const page = await open({ '/chat.php getChat': { status: 'success', data }, '/chat.php audioUnits': [{ id: 7, unitsText: '两居' }] })
+  line.onSaid = ({ ac, content }) => ac === 'micro_chats' && write(String(content), { mtype: 'card', ...echo })
+  await page.tap('语音说户型')
+  await page.tap('两居')
+  await settle(40_000)
+  expect([said().length, page.toasts()]).toEqual([1, []])
+})
+
 test('nobody misses a card that the chat has sent by itself', async () => {
   line.onSaid = () => {}
   const page = await openChat('uid=5&ctype=2&hid=101&obj_type=newhouse&obj_id=101')

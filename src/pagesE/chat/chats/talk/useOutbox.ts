@@ -44,7 +44,7 @@ interface Parts {
 const FAILED = '消息发送失败,请稍后重试!'
 const isText = ({ mtype = 'text' }: Said) => mtype === 'text'
 
-const isOwn = (row: ChatMessage, { mtype = 'text', type }: Said) => row.mtype === mtype && (type === 'robot' ? row.type === type : row.mySelf)
+const isOwn = (row: ChatMessage, { mtype = 'text', type }: Said) => row.mtype === mtype && (row.mySelf || (type === 'robot' && row.type === type))
 const isEcho = (row: ChatMessage, said: Said) => isOwn(row, said) && (row.contents || row.content).trim() === said.content.trim()
 
 /** What the user has said and the portal hasn't said back yet, in its order. */
