@@ -167,6 +167,19 @@ test('who leaves the chat too early has said it all the same, although the porta
   expect(talk).toHaveLength(2)
 })
 
+test('who leaves the chat while the line is back and the portal doesn\'t answer yet has said it all the same', async () => {
+  const page = await open()
+  const latest = phone.replies['/chat.php latestMsg']
+  lineDies()
+  await page.say('到楼下了')
+  phone.replies['/chat.php latestMsg'] = noNetwork
+  await settle(HEALED)
+  await leave(page)
+  phone.replies['/chat.php latestMsg'] = latest
+  await settle(10_000)
+  expect(contents()).toEqual(['您好', '到楼下了'])
+})
+
 test('what a chat that was left has still to say arrives also when the next line dies with it', async () => {
   const page = await open()
   lineDies()
