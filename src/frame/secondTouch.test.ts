@@ -2,19 +2,21 @@ import { expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
 import { dropSecondTouches } from './secondTouch'
 
-test.each<[string, { gone?: boolean; covered?: boolean; beside?: boolean; after?: number; x?: number }, boolean]>([
+test.each<[string, { gone?: boolean; covered?: boolean; moved?: boolean; after?: number; x?: number }, boolean]>([
   ['at once on what has taken its place', { gone: true }, false],
   ['at once on what has come over it', { covered: true }, false],
   ['at once on another button near by', {}, true],
-  ['at once on the next line of a wheel that has turned on', { covered: true, beside: true }, true],
+  ['at once on what a wheel or the page has brought there', { covered: true, moved: true }, true],
   ['somewhat later', { gone: true, after: 400 }, true],
   ['elsewhere', { gone: true, x: 150 }, true],
-])('a second touch %s', (_, { gone, covered, beside, after = 120, x = 100 }, counts) => {
+])('a second touch %s', (_, { gone, covered, moved, after = 120, x = 100 }, counts) => {
   const app = createApp({ setup: dropSecondTouches, render: () => null })
   app.mount(document.createElement('div'))
   const add = (tag: string, parent: Element = document.body) => parent.appendChild(document.createElement(tag))
   const grab = add('button')
-  const call = add('button', beside ? document.body : add('div'))
+  const call = add('button')
+  const box = () => (gone ? new DOMRect() : new DOMRect(80, moved ? 200 : 280, 40, 40))
+  vi.spyOn(grab, 'getBoundingClientRect').mockImplementation(box)
   let calls = 0
   call.onclick = () => calls++
   const touch = (button: Element, clientX: number, timeStamp: number) =>
