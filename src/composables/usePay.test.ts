@@ -112,6 +112,20 @@ test('a payment by a code that ran out while the phone had no network is found o
   expect([onPaid.mock.calls.length, payment.show, page.asked(check).length]).toEqual([1, false, 3])
 })
 
+test('a payment by a code that reads as expired while the question about it gets lost is found when another code is asked for', async () => {
+  const { page, pay, onPaid } = await sell()
+  await pay()
+  phone.replies[check] = silence
+  vi.setSystemTime(Date.now() + 600_000)
+  await page.settle(6000)
+  expect(page.text()).toContain('订单已过期')
+  phone.replies['/wxPay/native.php'] = () => ({ ...place(), expire: '2026-03-06 09:10:39' })
+  phone.replies[check] = ({ trade_no }: Record<string, string>) => (trade_no === 't1' ? paid : open)
+  await pay()
+  await page.settle(30_000)
+  expect(onPaid).toHaveBeenCalledOnce()
+})
+
 test('nobody can go on to something else while the code for the first thing is on its way', async () => {
   const { page, pay } = await sell({}, { '/wxPay/native.php': silence })
   await pay()

@@ -11,9 +11,10 @@ export function usePoller<Thing, Reply>(
 ) {
   const { every, isClosed } = usePageTimers()
   let cancel = () => {}
-  /** Tells whether an answer has come. */
-  let question: (() => Promise<boolean>) | undefined
+  let question: (() => Promise<void>) | undefined
   let run = 0
+  /** What is asked from now on needs only one answer. */
+  let ending = false
 
   function stop() {
     cancel()
@@ -22,24 +23,25 @@ export function usePoller<Thing, Reply>(
 
   function start(thing: Thing) {
     stop()
+    ending = false
     const mine = ++run
     question = async () => {
+      const isLast = ending
       const reply = await ask(thing)
-      if (reply !== undefined && !isClosed()) onReply(reply, thing, mine === run)
-      return reply !== undefined
+      if (reply === undefined || isClosed()) return
+      onReply(reply, thing, mine === run)
+      if (isLast && mine === run) stop()
     }
     cancel = every(ms, 'unload', question)
   }
 
-  /** Asks for a last answer, now, unless it has been stopped before; as long as none comes it goes on. */
-  async function end() {
-    const last = question
-    const mine = run
-    stop()
-    if (!last || (await last()) || mine !== run) return
-    question = last
-    cancel = every(ms, 'unload', end)
+  return {
+    start,
+    stop,
+    /** Asks for a last answer, now, unless it has been stopped before; as long as none comes it goes on. */
+    async end() {
+      ending = true
+      await question?.()
+    },
   }
-
-  return { start, stop, end }
 }
