@@ -91,6 +91,21 @@ test('a login that was given up for another one changes nothing when it is grant
   expect([getLoginUser().uid, top()]).toEqual([17, '/pages/index/find'])
 })
 
+test('whoever goes back from a slow login and begins another one is let in by the first', async () => {
+  switchTab('/pages/index/index')
+  push(NEWS)
+  goToLogin()
+  let answer = (_: unknown) => {}
+  phone.replies['/login.php login'] = () => new Promise(resolve => (answer = resolve))
+  const slow = logIn({ act: 'login' }, { backurl: NEWS })
+  back()
+  const asking = topPage()
+  goToLogin()
+  answer({ status: 'success', data: user })
+  await slow
+  expect([checkLogin(), stack.map(pageAddress), topPage() === asking]).toEqual([true, ['/pages/index/index', NEWS], false])
+})
+
 test('whoever has logged in in another window finds the page that asked for the login anew, unless it holds what they have filled in', () => {
   switchTab('/pages/index/index')
   const seen = [undefined, true].map(filled => {

@@ -2,7 +2,7 @@ import { reportRegistration } from '@/platform/attribution'
 import { getClientId } from '@/platform/push'
 import { packageInfo } from '@/platform/device'
 import { showModal } from '@/platform/dialog'
-import { inFront, onceInFront, servedPage } from '@/frame/errand'
+import { anywhere, inFront, onceInFront, servedPage } from '@/frame/errand'
 import { appEvents } from '@/frame/events'
 import type { Fields } from '@/platform/http'
 import { openLike } from '@/frame/outside'
@@ -110,17 +110,21 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   if (userData.ref === 'no') return false
 
   inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))
+  // Whoever went back before it was granted may be about to log in once more.
+  const again = loginsOnTop()
+  if (again) anywhere(() => back(again))
 }
 
 /** The pages of a login, of which none stays. */
 const loginRoutes = ['pagesF/my/login', 'pagesF/my/bindPhone']
+const loginsOnTop = () => stack.length - 1 - stack.findLastIndex(page => !loginRoutes.includes(page.route))
 
 function goOnTo(target: string) {
   const { fromOutside = true } = topPage() ?? {}
   const [route = ''] = target.split('?')
   if (!target) return switchTab('/pages/index/index')
   if (isTabBar(route)) return switchTab(target)
-  const own = Math.max(1, stack.length - 1 - stack.findLastIndex(page => !loginRoutes.includes(page.route)))
+  const own = Math.max(1, loginsOnTop())
   // The page that asked lies below, loaded for nobody. Its new copy takes its place.
   const below = stack.at(-1 - own)
   const asked = below && pageAddress(below) === target ? below : undefined
