@@ -35,6 +35,15 @@ test('a row is written off while its code is shown', async () => {
   expect(page.asked(state)).toMatchObject([{ card_id: '1', get_id: '101' }, {}])
 })
 
+test('whoever closes the code right after the seller has scanned it reads that it is written off', async () => {
+  const page = await open()
+  await page.tap(page.all('footer button')[0]!)
+  phone.replies[state] = { have_hexiao: 'ok', brageimg: '/used.png' }
+  await page.tap('关闭')
+  await page.settle(20_000)
+  expect([page.all('footer button').length, page.all('.stamp').length, page.asked(state).length]).toEqual([1, 1, 1])
+})
+
 test('a late answer writes its own row off and leaves the next code alone, also one that is still on its way', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const page = await open({ [state]: () => new Promise(resolve => answers.push(resolve)) })

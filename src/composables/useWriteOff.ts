@@ -17,13 +17,20 @@ export function useWriteOff(kind: string) {
     if (brageimg) claim.brageimg = brageimg
     if (have_hexiao !== 'ok') return
     claim.have_hexiao = true
-    if (shown === claim) close()
+    if (shown !== claim) return
+    hide()
+    poller.stop()
   })
 
-  function close() {
+  function hide() {
     shown = undefined
     state.show = false
-    poller.stop()
+  }
+
+  /** The seller may have scanned it a moment ago. */
+  function close() {
+    hide()
+    void poller.end()
   }
 
   async function showCode(claim: Claim) {
