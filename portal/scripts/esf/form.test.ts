@@ -70,7 +70,7 @@ test('whoever waits for homes in an estate hears of a new one, and once it is co
   expect(heard().sort()).toEqual(['您收藏的房源降价3.5万，现在126.5万', '您订阅的江滨花园有新上房源'])
 })
 
-test('the poster of a home shows the photo that its agent has uploaded', async () => {
+test('the poster of a home shows the photo that its agent has uploaded, and its facts whatever the title', async () => {
   const body = new FormData()
   body.set('act', 'uploadImg')
   body.set('file', new File(['客厅'], '客厅.png', { type: 'image/png' }))
@@ -80,4 +80,7 @@ test('the poster of a home shows the photo that its agent has uploaded', async (
   expect(await poster()).not.toContain('<image')
   home.photos = [new URL(url).pathname]
   expect(await poster()).toContain(`<image href="data:image/png;base64,${Buffer.from('客厅').toString('base64')}"`)
+
+  home.title = '满五唯一|朝南'
+  expect(await poster()).toContain(`${home.layout} ${home.area}㎡`)
 })
