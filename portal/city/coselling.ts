@@ -2,7 +2,7 @@ import { photo } from '../photo'
 import { roomOf } from '../shared/saleTold'
 import { estateOf } from './estates'
 import { isExclusive } from './library'
-import { sales } from './listings'
+import { isByAgent, sales } from './listings'
 import { random } from './random'
 import { Table } from './table'
 import { day, daysAgo } from './time'
@@ -40,7 +40,7 @@ const remarks = ['业主配合度高，提前一小时约看即可。', '钥匙�
 
 /** The agent to try the client out as has offered some homes, and works on others' in every state. */
 const shared = sales.where(isExclusive)
-  .filter((sale, index) => users.must(sale.userId).group === AGENT && (sale.userId === TRIAL_AGENT ? index % 2 === 0 : index % 3 > 0))
+  .filter((sale, index) => isByAgent(sale) && (sale.userId === TRIAL_AGENT ? index % 2 === 0 : index % 3 > 0))
 
 shared.forEach((sale, index) => {
   const { some, int } = random(sale.id * 13)

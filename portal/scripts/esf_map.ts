@@ -1,9 +1,8 @@
 import { city } from '../city'
 import { estateOf } from '../city/estates'
-import { salesIn, type Sale } from '../city/listings'
+import { isByAgent, salesIn, type Sale } from '../city/listings'
 import { districtOf } from '../city/places'
 import { offeredSales } from '../city/tops'
-import { AGENT } from '../city/users'
 import { link, share } from '../links'
 import { usedhouseIcons } from '../rows'
 import { done, script, type Ask } from '../script'
@@ -45,7 +44,7 @@ const listing = (sale: Sale) => ({
   area: sale.area,
   price: sale.price,
   address: `${districtOf(sale)} ${estateOf(sale).name}`,
-  user_types: city.users.must(sale.userId).group === AGENT ? '经纪人' : '个人',
+  user_types: isByAgent(sale) ? '经纪人' : '个人',
   label: sale.tags,
 })
 

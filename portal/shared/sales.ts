@@ -1,12 +1,11 @@
 import { city } from '../city'
 import { estateOf } from '../city/estates'
 import { floorText, hasLift } from '../city/homeFacts'
-import { isOffered, type Sale } from '../city/listings'
+import { isByAgent, isOffered, type Sale } from '../city/listings'
 import { distance, districtOf, plateOf } from '../city/places'
 import { byPrice } from '../city/table'
 import { DAY } from '../city/time'
 import { inOrder } from '../city/tops'
-import { AGENT } from '../city/users'
 import type { Ask } from '../script'
 import { finds, roomWords } from './finds'
 import { typedRange, wishesFor } from './filter'
@@ -41,7 +40,7 @@ const { options, wanted } = filterOf({
     fits: (sale, ask) => !ask.number('lng') || distance(estateOf(sale), { lng: ask.number('lng'), lat: ask.number('lat') }) <= km * 1000,
   })),
   feature: word(['满五唯一', '急售', '独家房源', 'VR看房', '视频看房', '近学校', '南北通透', '带车位'], words),
-  seller: word(['经纪人', '个人房源'], ({ userId }) => [city.users.must(userId).group === AGENT ? '经纪人' : '个人房源']),
+  seller: word(['经纪人', '个人房源'], sale => [isByAgent(sale) ? '经纪人' : '个人房源']),
   facing: word(['南', '南北', '东南', '东西'], ({ facing }) => [facing]),
   age: range({ '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }, sale => [new Date().getFullYear() - estateOf(sale).built]),
   floor: word(['底层', '低楼层', '中楼层', '高楼层', '顶层'], sale => [floorOf(sale)]),
