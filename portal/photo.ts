@@ -8,3 +8,6 @@ export function photo(kind: PictureKind, id: number | string, options: { w?: num
   const query = new URLSearchParams(Object.entries(options).map(([name, value]) => [name, String(value)]))
   return `/picture/${kind}/${id}.svg${query.size ? `?${query}` : ''}`
 }
+
+/** Texts that a picture tells apart by "|", which people type as well. */
+export const joined = (texts: string[]) => texts.map(text => text.replaceAll('|', '｜')).join('|')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { city } from '../city'
 import { Ask } from '../script'
-import { ask } from '../testing'
+import { ask, open } from '../testing'
 import video from './video'
 
 const titles = async (path: string, fields: Record<string, string>) =>
@@ -40,4 +40,10 @@ test('a blank behind a word, as phones put it there, is no part of the search', 
     expect(found).toBeGreaterThan(0)
     expect(await find(`${name} `)).toBe(found)
   }
+})
+
+test('the card of a user tells all that they say of themselves', async () => {
+  city.users.must(2).signature = '专注学区房|十年经验'
+  const { body: { code } } = await ask('/user_content.php', { ac: 'share_code', homeuid: 2 })
+  expect(await (await open(code)).text()).toContain('专注学区房｜十年经验')
 })

@@ -1,7 +1,7 @@
 import { city } from '../city'
 import { ago, day } from '../city/time'
 import { link } from '../links'
-import { photo } from '../photo'
+import { joined, photo } from '../photo'
 import { done, refused, type Ask } from '../script'
 import { postOf, postPage, postsBy } from './posts'
 
@@ -51,7 +51,7 @@ export const answersOf = (ask: Ask, userId: number) => ask.page(city.answers.whe
 /** A card with a code that leads to somebody's page. */
 export const cardOf = (ask: Ask, page: string, userId: number, firm: string) => {
   const { nickname, signature } = city.users.must(userId)
-  return photo('personcard', userId, { w: 750, h: 900, text: [nickname, firm || 'Norvale居民', signature || '看看我发布的动态和回答', `${ask.origin}/#${page}`].join('|') })
+  return photo('personcard', userId, { w: 750, h: 900, text: joined([nickname, firm || 'Norvale居民', signature || '看看我发布的动态和回答', `${ask.origin}/#${page}`]) })
 }
 
 export function hideContent(ask: Ask) {

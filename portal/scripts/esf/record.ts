@@ -10,7 +10,7 @@ import { districtOf } from '../../city/places'
 import { day, minute } from '../../city/time'
 import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
-import { photo } from '../../photo'
+import { joined, photo } from '../../photo'
 import { roomsOnPlan } from '../../pictures/kit/homes'
 import { feedSale, priceText, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
@@ -216,6 +216,6 @@ export function detail_pricehis(ask: Ask) {
 export const esf_detail_poster = (ask: Ask) => {
   const sale = saleOf(ask)
   const address = link.saleBy(sale, shownBy(ask).userId)
-  const own = sale.photos.find(url => url.startsWith('/uploads/'))
-  return { data: photo('salecard', sale.id, { w: 750, h: 1200, text: [sale.title.replaceAll('|', '｜'), sale.price ? `${sale.price}万` : '', `${sale.layout} ${sale.area}㎡ ${estateOf(sale).name}`, `${ask.origin}/#${address}`, '', own].join('|') }) }
+  const own = sale.photos.find(url => url.startsWith('/uploads/')) ?? ''
+  return { data: photo('salecard', sale.id, { w: 750, h: 1200, text: joined([sale.title, sale.price ? `${sale.price}万` : '', `${sale.layout} ${sale.area}㎡ ${estateOf(sale).name}`, `${ask.origin}/#${address}`, '', own]) }) }
 }
