@@ -12,9 +12,8 @@ test.each<[string, { gone?: boolean; covered?: boolean; moved?: boolean; after?:
 ])('a second touch %s', (_, { gone, covered, moved, after = 120, x = 100 }, counts) => {
   const app = createApp({ setup: dropSecondTouches, render: () => null })
   app.mount(document.createElement('div'))
-  const add = (tag: string, parent: Element = document.body) => parent.appendChild(document.createElement(tag))
-  const grab = add('button')
-  const call = add('button')
+  const add = () => document.body.appendChild(document.createElement('button'))
+  const [grab, call] = [add(), add()]
   const box = () => (gone ? new DOMRect() : new DOMRect(80, moved ? 200 : 280, 40, 40))
   vi.spyOn(grab, 'getBoundingClientRect').mockImplementation(box)
   let calls = 0
