@@ -67,6 +67,7 @@ test('a new number takes the proof of the old one', async () => {
   expect(await change('checkPhone', '13800000001', 'app_check_phone')).toBe('error')
   const old = { act: 'checkPhone', uid: 2, phone: '13800000002', code: await codeFor('13800000002', 'app_check_phone') }
   for (let i = 0; i < 2; i++) expect((await ask('/user.php', old)).body.status).toBe('success')
+  expect((await ask('/user.php', { ...old, code: 'wrong' })).body.status).toBe('error')
   expect(await change('bindNewPhone', '13800000001', 'app_bind_phone')).toBe('error')
   // The answer to the first one may have got lost.
   for (let i = 0; i < 2; i++) expect(await change('bindNewPhone', '13912340013', 'app_bind_phone')).toBe('success')

@@ -8,8 +8,9 @@ export function checkPhone(ask: Ask) {
   const phone = ask.text('phone')
   if (phone !== member.phone) return refused('请填写当前绑定的手机号码')
   // Whoever got no answer sends it again, and a code serves once.
-  if (!isProven(`owner ${member.id}`) && !checkCode(phone, 'app_check_phone', ask.text('code'))) return refused('验证码错误或已失效')
-  prove(`owner ${member.id}`)
+  const attempt = `owner ${member.id} ${ask.text('code')}`
+  if (!isProven(attempt) && !checkCode(phone, 'app_check_phone', ask.text('code'))) return refused('验证码错误或已失效')
+  for (const proof of [attempt, `owner ${member.id}`]) prove(proof)
   return done('验证成功')
 }
 
