@@ -25,7 +25,7 @@ test('a form asks once for the login, also when its user looks into another app 
   expect(page.address()).toBe('/pages/index/index')
 })
 
-test('what its user has filled in stands there when they have been logged out in another window', async () => {
+test('a form that a user has opened stays, and asks nothing, when they have been logged out in another window', async () => {
   localStorage.loginUser = JSON.stringify({ uid: 7 })
   const { page } = await openWith(() => (useLoginFirst('立即登录发布提问?'), {}))
   localStorage.removeItem('loginUser')
