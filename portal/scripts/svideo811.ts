@@ -7,7 +7,7 @@ import { link, share } from '../links'
 import { photo } from '../photo'
 import { distText } from '../rows/projects'
 import { done, refused, script } from '../script'
-import { contestFilms, likesOf } from '../shared/contest'
+import { contestFilms, likedAs, likesOf } from '../shared/contest'
 
 const at = (page: string) => `/pagesE/activity/svideo/${page}`
 const passedOn = (page: string, title: string) => share(at(page), title, '看视频，选好房，点赞还有红包')
@@ -64,8 +64,8 @@ export default script({
       const occasion = `svideo ${id}`
       // An envelope whose answer got lost still waits.
       const waiting = city.envelopes.rows.find(envelope => envelope.userId === userId && envelope.occasion === occasion && !envelope.time)
-      if (city.likes.has(userId, 'svideo', id) && !waiting) return refused('您已经点过赞了')
-      city.likes.set(userId, 'svideo', id)
+      if (city.likes.has(userId, likedAs(id), id) && !waiting) return refused('您已经点过赞了')
+      city.likes.set(userId, likedAs(id), id)
       const envelope = waiting ?? (id % 3 === 0 && !claimedToday(userId, occasion) ? city.envelopes.add({ userId, occasion, money: 0.66, time: 0 }) : undefined)
       return done('点赞成功', { data: { show_enve: envelope !== undefined, enve_id: envelope?.id ?? 0, money: envelope?.money ?? 0 } })
     },

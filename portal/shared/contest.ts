@@ -8,7 +8,9 @@ export const takesPart = {
   user: ({ id, kind, film }: Post) => kind === 'video' && !film && id % 3 === 0,
 }
 
-export const likesOf = (id: number) => city.likes.count('svideo', id)
+/** A like in the contest is a like of the film, wherever it is shown. */
+export const likedAs = (id: number) => city.posts.get(id) ? 'user_content' : 'article_video'
+export const likesOf = (id: number) => city.likes.count(likedAs(id), id)
 
 /** Those with the most likes come first. */
 export const contestFilms = () => [

@@ -1,8 +1,8 @@
 import { city } from '../../city'
-import { commentsOn } from '../../city/talk'
 import { day, minute } from '../../city/time'
 import { link, share } from '../../links'
 import type { Ask } from '../../script'
+import { commentTotal } from '../../shared/comments'
 import { page, projectOf } from './facts'
 
 /** Everything that moves: the live room that is on air, if any, the project's own videos, and those of users. */
@@ -18,7 +18,7 @@ export function detail_video_lists(ask: Ask) {
   return {
     ...ask.page(rows.sort((a, b) => b.time - a.time), ({ row: { id, thumb, title }, type, url, svtext, pub_date, about }) => ({
       type, id, url, thumb, title, svtext, pub_date,
-      commentCount: commentsOn(about, id).length,
+      commentCount: commentTotal(about, id),
       supportCount: city.likes.count(about, id),
     })),
     share: share(page('house_video', project), `${project.name}视频/直播`, '样板间、工地、周边，一次看全', project.thumb),

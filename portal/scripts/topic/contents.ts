@@ -6,6 +6,7 @@ import { viewId, type TopicRow } from '../../city/topics'
 import { link } from '../../links'
 import { author } from '../../rows'
 import { Refusal, type Ask } from '../../script'
+import { commentTotal } from '../../shared/comments'
 
 type Remark = typeof city.remarks.rows[number]
 type Content = Post | Remark
@@ -39,7 +40,7 @@ function contentItem(content: Content) {
     type: isPost && content.kind === 'video' ? 4 : 1,
     photo_list: !isPost ? [] : content.kind === 'video' ? [content.thumb] : content.photos,
     url: isPost && content.kind === 'video' ? link.post(content.id) : '',
-    commentCount: String(comments.length),
+    commentCount: String(commentTotal('user_content', content.id)),
     supportCount: String(likers),
     supportUser: city.users.rows.slice(content.id % 40 + 3).slice(0, Math.min(5, likers)).map(({ headimg }) => ({ headimg })),
     comment: comments.slice(0, 3).map(comment => ({ nickname: author(comment.userId).nickname, content: comment.text })),

@@ -3,12 +3,12 @@ import { claimedToday } from '../../city/activity'
 import { filmOf } from '../../city/films'
 import type { Post, Video } from '../../city/media'
 import { consultantOf, consultantsOf } from '../../city/people'
-import { commentsOn } from '../../city/talk'
 import { ago } from '../../city/time'
 import { RESIDENT, professions } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { chatAbout } from '../../rows/people'
 import { done, type Ask } from '../../script'
+import { commentTotal } from '../../shared/comments'
 import { takesPart } from '../../shared/contest'
 import { envelope } from '../../shared/envelope'
 import { task } from '../../shared/points'
@@ -65,8 +65,6 @@ const shareTask = (ask: Ask) => task(ask.number('uid'), 'share_video', 'video', 
 
 function ofProject(video: Video, ask: Ask) {
   const userId = ask.number('uid')
-  const svideo = takesPart.project(video)
-  const liked = svideo ? 'svideo' : 'article_video'
   return {
     id: video.id,
     vtype: 'house',
@@ -80,12 +78,12 @@ function ofProject(video: Video, ask: Ask) {
     hid: video.projectId,
     user: author(video.userId),
     house: projectCard(video.projectId),
-    supportCount: city.likes.count(liked, video.id),
-    haveSupport: city.likes.has(userId, liked, video.id),
-    commentCount: commentsOn('article_video', video.id).length,
+    supportCount: city.likes.count('article_video', video.id),
+    haveSupport: city.likes.has(userId, 'article_video', video.id),
+    commentCount: commentTotal('article_video', video.id),
     haveCollect: city.collects.has(userId, 1, video.id),
     shareCount: video.id % 4 * 3,
-    svideo: Number(svideo),
+    svideo: Number(takesPart.project(video)),
     is_vexplain: Number(video.id % 5 === 3),
     ai_summary: 1,
     ai_summary_tit: '智能Zorvi帮您解读楼盘视频',
@@ -99,8 +97,6 @@ function ofUser(post: Post, ask: Ask) {
   const userId = ask.number('uid')
   const isFilm = post.kind === 'video'
   const film = post.film ? { video: post.film, duration: post.seconds } : filmOf(post.id)
-  const svideo = takesPart.user(post)
-  const liked = svideo ? 'svideo' : 'user_content'
   return {
     id: post.id,
     vtype: 'content',
@@ -114,12 +110,12 @@ function ofUser(post: Post, ask: Ask) {
     hid: city.projects.get(post.projectId)?.id ?? 0,
     user: author(post.userId),
     house: projectCard(post.projectId),
-    supportCount: city.likes.count(liked, post.id),
-    haveSupport: city.likes.has(userId, liked, post.id),
-    commentCount: commentsOn('user_content', post.id).length,
+    supportCount: city.likes.count('user_content', post.id),
+    haveSupport: city.likes.has(userId, 'user_content', post.id),
+    commentCount: commentTotal('user_content', post.id),
     haveCollect: city.collects.has(userId, 15, post.id),
     shareCount: 0,
-    svideo: Number(svideo),
+    svideo: Number(takesPart.user(post)),
     ai_summary: isFilm ? 1 : '',
     full_screen: isFilm ? 1 : '',
     ...isFilm && offers(post, 'video', userId),
