@@ -142,15 +142,34 @@ test('what can\'t go out comes back, all of it', async () => {
   expect(page.written()).toBe('第20句')
 })
 
-/** The user leaves the chat for a page that takes the line over. */
-async function leave(page: Awaited<ReturnType<typeof open>>) {
+/** Over the chat comes a page that takes the line over. */
+async function cover() {
   const next = vi.fn()
   ownPages.set('pagesD/index/topic_index', { setup: () => (socket.onMessage(next), () => '') })
-  await page.back()
   push('/pagesD/index/topic_index')
   await settle()
   return { hasLine: () => socket.messageCallback === next }
 }
+
+/** The user leaves the chat for such a page. */
+async function leave(page: Awaited<ReturnType<typeof open>>) {
+  await page.back()
+  return cover()
+}
+
+test('what is said on a broken line goes out as soon as that is back, also while another chat has it', async () => {
+  const page = await open()
+  line.dead = true
+  line.task?.onClose?.()
+  await page.say('明天见')
+  const { hasLine } = await cover()
+  line.dead = false
+  await settle(10_000)
+  expect([contents(), hasLine()]).toEqual([['您好', '明天见'], true])
+  back()
+  await settle(1000)
+  expect([page.shown(), page.all('[aria-label="发送中"]')]).toEqual([contents(), []])
+})
 
 test('who leaves the chat too early has said it all the same, although the portal doesn\'t answer at once', async () => {
   const page = await open()

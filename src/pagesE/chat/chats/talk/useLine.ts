@@ -10,7 +10,7 @@ interface Parts {
   outbox: Outbox
   onMessage: (message: unknown) => void
   onReturn: () => void
-  /** Something was said after the chat had been left, such as a picture that took its time. */
+  /** Another page has the line, or the chat has been left: there may still be something to say, such as a picture that took its time. */
   onLate: () => void
 }
 
@@ -26,6 +26,7 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
     onReturn,
   })
   const { isClosed } = usePageTimers()
+  onUnmounted(socket.events.on('open', () => isOurs() || onLate()))
 
   /** What was said last. */
   let last = { text: '', time: 0 }
