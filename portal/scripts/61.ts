@@ -80,8 +80,9 @@ export default script({
     },
     delVideo: ask => {
       const film = films.get(ask.number('id'))
-      if (film?.userId !== (ask.user?.id ?? 0)) return refused('没有找到这段视频')
-      films.remove(film.id)
+      if (film && film.userId !== (ask.user?.id ?? 0)) return refused('没有找到这段视频')
+      // Whoever got no answer deletes it again.
+      if (film) films.remove(film.id)
       return done('视频已删除')
     },
   },

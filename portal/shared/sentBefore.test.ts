@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { city } from '../city'
 import { deals } from '../city/deals'
+import { homeFilms, homePhotosOf, panoramas, photoKinds } from '../city/homeForms'
 import { quickPhrases } from '../city/quickPhrases'
 import { templates } from '../city/templates'
 import { ask, open } from '../testing'
@@ -52,6 +53,16 @@ test.each<[name: string, path: string, fields: Record<string, string | number>, 
   const send = async (more: object) => (await ask(path, { uid: 9, ...fields, ...more })).body.status
   expect([await send({ timestamp: 1 }), await send({ timestamp: 2 }), await send({ nickname: '又来' })]).toEqual(['success', 'success', 'error'])
   expect(await counted()).toBe(before + 1)
+})
+
+test.each([
+  ['photo', 'delEsfImg', homePhotosOf(city.sales.must(10023), photoKinds.home)],
+  ['film', 'delVideo', homeFilms.rows],
+  ['panorama', 'delVrImg', panoramas.rows],
+])('a %s that is deleted again since no answer came is gone, and doesn\'t stay on its form', async (_, act, rows) => {
+  const { id } = rows.find(({ homeId }) => homeId === 10023)!
+  const remove = async (uid: number) => (await ask('/esf.php', { act, uid, id })).body.status
+  expect([await remove(1), await remove(2), await remove(2)]).toEqual(['error', 'success', 'success'])
 })
 
 test('a home that was deleted can be published again', async () => {

@@ -36,23 +36,24 @@ const ownHome = (ask: Ask, homeId: number) => {
   return home
 }
 
-/** Takes a picture off a home of one's own. */
-const removal = (pictures: typeof homePhotos | typeof panoramas, missing: string) => (ask: Ask) => {
+/** Takes a picture off a home of one's own. Whoever got no answer does so again. */
+const removal = (pictures: typeof homePhotos | typeof panoramas) => (ask: Ask) => {
   const row = pictures.get(ask.number('id'))
-  if (!row) return refused(missing)
+  if (!row) return done('删除成功')
   const home = ownHome(ask, row.homeId)
   pictures.remove(row.id)
   showMedia(home)
   return done('删除成功')
 }
 
-export const delEsfImg = removal(homePhotos, '图片不存在')
-export const delVrImg = removal(panoramas, '全景不存在')
+export const delEsfImg = removal(homePhotos)
+export const delVrImg = removal(panoramas)
 
 export function delVideo(ask: Ask) {
   const [id, key] = [ask.number('id'), ask.text('event_key')]
-  const row = homeFilms.rows.find(film => film.userId === ask.member.id && (id ? film.id === id : film.key === key))
-  if (!row) return refused('视频不存在')
+  const row = id ? homeFilms.get(id) : homeFilms.rows.find(film => film.key === key)
+  if (!row) return done('删除成功')
+  if (row.userId !== ask.member.id) return refused('视频不存在')
   homeFilms.remove(row.id)
   const home = listingOf(row.homeId)
   if (home) showMedia(home)
