@@ -26,6 +26,8 @@ const heads: Record<string, () => Promise<[told: number | string, path: string, 
     const [hot, plans, aerial] = rows.find(({ type }) => type === 'newhouse_entry').data.entry
     return [[hot.count, '/house_list.php', { ac: 'hot_renqi' }], [plans.count, '/units_vr.php', { ac: 'list' }], [aerial.count, '/house_vr.php', { ac: 'list', cate: 'hp' }]]
   },
+  'homes at a special price in July': async () => (await read('/goufang717.php', { ac: 'recommendSpecial' })).recommend
+    .map(({ scount, hid }: { scount: number; hid: number }) => [scount, '/goufang717.php', { ac: 'specialList', hid }]),
   'comments on films': async () => (await read('/video.php', { ac: 'swDetails', type: 'house' }))
     .map(({ id, commentCount }: { id: number; commentCount: number }) => [commentCount, '/house_video.php', { ac: 'info_comment_list', id }]),
   'what a search finds': async () => (await read('/search.php', { ac: 'result_all', keys: '东湖' })).result

@@ -12,7 +12,7 @@ import { Ask, done, refused, script } from '../script'
 import { campaign } from '../shared/campaign'
 
 const festival = campaign({ folder: 'gfj', title: '7月购房节', slogan: '抽大奖，抢特价', days: 16 })
-const { coupons, specials, withSpecials } = festival
+const { coupons, withSpecials } = festival
 const at = (page: string) => `/pagesE/activity/gfj/${page}`
 const passedOn = (page: string, title: string) => share(at(page), title, '抽奖、领券、抢特价房')
 const { endtime: endTime } = festival.lasts()
@@ -80,8 +80,7 @@ export default script({
     specialHouseList: ask => ask.page(withSpecials().filter(({ id }) => !ask.numbers('ids').includes(id)), special),
     specialList: ask => {
       const project = city.projects.get(ask.number('hid'))
-      const own = specials.filter(({ projectId }) => projectId === project?.id)
-      return { endTime, share: passedOn(`special_list?hid=${project?.id ?? 0}&hname=${project?.name ?? ''}`, `${project?.name ?? ''}特价房`), ...ask.page(own, row => {
+      return { endTime, share: passedOn(`special_list?hid=${project?.id ?? 0}&hname=${project?.name ?? ''}`, `${project?.name ?? ''}特价房`), ...ask.page(specialsLeft(ask.number('hid')), row => {
         const { url, thumb, fanghao, units, areas, buyprice, price, danwei } = festival.unit(row)
         return { id: row.id, url: url || link.project(row.projectId), thumb, hname: `${project?.name} ${fanghao}`, text: `${units} ${areas}`, buyprice, price, danwei }
       }) }
