@@ -28,8 +28,8 @@ const heads: Record<string, () => Promise<[told: number | string, path: string, 
   },
   'homes at a special price in July': async () => (await read('/goufang717.php', { ac: 'recommendSpecial' })).recommend
     .map(({ scount, hid }: { scount: number; hid: number }) => [scount, '/goufang717.php', { ac: 'specialList', hid }]),
-  'comments on films': async () => (await read('/video.php', { ac: 'swDetails', type: 'house' }))
-    .map(({ id, commentCount }: { id: number; commentCount: number }) => [commentCount, '/house_video.php', { ac: 'info_comment_list', id }]),
+  'comments on films': async () => [...await read('/video.php', { ac: 'swDetails', type: 'house' }), ...await read('/video.php', { ac: 'swDetails' })]
+    .map(({ id, vtype, commentCount }) => [commentCount, ...(vtype === 'house' ? ['/house_video.php', { ac: 'info_comment_list', id }] : ['/topic.php', { ac: 'comment_list', id }]) as [string, Fields]]),
   'what a search finds': async () => (await read('/search.php', { ac: 'result_all', keys: '东湖' })).result
     .filter(({ total }: { total: number }) => total).map(({ total, type }: { total: number; type: string }) => [total, '/search.php', { ac: 'result_list', keys: '东湖', stype: type }]),
   'the tabs of an agent\'s desk': async () => (await read('/esf_manage.php', { ac: 'tab' }))

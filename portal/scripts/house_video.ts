@@ -1,11 +1,9 @@
-import { commentsOn } from '../city/talk'
-import { commentItem } from '../rows'
 import { done, script } from '../script'
-import { publishComment } from '../shared/comments'
+import { commentSheet, publishComment } from '../shared/comments'
 
 export default script({
   read: {
-    info_comment_list: ask => ({ data: ask.page(commentsOn('article_video', ask.number('id')), commentItem) }),
+    info_comment_list: ask => commentSheet(ask, 'article_video'),
   },
   write: {
     pubComment: ask => {

@@ -1,10 +1,9 @@
 import { city } from '../city'
-import { commentsOn } from '../city/talk'
 import { viewId, type TopicRow } from '../city/topics'
 import { share } from '../links'
-import { author, commentItem } from '../rows'
+import { author } from '../rows'
 import { done, refused, script, type Ask } from '../script'
-import { publishComment } from '../shared/comments'
+import { commentSheet, publishComment } from '../shared/comments'
 import { finds } from '../shared/finds'
 import { publish, topicPage } from '../shared/posts'
 import { addOnce } from '../shared/sentBefore'
@@ -64,7 +63,7 @@ export default script({
     detail_list,
     detail_pk_list,
     /** Comments on what a user has posted. */
-    comment_list: ask => ({ data: ask.page(commentsOn('user_content', ask.number('id')), commentItem) }),
+    comment_list: ask => commentSheet(ask, 'user_content'),
   },
   write: {
     pubContent,

@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { commentsOn, repliesTo, type CommentAbout } from '../city/talk'
-import { likeOf } from '../rows'
+import { likeOf, replyItem } from '../rows'
 import { done, Refusal, refused, type Ask } from '../script'
 import { addOnce } from './sentBefore'
 import { tellAuthor } from './tidings'
@@ -20,9 +20,13 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
   return answered
 }
 
-/** Comments and replies on an object. */
-export const commentTotal = (about: CommentAbout, objectId: number) =>
-  commentsOn(about, objectId).reduce((total, { id }) => total + 1 + repliesTo(id).length, 0)
+/** Comments on an object, each with its replies behind it. */
+const saidOn = (about: CommentAbout, objectId: number) => commentsOn(about, objectId).flatMap(comment => [comment, ...repliesTo(comment.id)])
+
+export const commentTotal = (about: CommentAbout, objectId: number) => saidOn(about, objectId).length
+
+/** All of them alike, for a sheet on which nobody is answered. */
+export const commentSheet = (ask: Ask, about: CommentAbout) => ({ data: ask.page(saidOn(about, ask.number('id')), row => ({ ...replyItem(row), comment_id: 0 })) })
 
 /** Likes something once. */
 export function support(ask: Ask, kind: string, id: number) {
