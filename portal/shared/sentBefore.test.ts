@@ -42,6 +42,17 @@ test('pictures that go up again keep their addresses, in whatever order they com
   expect(city.posts.rows.length - before).toBe(1)
 })
 
+test('a photo that goes into an album again since no answer came stands there once', async () => {
+  const before = city.userPhotos.rows.length
+  for (const eventkey of ['2026-05-01 08:00:00:1abc', '2026-05-01 08:01:00:2xyz']) {
+    const body = new FormData()
+    for (const [name, value] of Object.entries({ act: 'uploadAlbumImg', uid: '1', hid: '101', cate: 'actual', eventkey })) body.set(name, value)
+    body.set('file', new File(['1'], 'photo.png', { type: 'image/png' }))
+    expect(await (await open('/house.php', { method: 'POST', body })).json()).toMatchObject({ status: 'success' })
+  }
+  expect(city.userPhotos.rows.length - before).toBe(1)
+})
+
 const debate = city.topics.rows.find(({ views, ended }) => views.length && !ended)!.id
 
 test.each<[name: string, path: string, fields: Record<string, string | number>, read: Record<string, string | number>, count: string]>([
