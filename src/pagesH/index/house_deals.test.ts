@@ -132,6 +132,20 @@ test('a code that was given up may still be paid; the sheet forgets the choice',
   expect(page.find('button[aria-pressed="true"]')).toBeNull()
 })
 
+test('a price that was paid for, but didn\'t come, isn\'t for sale again: the deals are asked for anew', async () => {
+  const { page, look, open } = await openList({ '/wxPay/native.php': { status: 'success', trade_no: 't1', code: '/code.png', expire: '2099-01-01 00:00:00' } })
+  await look('2栋')
+  await page.tap('用微信')
+  await page.tap('立即支付')
+  phone.replies['/wxPay/check.php checkResult'] = { status: 'success', result: 'complete' }
+  phone.replies[`${SCRIPT} list_data`] = noNetwork
+  await page.settle(5300)
+  expect([page.toasts(), page.all('.deal-card').length]).toEqual([['支付成功!'], 0])
+  phone.replies[`${SCRIPT} list_data`] = { list: [deal(1), { ...deal(2), check: true }], total_page: 1 }
+  await page.tap('重新加载')
+  expect(open()).toEqual(['2栋'])
+})
+
 test.each([{}, { money: 0 }, { money: '-1' }])('without a price (%o) nothing is ordered', async money => {
   const { page, look } = await openList({ [`${SCRIPT} list_base`]: { info, pay: { pay_money_msg: '用微信', ...money } } })
   await look('1栋')

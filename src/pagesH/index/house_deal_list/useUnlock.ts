@@ -10,7 +10,7 @@ type Way = 'pay_jifen' | 'pay_assets' | 'money'
 export function useUnlock(
   hid: string,
   base: Ref<ProjectPrices>,
-  list: { rows: PriceRow[]; renew: (row: PriceRow) => Promise<PriceRow | undefined>; refresh: () => Promise<void> },
+  list: { rows: PriceRow[]; renew: (row: PriceRow) => Promise<PriceRow | undefined>; refresh: () => Promise<void>; restart: () => Promise<void> },
 ) {
   const way = ref<Way>()
   const ways = computed(() => {
@@ -27,11 +27,13 @@ export function useUnlock(
   const rowOf = (deal: PriceRow) => list.rows.find(({ id, pricetype }) => id === deal.id && pricetype === deal.pricetype) ?? deal
 
   /** A deal is paid for: the reply brings its price, or the row is asked for again. */
-  function deliver(deal: PriceRow, info?: object) {
+  async function deliver(deal: PriceRow, info?: object) {
     const row = rowOf(deal)
-    if (info) Object.assign(row, fill(priceRow, { ...row, ...info }))
-    else void list.renew(row)
     prices.answered(deal)
+    if (info) return void Object.assign(row, fill(priceRow, { ...row, ...info }))
+    await list.renew(row)
+    // A price that hasn't come mustn't stand there as if it were for sale again.
+    if (!row.check && list.rows.includes(row)) void list.restart()
   }
 
   let told = 0
