@@ -34,6 +34,7 @@ async function askBySheet(texts: SheetTexts): Promise<SheetOutcome> {
   const token = await answer
   if (token.kind === 'closed') return { outcome: 'declined' }
   const phone = await getPhoneNumber(token).catch(() => '')
+  if (phone === undefined) return { outcome: 'declined' }
   if (keepRealPhone(phone)) return { outcome: 'number', phone, close }
   close()
   laterToast('服务异常,请稍后重试!')

@@ -11,7 +11,15 @@ export interface OneTapTexts {
   icon: string
 }
 
-export type OneTapAnswer = { kind: 'agreed'; access_token: string; openid: string } | { kind: 'closed' }
+interface Agreed {
+  kind: 'agreed'
+  access_token: string
+  openid: string
+  /** Settles when the sheet has gone. */
+  closed: Promise<unknown>
+}
+
+export type OneTapAnswer = Agreed | { kind: 'closed' }
 
 let failsNext = false
 
@@ -29,7 +37,7 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
     return new Promise<OneTapAnswer>(resolve => {
       const agreed = (token: string) => {
         failsNext = token === 'fails'
-        resolve({ kind: 'agreed', access_token: token, openid: `trial-${token}` })
+        resolve({ kind: 'agreed', access_token: token, openid: `trial-${token}`, closed: overlay })
       }
       const overlay = openOverlay<OneTapAnswer>(sheet, { ...texts, onAgreed: agreed }, { kind: 'closed' })
       close = overlay.close
@@ -39,8 +47,9 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
   return { answer, close: () => close() }
 }
 
-/** The cloud function that turns the operators' answer into the phone number; an empty text when there is none. */
-export async function getPhoneNumber({ access_token, openid }: { access_token: string; openid: string }) {
-  const data = await callCloud('getPhoneNumber', { access_token, openid })
-  return typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : ''
-}
+/** The cloud function that turns the operators' answer into the phone number; an empty text when there is none, nothing for whoever has closed the sheet before it came. */
+export const getPhoneNumber = ({ access_token, openid, closed }: Agreed) =>
+  Promise.race([
+    callCloud('getPhoneNumber', { access_token, openid }).then(data => (typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : '')),
+    closed.then(() => undefined),
+  ])

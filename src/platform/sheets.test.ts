@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest'
+import { askPhone } from '@/common/phoneNumber'
+import { getRealPhone } from '@/common/userPhone'
 import { settle } from '@/testing/page'
 import { noNetwork, phone, silence } from '@/testing/phone'
 import { openOneTap, prepareOneTap } from './oneTap'
@@ -69,6 +71,17 @@ test.each([
   await leave()
   await vi.waitFor(() => expect(sheet()).toBeNull())
   expect(await answer).toEqual({ kind: 'closed' })
+})
+
+test('whoever closes the sheet before the number has come doesn\'t give it', async () => {
+  let arrive = (_: unknown) => {}
+  phone.replies['/cloud/getPhoneNumber'] = () => new Promise(resolve => (arrive = resolve))
+  const send = vi.fn()
+  const asked = askPhone({ send })
+  await settle(1000)
+  for (const button of ['checkbox', '本机号码一键报名', '放弃']) await tap(button)
+  arrive({ phoneNumber: '13800000001' })
+  expect([await asked, send.mock.calls, getRealPhone()]).toEqual([{ outcome: 'declined', phone: '' }, [], ''])
 })
 
 test('the person chooses how a share turns out; closing the sheet gives it up', async () => {

@@ -2,14 +2,14 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { getLoginUser } from '@/common/loginUser'
 import { ownLink } from '@/common/ownAddress'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const device = vi.hoisted(() => ({ os: 'iOS', weixin: {} as unknown, apple: {} as unknown, registered: 0 }))
 
 vi.mock('@/platform/oneTap', () => ({ prepareOneTap: async () => false }))
 vi.mock('@/platform/attribution', async original => ({ ...(await original<object>()), reportRegistration: () => device.registered++ }))
 vi.mock('@/common/device', async original => ({ ...(await original<object>()), checkIos: () => device.os === 'iOS' }))
-const account = (profile: unknown) => async () => profile && { profile: async () => profile }
+const account = (profile: unknown) => async () => (await profile) && { profile: async () => profile }
 vi.mock('@/platform/accounts', () => ({ loginByWeixin: () => account(device.weixin)(), loginByApple: () => account(device.apple)() }))
 
 const GO = '/pagesA/index/all_urls?keys=50%25&a=1'
@@ -119,6 +119,21 @@ test('a messaging-app account that is new binds a number, whatever its name hold
   expect([page.toasts(), page.address(), device.registered]).toEqual([['短信已发送，请注意查收'], GO, 1])
 })
 
+test('a messaging app that answers after a login by password takes nobody\'s place', async () => {
+  let answer = (_: unknown) => {}
+  const { weixin } = device
+  device.weixin = new Promise(resolve => (answer = resolve))
+  const page = await open({ '/login.php loginByPs': granted, '/login.php wxLogin': { ...granted, data: { ...user, uid: 8 } } })
+  await page.tap('input[type=checkbox]')
+  await page.tap('微信登录')
+  await page.type('用户名/手机号', '小满')
+  await page.type('密码', 'x')
+  await page.enter('密码')
+  answer(weixin)
+  await page.settle()
+  expect([getLoginUser().uid, page.asked('/login.php wxLogin')]).toEqual([7, []])
+})
+
 test('an Apple account without a name gets one', async () => {
   const page = await open({ '/login.php appleLogin': { status: 'bind' }, '/login.php bindApple': { status: 'error', message: '验证码错误' } })
   await page.tap('input[type=checkbox]')
@@ -145,8 +160,8 @@ test('the address of the binding page can only name an operation that binds', as
 
 test('a login that is refused elsewhere, or granted after the user has left, changes no page', async () => {
   device.weixin = undefined
-  let answer = (_: unknown) => {}
-  const page = await open({ '/login.php loginByPs': () => new Promise(resolve => (answer = resolve)), '/login.php appleLogin': noNetwork })
+  const answer = late()
+  const page = await open({ '/login.php loginByPs': answer.due, '/login.php appleLogin': noNetwork })
   await page.tap('input[type=checkbox]')
   await page.tap('微信登录')
   await page.tap('通过Apple登录')
@@ -162,8 +177,8 @@ test('a login that is refused elsewhere, or granted after the user has left, cha
 })
 
 test('a login that is granted while its terms are being read goes on once they are closed', async () => {
-  let answer = (_: unknown) => {}
-  const page = await open({ '/login.php loginByPs': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({ '/login.php loginByPs': answer.due })
   await page.tap('input[type=checkbox]')
   await page.type('用户名/手机号', '小满')
   await page.type('密码', 'x')
