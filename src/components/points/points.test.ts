@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { back, push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { noNetwork, silence } from '@/testing/phone'
+import { late, noNetwork, ownPages, silence } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3, phone: '13800000001' })))
 
@@ -31,8 +31,8 @@ it('signs in by itself once, and shows the day and the streak', async () => {
 })
 
 it('a month that was on its way while the user signed in takes nothing back', async () => {
-  let answer = (_: unknown) => {}
-  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': () => new Promise(resolve => (answer = resolve)), '/user.php sign': { ...signed, data: { get_jf: 3, tom_jf: 4 }, continue_date: 3 } })
+  const answer = late()
+  const page = await openPage('/pagesG/my/jifen_qiandao', { '/jifen.php jifen_qiandao': answer.due, '/user.php sign': { ...signed, data: { get_jf: 3, tom_jf: 4 }, continue_date: 3 } })
   await page.tap('签到')
   answer(month)
   await page.settle(300)
@@ -86,6 +86,19 @@ it('an exchange whose answer got lost is not paid for again', async () => {
   Object.assign(replies, gift({ jifen: 40 }))
   await page.tap('立即兑换')
   expect([page.asked('/jifen.php jifenExchange').length, page.text()]).toEqual([1, expect.stringContaining('您的礼品已兑换成功')])
+})
+
+it('whoever has left a slow exchange hears that it went through', async () => {
+  ownPages.set('pages/index/index', { render: () => null })
+  const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({}))
+  let answer = (_: unknown) => {}
+  page.phone.replies['/jifen.php jifenExchange'] = () => new Promise(resolve => (answer = resolve))
+  void page.tap('立即兑换')
+  await page.settle()
+  await page.back()
+  answer({ status: 'success', message: '兑换成功' })
+  await page.settle()
+  expect(page.toasts()).toEqual(['兑换成功'])
 })
 
 it('points that come and go on other pages are counted before an exchange, and not taken for one', async () => {
