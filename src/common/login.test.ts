@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { back, pageAddress, push, stack, switchTab, topPage } from '@/frame/stack'
-import { phone } from '@/testing/phone'
+import { late, phone } from '@/testing/phone'
 import { chkLoginModal, goToLogin, handleLogin, landingOf, logIn } from './login'
 import { checkLogin, getLoginUser } from './loginUser'
 
@@ -82,12 +82,12 @@ test('a menu may lead through the login to any web page', async () => {
 
 test('a login that was given up for another one changes nothing when it is granted late', async () => {
   switchTab('/pages/index/find')
-  let answer = (_: unknown) => {}
-  phone.replies['/login.php loginByPs'] = () => new Promise(resolve => (answer = resolve))
-  const late = logIn({ act: 'loginByPs' })
+  const answer = late()
+  phone.replies['/login.php loginByPs'] = answer.due
+  const first = logIn({ act: 'loginByPs' })
   handleLogin({ ...user, ref: 'no' })
   await vi.waitFor(() => answer({ status: 'success', data: { uid: 5 } }))
-  await late
+  await first
   expect([getLoginUser().uid, top()]).toEqual([17, '/pages/index/find'])
 })
 
@@ -95,8 +95,8 @@ test('whoever goes back from a slow login and begins another one is let in by th
   switchTab('/pages/index/index')
   push(NEWS)
   goToLogin()
-  let answer = (_: unknown) => {}
-  phone.replies['/login.php login'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies['/login.php login'] = answer.due
   const slow = logIn({ act: 'login' }, { backurl: NEWS })
   back()
   const asking = topPage()

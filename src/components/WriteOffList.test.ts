@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 7, phone: '13800000001' })))
 
@@ -51,8 +51,8 @@ test('a late answer writes its own row off and leaves the next code alone, also 
   await page.tap(first!)
   await page.settle(5000)
   await page.tap('关闭')
-  let bring = (_: string) => {}
-  phone.replies['/user.php my_card_code'] = () => new Promise(resolve => (bring = resolve))
+  const bring = late()
+  phone.replies['/user.php my_card_code'] = bring.due
   await page.tap(second!)
   answers[0]?.({ have_hexiao: 'ok' })
   await page.settle()

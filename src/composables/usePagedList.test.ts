@@ -3,7 +3,7 @@ import { h, ref } from 'vue'
 import ListEnd from '@/components/ListEnd.vue'
 import { severalTab } from '@/components/filter/tabs'
 import { openWith } from '@/testing/page'
-import { errorPage, noNetwork, phone } from '@/testing/phone'
+import { errorPage, late, noNetwork, phone } from '@/testing/phone'
 import { useFilter } from './useFilter'
 import { usePagedList, type PagedListOptions } from './usePagedList'
 import { useReply } from './useReply'
@@ -86,9 +86,9 @@ test('a long list at whose end a page brings nothing new goes on with the next o
 })
 
 test('a new search drops the reply of the old one', async () => {
-  let answerOld: (reply: unknown) => void = () => {}
+  const answerOld = late()
   const { page, made: list } = await open([[1]])
-  phone.replies['/x.php list'] = () => new Promise(resolve => (answerOld = resolve))
+  phone.replies['/x.php list'] = answerOld.due
   list.restart()
   phone.replies['/x.php list'] = { list: rows(7), total_page: 1 }
   await list.restart()

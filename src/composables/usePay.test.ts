@@ -4,7 +4,7 @@ import { optional } from '@/common/fill'
 import { logOut } from '@/common/logOut'
 import PayCode from '@/components/PayCode.vue'
 import { openWith } from '@/testing/page'
-import { noNetwork, ownPages, phone, silence } from '@/testing/phone'
+import { late, noNetwork, ownPages, phone, silence } from '@/testing/phone'
 import { usePay, type PayOptions } from './usePay'
 
 const outside = vi.hoisted(() => ({ openid: 'wx-1', logins: 0, payment: 'paid', paid: [] as unknown[] }))
@@ -89,8 +89,8 @@ test('an expired code says so and is asked about no more; the next order counts 
 test('a payment just before the end, or in an app over a phone that slept, is found; only an answer that takes long lets it read as expired', async () => {
   const { page, pay, onPaid } = await sell()
   await pay()
-  let answer = (_: unknown) => {}
-  phone.replies[check] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies[check] = answer.due
   vi.setSystemTime(Date.now() + 600_000)
   await page.settle(1000)
   expect([page.asked(check).length, page.text()]).toEqual([1, expect.not.stringContaining('已过期')])
@@ -145,8 +145,8 @@ test.each([
 })
 
 test('a late answer about an old order leaves the code of the new one alone', async () => {
-  let answer = (_: unknown) => {}
-  const { page, payment, pay, onPaid } = await sell({}, { [check]: () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const { page, payment, pay, onPaid } = await sell({}, { [check]: answer.due })
   await pay()
   await page.settle(5000)
   payment.closeEwm()
@@ -170,8 +170,8 @@ test('a payment by the saved code is found also when its user orders anew before
 })
 
 test('the app road logs in with the messaging app once and asks once about the payment', async () => {
-  let answer = (_: unknown) => {}
-  const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: paid, '/wxPay/index.php': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: paid, '/wxPay/index.php': answer.due })
   await pay()
   expect([phone.loading, outside.paid]).toEqual(['支付中...', []])
   phone.replies['/wxPay/index.php'] = place

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import RedEnvelope from '@/components/RedEnvelope.vue'
 import { push } from '@/frame/stack'
 import { openWith } from '@/testing/page'
-import { noNetwork, ownPages, phone } from '@/testing/phone'
+import { late, noNetwork, ownPages, phone } from '@/testing/phone'
 import { redEnves, useRedEnvelope, type EnvelopeClaim, type EnvelopeOptions } from './useRedEnvelope'
 
 const ADDRESS = '/pagesD/index/news_detail?id=7'
@@ -88,8 +88,8 @@ test('counts while a video plays, and anew for the next one', async () => {
 test('the answer for one film\'s envelope takes nothing from the next; one that was claimed is gone for good', async () => {
   const { page, envelope } = await open(article, { active: () => true })
   const [first, second] = [offered(), offered(5)]
-  let answer = (_: object) => {}
-  phone.replies['/news.php getInterEnve'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies['/news.php getInterEnve'] = answer.due
   envelope.offer(first)
   envelope.open()
   await page.settle()

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import { openWith } from '@/testing/page'
-import { noNetwork, ownPages, phone } from '@/testing/phone'
+import { late, noNetwork, ownPages, phone } from '@/testing/phone'
 import { ask, outcome } from '@/common/ask'
 import ReplyState from '@/components/ReplyState.vue'
 import { push, topPage } from '@/frame/stack'
@@ -11,10 +11,10 @@ test.each([
   ['an answer', { url: '' }],
   ['a failure', noNetwork],
 ])('%s that comes after the page was closed leads nowhere', async (_, reply) => {
-  let answer: (reply: unknown) => void = () => {}
+  const answer = late()
   const [onReply, onFail] = [vi.fn(), vi.fn()]
   const { page } = await openWith(() => useReply('/x.php', { ac: 'one' }, { url: '' }, { onReply, onFail }), {
-    replies: { '/x.php one': () => new Promise(resolve => (answer = resolve)) },
+    replies: { '/x.php one': answer.due },
   })
   await page.back()
   answer(reply)

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { push } from '@/frame/stack'
 import { openWith } from '@/testing/page'
-import { noNetwork, silence } from '@/testing/phone'
+import { late, noNetwork, silence } from '@/testing/phone'
 import { useSmsCode } from './useSmsCode'
 
 const open = async (reply: unknown, number = '13800000001') => {
@@ -50,8 +50,8 @@ test('sends nothing to a number that isn\'t one', async () => {
 })
 
 test('after a reset an older reply no longer moves the button', async () => {
-  let answer = (_: unknown) => {}
-  const { page, sms } = await open(() => new Promise(resolve => (answer = resolve)))
+  const answer = late()
+  const { page, sms } = await open(answer.due)
   const first = sms.send()
   sms.reset()
   page.phone.replies['/indexs.php sendSmsCode'] = silence

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { back, push } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openWith } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 import { useVideoSlot } from './useVideoSlot'
 
 const film = vi.hoisted(() => ({ path: 'blob:1#1/home.mp4', name: 'home.mp4', type: 'video/mp4', size: 0, duration: 9, width: 640, height: 360 }))
@@ -51,8 +51,8 @@ test('a film of this form is deleted by its key, a stored one by its id; it stay
 })
 
 test.each([['is stored', stored, [9]], ['gets lost', noNetwork, []]])('whoever comes back to the form while a film goes up sends no second one, and saves nothing without the first when it %s', async (_, reply, all) => {
-  let arrive = (_: unknown) => {}
-  phone.replies['/esf.php uploadVideo'] = () => new Promise(resolve => (arrive = resolve))
+  const arrive = late()
+  phone.replies['/esf.php uploadVideo'] = arrive.due
   const saved: number[] = []
   const { page, made } = await openWith(() => {
     const slot = useVideoSlot({ script: '/esf.php', limit: 150 })

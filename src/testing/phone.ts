@@ -48,6 +48,12 @@ export const errorPage = Symbol('error page')
 /** An answer that doesn't come; whoever waits only so long gets a failure then. */
 export const silence = Symbol('silence')
 
+/** An answer that comes when the test gives it: whoever is asked waits by `due`, until the function itself is called with it. */
+export function late<Reply = unknown>() {
+  let give = (_: Reply) => {}
+  return Object.assign((reply: Reply) => give(reply), { due: () => new Promise<Reply>(resolve => (give = resolve)) })
+}
+
 async function answer({ url, method = 'GET', data = {}, timeout }: HttpRequest): Promise<HttpResponse> {
   const [path = '', query] = url.replace(/^https?:\/\/[^/]+/, '').split('?')
   const fields = { ...Object.fromEntries(new URLSearchParams(query)), ...data }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { ownPages } from '@/testing/phone'
+import { late, ownPages } from '@/testing/phone'
 
 const shareTo = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/platform/share', () => ({ shareTo }))
@@ -38,8 +38,8 @@ test('a hot list is visited, remembered and shared as a page of its own', async 
 })
 
 test('the reply to a tab that was left is dropped', async () => {
-  let answer = (_: unknown) => {}
-  const page = await open('/pagesA/index/house_hot_list', 'hot_renqi', () => new Promise(resolve => (answer = resolve)))
+  const answer = late()
+  const page = await open('/pagesA/index/house_hot_list', 'hot_renqi', answer.due)
   page.phone.replies['/house_list.php hot_search'] = page1({ ...house, hname: '云溪上院' })
   await page.tap('热搜榜')
   answer(page1(house))

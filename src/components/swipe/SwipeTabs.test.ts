@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { expect, test } from 'vitest'
 import { openWith } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 import ListEnd from '../ListEnd.vue'
 import SwipeTabs from './SwipeTabs.vue'
 
@@ -68,8 +68,8 @@ test('a tab that was asked for something else begins anew when it is back, be it
 })
 
 test('a late reply goes to the tab that asked; it isn\'t asked again meanwhile', async () => {
-  let answer: (reply: unknown) => void = () => {}
-  const page = await open({ '/x.php one': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({ '/x.php one': answer.due })
   await page.tap('ONE')
   await page.tap('TWO')
   answer({ list: [{ id: 'late' }], total_page: 1 })

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, silence } from '@/testing/phone'
+import { late, noNetwork, silence } from '@/testing/phone'
 import { back, push } from '@/frame/stack'
 
 /** Where the latest spin has come to rest. */
@@ -81,8 +81,8 @@ it('what a draw without an answer has cost is known once the line is back', asyn
 
 it('a draw that was paid for without an answer says where its prize is, before another one is paid for', async () => {
   const page = await openReady(noNetwork)
-  let answer = (_: unknown) => {}
-  page.phone.replies['/jifen.php lottery_prize'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  page.phone.replies['/jifen.php lottery_prize'] = answer.due
   await page.tap('开始抽奖')
   await page.tap('开始抽奖')
   answer({ ...lottery, doCount: 4, jifen: 30 })
@@ -104,8 +104,8 @@ it('a portal that falls silent keeps nobody from the next draw, and who has gone
 
 it('back on the page one touch draws once, and a record from before it takes nothing back', async () => {
   const page = await openReady(won(2, { doCount: 4, jifen: 30 }))
-  let answer = (_: unknown) => {}
-  page.phone.replies['/jifen.php lottery_prize'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  page.phone.replies['/jifen.php lottery_prize'] = answer.due
   push('/pagesD/index/topic_index')
   await page.settle()
   await page.back()

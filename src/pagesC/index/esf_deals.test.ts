@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const SCRIPT = '/used_deal_price.php'
 const deals = [1, 2].map(id => ({ id, area: 90, total_price: `${id}00`, aver_price: `${id}0000` }))
@@ -29,8 +29,8 @@ test('a price is unlocked by a touch, for its own row alone, and only once', asy
 })
 
 test('where a look costs points, the user is asked; nothing is paid twice', async () => {
-  let answer = (_: unknown) => {}
-  const { page, look, hidden, looked } = await openList({ [`${SCRIPT} list_base`]: { ...base, jifen_assets: '5' }, [`${SCRIPT} look_price`]: () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const { page, look, hidden, looked } = await openList({ [`${SCRIPT} list_base`]: { ...base, jifen_assets: '5' }, [`${SCRIPT} look_price`]: answer.due })
   await look(0)
   expect(page.text()).toContain('需要5积分')
   await page.tap('放弃')

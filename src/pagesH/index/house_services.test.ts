@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { push } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const login = (user: object = { uid: 1, nickname: '小满', phone: '13800000001' }) => setStorage('loginUser', JSON.stringify(user))
 beforeEach(() => login())
@@ -182,8 +182,8 @@ test('a double touch answers one question, also where the next one has the same 
 })
 
 test('advice on answers that were taken back meanwhile is left out', async () => {
-  let answer = (_: unknown) => {}
-  const page = await openPage('/pagesH/index/house_survey', { '/house_survey.php index': { ...survey, askList: [question('一')] }, '/house_survey.php submit': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openPage('/pagesH/index/house_survey', { '/house_survey.php index': { ...survey, askList: [question('一')] }, '/house_survey.php submit': answer.due })
   await page.tap('立即开始')
   await page.tap('一乙')
   await page.tap('提交')

@@ -3,7 +3,7 @@ import { push } from '@/frame/stack'
 import { tabBar } from '@/frame/tabBar'
 import { socket } from '@/store/socket'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 vi.mock('@/platform/socket', () => ({ openSocket: () => ({ send: async () => {}, close() {} }) }))
 
@@ -93,8 +93,8 @@ test('cleared counts don\'t come back with a list that was asked for before', as
   const page = await openPage('/pages/index/message', replies())
   const clear = () => (phone.replies['/chat.php chatList'] = { list: [{ ...chat(1), unread: 0 }], total_page: 1 })
   phone.replies['/message.php clearAllMsgs'] = () => (clear(), { status: 'success' })
-  let answer = (_: unknown) => {}
-  phone.replies['/chat.php chatList'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies['/chat.php chatList'] = answer.due
   await page.tap('微聊')
   await page.tap('清除未读')
   answer({ list: [chat(1)], total_page: 1 })

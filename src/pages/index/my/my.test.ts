@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { logIn as askToLogIn } from '@/common/login'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 import { appEvents } from '@/frame/events'
 import { push, topPage } from '@/frame/stack'
 
@@ -43,8 +43,8 @@ test.each([['no answer', noNetwork], ['a refusal', { status: 'error', message: '
 
 test('a late answer doesn\'t hide that the newest question got none', async () => {
   logIn(5)
-  let answer: (infos: unknown) => void = () => {}
-  const page = await open(() => new Promise(resolve => (answer = resolve)))
+  const answer = late()
+  const page = await open(answer.due)
   phone.replies['/user.php infos'] = noNetwork
   appEvents.emit('user-update', { update: true })
   await page.settle()
@@ -56,8 +56,8 @@ test('a late answer doesn\'t hide that the newest question got none', async () =
 })
 
 test('a record counts only for the user who is still logged in; a closed account is logged out', async () => {
-  let answer: (infos: unknown) => void = () => {}
-  const page = await open(() => new Promise(resolve => (answer = resolve)))
+  const answer = late()
+  const page = await open(answer.due)
   logIn(5)
   answer({ nickname: 'nobody', status: 0 })
   await page.settle()

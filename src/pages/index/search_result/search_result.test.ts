@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { late, noNetwork } from '@/testing/phone'
 
 const tabs = ['zh', 'xf', 'sp', 'zx', 'hp', 'wd'].map((value, index) => ({ name: `标签${value}`, value, checked: index === 0 }))
 const question = (content: string) => ({ url: '/pagesD/index/ask_detail?id=1', content })
@@ -35,8 +35,8 @@ test('opened on a kind, it asks for all kinds when their tab is chosen, once a w
 })
 
 test('a word that is searched before the tabs have come chooses all kinds, and is asked for once', async () => {
-  let answer = (_: unknown) => {}
-  const page = await openPage('/pages/index/search_result?keys=江&stype=xf', { ...replies, '/search.php result_base': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openPage('/pages/index/search_result?keys=江&stype=xf', { ...replies, '/search.php result_base': answer.due })
   await page.type('.search-box input', '湖')
   await page.enter('.search-box input')
   answer({ tabGroup: tabs.map(tab => ({ ...tab, checked: tab.value === 'xf' })) })

@@ -2,7 +2,7 @@ import { openAssistant, asked } from './playedStream'
 import { expect, test } from 'vitest'
 import { openFromOutside } from '@/frame/outside'
 import { push, relaunch } from '@/frame/stack'
-import { phone } from '@/testing/phone'
+import { late, phone } from '@/testing/phone'
 
 const PAST = '.tool[aria-label="历史会话"]'
 const BUSY = '服务繁忙,请稍候再试!'
@@ -124,8 +124,8 @@ test('conversations are chosen and deleted', async () => {
 })
 
 test('what is asked while conversations are being deleted stays, with its answer', async () => {
-  let done = (_: object) => {}
-  const page = await openAssistant('', { ...history, '/ai_agent.php delChatHis': () => new Promise(resolve => (done = resolve)) })
+  const done = late()
+  const page = await openAssistant('', { ...history, '/ai_agent.php delChatHis': done.due })
   await page.tap(PAST)
   await page.tap('删除会话')
   await page.tap('旧问题')
@@ -154,8 +154,8 @@ test.each([
 })
 
 test('the question of the address waits in the input when its user has been quicker', async () => {
-  let answer = (_: object) => {}
-  const page = await openAssistant('querytext=首付多少', { '/ai_agent.php info': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openAssistant('querytext=首付多少', { '/ai_agent.php info': answer.due })
   await page.ask('云溪区三室')
   answer({})
   await page.settle()
@@ -179,8 +179,8 @@ test('a page that is left gives its answer up, and the rest of an old conversati
   expect(signal?.aborted).toBe(true)
   expect(page.asked('/ai_agent_stop.php chat_stop')).toEqual([])
 
-  let come = (_: object) => {}
-  const other = await openAssistant('', { ...history, '/ai_agent.php chat_his_data': () => new Promise(resolve => (come = resolve)) })
+  const come = late()
+  const other = await openAssistant('', { ...history, '/ai_agent.php chat_his_data': come.due })
   await other.tap(PAST)
   await other.tap('旧问题')
   relaunch('/pages/index/index')

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { topPage } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { errorPage, noNetwork, phone, silence } from '@/testing/phone'
+import { errorPage, late, noNetwork, phone, silence } from '@/testing/phone'
 import { lines, openLine } from '@/testing/roomLine'
 
 /** What the player of the broadcast tells the page. */
@@ -118,8 +118,8 @@ test('the late answer to one round leaves the envelope of the next as it is', as
 })
 
 test('a round that was announced before the room\'s record came is the one that is claimed', async () => {
-  let answer = (_: object) => {}
-  const page = await openPage('/pagesA/index/live_detail?id=25', { '/live.php play': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openPage('/pagesA/index/live_detail?id=25', { '/live.php play': answer.due })
   const { hear } = await openLine()
   await hear({ ac: 'live_send_enve', enveid: 92, envecount: 3 })
   answer(room)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
+import { late } from '@/testing/phone'
 
 const media = (...types: string[]) => types.map((type, index) => ({ type, img: `${index}.png`, url: `/pagesB/index/house_video?hid=${index}`, login: index === 0 ? '1' : 0 }))
 const info = { hname: '云溪&上院', albumTotal: 31, phone: '4008000101', loudong_url: '/pagesB/index/house_loudong?hid=7' }
@@ -50,8 +51,8 @@ test('an appointment says what is wrong, and its fields are empty after a succes
 })
 
 test('what is typed while an appointment is on its way stays', async () => {
-  let answer: (reply: unknown) => void = () => {}
-  const page = await open({}, { '/xuanfang_home.php userSave': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({}, { '/xuanfang_home.php userSave': answer.due })
   await page.type('请输入姓名', '王小明')
   await page.type('请输入手机号', '13800000001')
   await page.enter('请输入手机号')

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
-import { errorPage, phone } from '@/testing/phone'
+import { errorPage, late, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
 vi.mock('@/platform/media', async original => ({ ...(await original<object>()), previewImages: () => {} }))
@@ -14,8 +14,8 @@ const open = (more: object = {}, replies: object = {}) =>
   openPage('/pagesB/index/house_detail?hid=7', { '/house.php detail2026': { info: { ...info, ...more } }, '/house.php detail_units': plans, '/house.php detail_dongtai': news, ...replies })
 
 test('sections are asked without waiting for the record, but those that need it', async () => {
-  let answer = (_: object) => {}
-  const page = await open({}, { '/house.php detail2026': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({}, { '/house.php detail2026': answer.due })
   expect([page.asked('/house.php sale_card').length, page.asked('/house.php detail_love').length]).toEqual([1, 0])
   await page.settle(1100)
   expect([page.text().includes('三室两厅'), page.find('.collect')]).toEqual([true, null])
@@ -64,10 +64,10 @@ test('where the project has somebody to chat with, the same buttons open the cha
 
 test('a sign-up that has ended closes the box that offered it, and no other one', async () => {
   phone.number = '13800000001'
-  let answer = (_: object) => {}
+  const answer = late()
   const page = await open(
     { leftBtn: lead('bus'), loudong_list: [{ name: '平面图' }], udata_salehouse: { ...lead('ask_salehouse'), button: '房源表', confirm: '发给我' } },
-    { '/userCollect.php userSave': () => new Promise(resolve => (answer = resolve)) },
+    { '/userCollect.php userSave': answer.due },
   )
   const boxes = async (button: string, opened: string) => {
     await page.tap(button)
@@ -95,8 +95,8 @@ test.each([
 test('points are for whoever stays on the page, also when its record comes late', async () => {
   setStorage('loginUser', JSON.stringify({ uid: 1 }))
   const record = { info: { ...info, jifenTask: { open: true, time: 15, account: 2 } } }
-  let answer = (_: object) => {}
-  const page = await open({}, { '/house.php detail2026': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({}, { '/house.php detail2026': answer.due })
   const earned = () => page.asked('/jifen.php commonSetJifen').length
   await page.settle(1100)
   await page.tap('楼盘详情')

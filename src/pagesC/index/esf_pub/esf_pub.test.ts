@@ -4,7 +4,7 @@ import { openFromOutside } from '@/frame/outside'
 import { push } from '@/frame/stack'
 import { getStorage, setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone, silence } from '@/testing/phone'
+import { late, noNetwork, phone, silence } from '@/testing/phone'
 import { wrongHome, wrongPanorama, wrongText } from './check'
 import { blank, saleBase, startRecord } from './record'
 
@@ -207,8 +207,8 @@ test('a hidden room number stays hidden when the form is loaded anew', async () 
 })
 
 test('a new panorama link outlives the deletion of the old cover', async () => {
-  let deleted = (_: unknown) => {}
-  const page = await openPage(EDIT, { '/esf.php delVrImg': () => new Promise(resolve => (deleted = resolve)) })
+  const deleted = late()
+  const page = await openPage(EDIT, { '/esf.php delVrImg': deleted.due })
   await page.tap('编辑')
   await page.tap(page.all('.page-panel.show .remove-mark')[0]!)
   await page.type('http://或https://开头', 'https://vr.example/6')

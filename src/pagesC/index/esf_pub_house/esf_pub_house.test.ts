@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { back } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { phone } from '@/testing/phone'
+import { late, phone } from '@/testing/phone'
 import { wrongPlace } from './home'
 
 const ROUTE = '/pagesC/index/esf_pub_house'
@@ -78,8 +78,8 @@ test('an estate that isn\'t found can be added, and is chosen then', async () =>
 
 test('what is typed while a search is on its way outlives its failure', async () => {
   setStorage('loginUser', JSON.stringify({ uid: 2 }))
-  let fail = (_: unknown) => {}
-  const page = await openPage(ROUTE, { '/esf.php pub_new': ({ keys }: Record<string, unknown>) => (keys ? new Promise(resolve => (fail = resolve)) : base) })
+  const fail = late()
+  const page = await openPage(ROUTE, { '/esf.php pub_new': ({ keys }: Record<string, unknown>) => (keys ? fail.due() : base) })
   await page.type('搜索小区', '江滨')
   await page.enter('搜索小区')
   await page.type('搜索小区', '江滨花园')

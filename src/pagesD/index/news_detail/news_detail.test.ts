@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { getStorageList } from '@/common/storage'
-import { errorPage, phone } from '@/testing/phone'
+import { errorPage, late, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
 const ADDRESS = '/pagesD/index/news_detail?id=5'
@@ -95,8 +95,8 @@ test('the envelope opens after its seconds of scrolling, and not over the points
 })
 
 test('the summary is asked for once, also when its panel is closed meanwhile; the back key closes the panel alone', async () => {
-  let answer = (_: object) => {}
-  const page = await open({ ai_summary: true }, { '/news.php getAiSummary': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({ ai_summary: true }, { '/news.php getAiSummary': answer.due })
   await page.tap('AI总结')
   await page.back()
   await page.tap('AI总结')

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 beforeEach(() => {
   vi.spyOn(HTMLMediaElement.prototype, 'play').mockClear().mockResolvedValue()
@@ -154,8 +154,8 @@ test('a project\'s explanation asks for a number first, and plays without one, t
 
 test.each(['video_detail', 'video_details'])('who has left %s before its film came hasn\'t watched it, and isn\'t called about it', async route => {
   phone.number = '13912345678'
-  let answer = (_: object) => {}
-  const page = await openPage(`/pagesD/index/${route}?id=1&type=house`, { '/video.php swDetails': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openPage(`/pagesD/index/${route}?id=1&type=house`, { '/video.php swDetails': answer.due })
   await page.back()
   answer([film(1, { is_vexplain: 1 })])
   await page.settle(1000)

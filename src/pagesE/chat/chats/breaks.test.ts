@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { back, push, switchTab, topPage } from '@/frame/stack'
 import { socket } from '@/store/socket'
 import { settle } from '@/testing/page'
-import { noNetwork, ownPages, phone, silence } from '@/testing/phone'
+import { late, noNetwork, ownPages, phone, silence } from '@/testing/phone'
 
 vi.mock('@/platform/phone', () => ({ vibrate: vi.fn(), dial: vi.fn() }))
 vi.mock('@/platform/media', async original => ({ ...(await original<object>()), chooseImages: async () => ['blob:photo'], imageSize: async () => ({ width: 100, height: 60 }) }))
@@ -214,8 +214,8 @@ test('what a chat that was left has still to say arrives also when the next line
 })
 
 test('a picture that is uploaded after its chat was left goes out over the next line, which belongs to the page in front', async () => {
-  let upload = (_: object) => {}
-  const page = await open({ '/chat.php uploadImg': () => new Promise(resolve => (upload = resolve)) })
+  const upload = late()
+  const page = await open({ '/chat.php uploadImg': upload.due })
   phone.chooses = 1
   await page.tap('更多')
   await page.tap('相册')
@@ -227,8 +227,8 @@ test('a picture that is uploaded after its chat was left goes out over the next 
 })
 
 test('a chat that was left before it has opened leaves the line alone', async () => {
-  let answer = (_: object) => {}
-  const page = await open({ '/chat.php getChat': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({ '/chat.php getChat': answer.due })
   const { hasLine } = await leave(page)
   answer({ status: 'success', data: opened })
   await settle(1000)

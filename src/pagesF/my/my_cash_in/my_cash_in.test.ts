@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { late, noNetwork } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 7 })))
 
@@ -46,8 +46,8 @@ test('a recharge is one of the usual amounts or another in whole yuan', async ()
 })
 
 test('an amount that was typed before the usual ones have come stays', async () => {
-  let answer = (_: unknown) => {}
-  const page = await open('', () => new Promise(resolve => (answer = resolve)))
+  const answer = late()
+  const page = await open('', answer.due)
   await page.type('input', '80')
   answer({ price })
   await page.settle()

@@ -3,7 +3,7 @@ import { getLoginUser } from '@/common/loginUser'
 import { appEvents } from '@/frame/events'
 import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 import { faultIn } from './rules'
 
 const profile = { openId: 'o1', unionId: 'u1', nickName: '江&风', avatarUrl: '/wx.png', gender: 1, city: 'Norvale', province: '', country: '' }
@@ -44,8 +44,8 @@ test.each([
 })
 
 test('a record that comes late fills only what nobody has typed', async () => {
-  let answer = (_: unknown) => {}
-  phone.replies['/user.php info'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies['/user.php info'] = answer.due
   const page = await openPage('/pagesF/my/user_edit')
   await page.type('您的昵称', '江边的鱼')
   expect(page.text()).not.toContain('未绑定')
@@ -96,8 +96,8 @@ test('who leaves before that closes no other page, and still has the new name; w
 test('a name taken over with an account stays also when the page is left before the answer', async () => {
   const page = await open()
   weixin.account = { openid: 'o1', profile: async () => profile }
-  let answer = (_: unknown) => {}
-  phone.replies['/user.php bindWx'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies['/user.php bindWx'] = answer.due
   await page.tap('微信')
   await page.back()
   answer({ status: 'success', nickname: '江风' })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 import { blankForm, rules } from './records'
 
 const whole = { username: '王小明', phone: '13912345678', weixin: 'wx', company: '', password: 'abcd1234' }
@@ -80,8 +80,8 @@ test('a registration goes out once, keeps what was typed when it fails, and ends
     await send()
     expect(page.toasts()).toEqual(toasts)
   }
-  let answer = (_: unknown) => {}
-  phone.replies['/qmjjr.php registerSave'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies['/qmjjr.php registerSave'] = answer.due
   await send()
   await send()
   const sent = page.asked('/qmjjr.php registerSave')

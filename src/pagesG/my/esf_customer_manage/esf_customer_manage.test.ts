@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const options = (...names: string[]) => names.map((name, place) => ({ name, value: place + 1, checked: false }))
 const customer = (id: number, more = {}) => ({ id, cid: id + 100, chatid: id + 200, nickname: `客户${id}`, levelname: 'A级', phone: '13900000000', remark: '要有电梯', ...more })
@@ -67,8 +67,8 @@ test('a remark that is refused stays in its box; one that is saved shows on its 
 
 test('a remark shows at once, and its late answer leaves the box alone that was opened meanwhile', async () => {
   const page = await open()
-  let answer: (reply: unknown) => void = () => {}
-  phone.replies['/esf_customer.php chatCustomerRemarkSave'] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies['/esf_customer.php chatCustomerRemarkSave'] = answer.due
   const box = () => (page.find('textarea') as HTMLTextAreaElement | null)?.value
   await page.tap(page.all('.remark')[0]!)
   await page.type('编辑备注信息...', '周末才有空')

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 2 })))
 
@@ -45,8 +45,8 @@ test('a template can be changed once it has come; one that comes late changes no
   await page.tap('修改')
   await page.tap('确认修改')
   expect([page.field(), page.asked(edit)]).toEqual([null, []])
-  let answer = (_: unknown) => {}
-  phone.replies[info] = () => new Promise(resolve => (answer = resolve))
+  const answer = late()
+  phone.replies[info] = answer.due
   await page.tap('重新加载')
   await page.back()
   await page.settle(200)

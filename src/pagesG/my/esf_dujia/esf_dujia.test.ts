@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { push } from '@/frame/stack'
-import { noNetwork, phone, silence } from '@/testing/phone'
+import { late, noNetwork, phone, silence } from '@/testing/phone'
 import { home, list, openLibrary, overview } from './tryLibrary'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -32,8 +32,8 @@ test('each list is asked for what is chosen on its tab; further pages go out wit
 })
 
 test('an answer for another tab is dropped, also when it comes last', async () => {
-  let answer = (_: unknown) => {}
-  const page = await openLibrary({ [list]: ({ tab }: { tab: string }) => (tab === '2' ? new Promise(resolve => (answer = resolve)) : { list: [home(Number(tab))], total_num: 1 }) })
+  const answer = late()
+  const page = await openLibrary({ [list]: ({ tab }: { tab: string }) => (tab === '2' ? answer.due() : { list: [home(Number(tab))], total_num: 1 }) })
   await page.tap('我的独家')
   await page.tap('我的收藏夹')
   answer({ list: [home(9)], total_num: 1 })

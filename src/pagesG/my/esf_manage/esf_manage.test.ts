@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 2 })))
 
@@ -56,8 +56,8 @@ test('each state has its actions', async () => {
 })
 
 test('after an action the tabs and the homes are asked for again; a late answer for another tab leaves the choice', async () => {
-  let answer = (_: unknown) => {}
-  const page = await open({ '/user.php statusEsf': { status: 'error', message: '还在审核' }, [tabs]: () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({ '/user.php statusEsf': { status: 'error', message: '还在审核' }, [tabs]: answer.due })
   const act = async (name: string) => {
     await page.menu(0)
     await page.tap(name)

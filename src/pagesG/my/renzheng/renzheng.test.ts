@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { handleLogin } from '@/common/login'
 import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const album = vi.hoisted(() => ({ size: 0, opened: Promise.resolve() }))
 vi.mock('@/platform/media', async original => ({
@@ -169,9 +169,9 @@ test('a photo may have 10 MB and no more', async () => {
 
 test('one form of a kind is saved at a time, and one closed under its question is out of the way', async () => {
   const page = await openForm('rz_sm')
-  let answer = (_: boolean) => {}
+  const answer = late<boolean>()
   const dialog = await import('@/platform/dialog')
-  const asked = vi.spyOn(dialog, 'showModal').mockImplementation(() => new Promise(resolve => (answer = resolve)))
+  const asked = vi.spyOn(dialog, 'showModal').mockImplementation(answer.due)
   await page.submit()
   await page.back()
   // The question goes with its page.
@@ -179,8 +179,8 @@ test('one form of a kind is saved at a time, and one closed under its question i
   await page.open()
   await page.submit()
   expect(asked).toHaveBeenCalledTimes(2)
-  let save = (_: unknown) => {}
-  page.answer(() => new Promise(resolve => (save = resolve)))
+  const save = late()
+  page.answer(save.due)
   answer(true)
   await page.settle()
   await page.back()
@@ -196,8 +196,8 @@ test('one form of a kind is saved at a time, and one closed under its question i
 
 test('what is typed before the record comes stays', async () => {
   const page = await openForm('rz_sm')
-  let arrive = (_: unknown) => {}
-  phone.replies['/user.php renzheng'] = () => new Promise(resolve => (arrive = resolve))
+  const arrive = late()
+  phone.replies['/user.php renzheng'] = arrive.due
   await page.back()
   await page.open()
   await page.type('您的真实姓名', '张小满')
@@ -208,8 +208,8 @@ test('what is typed before the record comes stays', async () => {
 
 test('who sends the form before the record has come is still asked whether to lose a certification', async () => {
   const page = await openForm('rz_card', { card: '' })
-  let arrive = (_: unknown) => {}
-  phone.replies['/user.php renzheng'] = () => new Promise(resolve => (arrive = resolve))
+  const arrive = late()
+  phone.replies['/user.php renzheng'] = arrive.due
   await page.back()
   await page.open()
   await page.tap('.picture-add')

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { push, switchTab, tabs } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { phone } from '@/testing/phone'
+import { late, phone } from '@/testing/phone'
 
 const open = (user?: object) => {
   if (user) localStorage.loginUser = JSON.stringify({ uid: 7, ...user })
@@ -72,9 +72,9 @@ test('who is logged out gets to the login and back', async () => {
 })
 
 test('whoever has logged in while an account was being closed stays logged in', async () => {
-  let answer = (_: unknown) => {}
+  const answer = late()
   const page = await open({ phone: '13800000001' })
-  phone.replies['/user.php useroff'] = () => new Promise(resolve => (answer = resolve))
+  phone.replies['/user.php useroff'] = answer.due
   await page.tap('阅读并同意,开始注销账号')
   await page.type('请输入验证码', '123456')
   await page.tap('确认注销')

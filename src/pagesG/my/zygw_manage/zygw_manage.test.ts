@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const album = vi.hoisted(() => ({ size: 0 }))
 vi.mock('@/platform/media', async original => ({
@@ -149,8 +149,8 @@ const follow = async (page: Page) => {
 }
 
 test('a follow-up begins with how the customer stands, unless the consultant was quicker', async () => {
-  let answer: (reply: unknown) => void = () => {}
-  const page = await follow(await open('assign', { '/user.php assignCustomerInfo': () => new Promise(resolve => (answer = resolve)) }))
+  const answer = late()
+  const page = await follow(await open('assign', { '/user.php assignCustomerInfo': answer.due }))
   await page.tap('请选择跟踪进度')
   await page.tap('已到访')
   await page.tap(page.all('button.confirm')[0]!)
@@ -200,8 +200,8 @@ test('a follow-up that was written among the records shows on the customer, also
 })
 
 test('whoever has turned to another tab when a customer is theirs keeps what stands there', async () => {
-  let answer = (_: unknown) => {}
-  const page = await open('store', { '/user.php storeCustomerGet': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open('store', { '/user.php storeCustomerGet': answer.due })
   await page.tap(page.all('.pill.first')[0]!)
   await page.tap(page.all('[role=tab]')[0]!)
   answer({ status: 'success' })

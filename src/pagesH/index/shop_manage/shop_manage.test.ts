@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 2 })))
 
@@ -71,8 +71,8 @@ test('the menus come with the first list; the time of publishing and that of the
 })
 
 test('a shop changes in its place; one has one write on its way at a time', async () => {
-  let answer = (_: unknown) => {}
-  const page = await open({ '/shop.php statusShop': () => new Promise(resolve => (answer = resolve)), '/shop.php refreshShop': noNetwork })
+  const answer = late()
+  const page = await open({ '/shop.php statusShop': answer.due, '/shop.php refreshShop': noNetwork })
   const buttons = (place: number) => page.all('.tick-row')[place]!.textContent
   expect([0, 1, 2, 3].map(buttons)).toMatchObject([expect.stringMatching(/编辑下架刷新$/), expect.stringMatching(/编辑上架$/), expect.stringContaining('已删除'), expect.stringMatching(/待审核：缺照片编辑$/)])
   await page.tap('上架')
@@ -121,8 +121,8 @@ test('"全选" keeps its own mark; the batch ends with a refusal and with anothe
 })
 
 test('nothing else can begin until a batch has its answer', async () => {
-  let answer = (_: unknown) => {}
-  const page = await open({ '/shop.php patchUnder': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await open({ '/shop.php patchUnder': answer.due })
   await page.begin('批量下架')
   await page.tap('全选')
   await page.tap('.bottom-bar .first')
@@ -141,8 +141,8 @@ test('the menu for several opens also where there is nothing', async () => {
 })
 
 test('a shop of which nobody knows is asked for again where it stands', async () => {
-  let fail = (_: unknown) => {}
-  const page = await open({ '/shop.php statusShop': () => new Promise(resolve => (fail = resolve)), '/shop.php my_shop': ({ type }: { type?: string }) => ({ list: type === '1' ? rows : [{ id: 21, title: '戊' }], total_page: 1, ...menus }) })
+  const fail = late()
+  const page = await open({ '/shop.php statusShop': fail.due, '/shop.php my_shop': ({ type }: { type?: string }) => ({ list: type === '1' ? rows : [{ id: 21, title: '戊' }], total_page: 1, ...menus }) })
   await page.tap('上架')
   await page.tap('出售商铺')
   page.lists()

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const rates = { SDRateList: [{ name: '3.5%（5年以上）', rate: 3.5 }, { name: '3.3%', rate: 3.3 }], GDRateList: [{ name: '2.6%', rate: 2.6 }] }
 const answers = (...names: string[]) => names.map((name, index) => ({ name, type: index + 1 }))
@@ -65,8 +65,8 @@ test('a rate that changes does so a month after the first payment, in January af
 })
 
 test('a late answer changes nothing that was chosen or typed', async () => {
-  let answer = (_: unknown) => {}
-  const page = await openPage('/pagesI/fdjsq/index', { '/jsq.php fdjsq_home': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openPage('/pagesI/fdjsq/index', { '/jsq.php fdjsq_home': answer.due })
   await act(page, `${price}=100 商贷利率 请输入=4.2`)
   await page.tap('.typed button')
   answer(home['/jsq.php fdjsq_home'])
@@ -92,8 +92,8 @@ test('who cancels keeps the rate, and finds the sheet as it was left', async () 
 })
 
 test('an early repayment is checked once, and the result gets what was checked', async () => {
-  let answer = (_: unknown) => {}
-  const page = await openPage('/pagesI/tqhdjsq/index', { ...home, '/jsq.php tqhdjsq_check': () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openPage('/pagesI/tqhdjsq/index', { ...home, '/jsq.php tqhdjsq_check': answer.due })
   await act(page, '请输入原贷款总额=100 请输入还款金额=20 开始计算 开始计算 请输入还款金额=99')
   expect(page.asked('/jsq.php tqhdjsq_check')).toHaveLength(1)
   answer({ status: 'success' })

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { errorPage, noNetwork, phone } from '@/testing/phone'
+import { errorPage, late, noNetwork, phone } from '@/testing/phone'
 import { home, list, openLibrary } from '../tryLibrary'
 
 const outside = vi.hoisted(() => ({ shared: [] as [string, object][], ends: true as boolean | undefined }))
@@ -138,8 +138,8 @@ test.each([
 })
 
 test('a sheet that comes after its homes were given up doesn\'t open, nor does it later', async () => {
-  let answer = (_: object) => {}
-  const page = await openCollection(3, { [script('patch_share_save')]: () => new Promise(resolve => (answer = resolve)) })
+  const answer = late()
+  const page = await openCollection(3, { [script('patch_share_save')]: answer.due })
   await page.tap(page.boxes[1]!)
   await page.confirm()
   await page.tap('放弃操作')
