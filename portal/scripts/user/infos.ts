@@ -29,7 +29,8 @@ export const infos = (ask: Ask) => ({
   lotteryIco: '/static/img/tz_hd.png',
   cardSpecialMenu: true,
   adSlide: [banner(7, '朝九晚五红包 天天有现金', '/pagesH/index/dayenve', 180), banner(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1', 180), banner(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2', 180)],
-  ...ask.user && ofUser(ask.user),
+  // A login that the portal knows nothing of, such as one from before its last start, is over.
+  ...ask.user ? ofUser(ask.user) : ask.number('uid') && { status: 0 },
 })
 
 const ofUser = (user: User) => ({

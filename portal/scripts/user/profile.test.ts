@@ -41,3 +41,8 @@ test('an account closes by a code for that, sent to its own phone, once nothing 
   expect([await close(id, 'app_login'), await close(register('13912345605').id)]).toEqual(['验证码错误或已失效', '验证码错误或已失效'])
   expect(await close()).toBe('注销申请已提交')
 })
+
+test('a login of nobody that the portal knows is over', async () => {
+  const statuses = [1, 99999, 0].map(async uid => (await ask('/user.php', { ac: 'infos', uid })).body.status)
+  expect(await Promise.all(statuses)).toEqual([1, 0, undefined])
+})
