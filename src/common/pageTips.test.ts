@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { push, topPage } from '@/frame/stack'
-import { openWith } from '@/testing/page'
+import { lockPhone, openWith } from '@/testing/page'
 import { ownPages } from '@/testing/phone'
 import { showPopMessage } from './messages'
 import { earnJifen } from './points'
@@ -37,13 +37,11 @@ test('a message stays for its time or until it is touched, and the same one may 
 test('a message that comes while the phone is locked waits for its reader, and so does the page that leaves with it', async () => {
   const { page, made: tools } = await openWith(usePageTools)
   const here = page.address()
-  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const unlock = lockPhone()
   showPopMessage('success', '置顶成功')
   tools.leave(3000)
   await page.settle(10_000)
-  locked.mockRestore()
-  topPage()?.events.emit('show')
-  await page.settle()
+  await unlock()
   expect([page.text().trim(), page.address()]).toEqual(['置顶成功', here])
   await page.settle(3000)
   expect(page.address()).not.toBe(here)

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { h } from 'vue'
-import { openWith } from '@/testing/page'
+import { lockPhone, openWith } from '@/testing/page'
 import { late, noNetwork, ownPages, phone } from '@/testing/phone'
 import { ask, outcome } from '@/common/ask'
 import ReplyState from '@/components/ReplyState.vue'
-import { push, topPage } from '@/frame/stack'
+import { push } from '@/frame/stack'
 import { useReply } from './useReply'
 
 test.each([
@@ -49,16 +49,14 @@ test('what fails can be asked again, a renewal that fails leaves what is there, 
 })
 
 test('what a refusal says can be read by whoever unlocks the phone after it', async () => {
-  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const unlock = lockPhone()
   const { page } = await openWith(() => useReply('/x.php', { ac: 'one' }, { id: 0, message: '' }, { found: ({ id }) => id }), {
     replies: { '/x.php one': { status: 'error', message: '楼盘不存在' } },
   })
   const here = page.address()
   await page.settle(60_000)
   expect([page.toasts(), page.address()]).toEqual([[], here])
-  locked.mockRestore()
-  topPage()?.events.emit('show')
-  await page.settle()
+  await unlock()
   expect([page.toasts(), page.address()]).toEqual([['楼盘不存在'], here])
   await page.settle(1500)
   expect(page.address()).not.toBe(here)

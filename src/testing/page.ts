@@ -31,6 +31,16 @@ export async function settle(ms = 0) {
   }
 }
 
+/** Locks the phone, or puts another app in front, until the function that it gives brings the client back. */
+export function lockPhone() {
+  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  return async () => {
+    locked.mockRestore()
+    topPage()?.events.emit('show')
+    await settle()
+  }
+}
+
 const pageElement = () => [...document.querySelectorAll<HTMLElement>(`#phone .page[data-route="${topPage()?.route}"]`)].at(-1) ?? document.body
 
 /** The innermost element that shows a text, or the first one that a selector finds. */

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { topPage } from '@/frame/stack'
 import { setStorage } from '@/platform/storage'
-import { openPage } from '@/testing/page'
+import { lockPhone, openPage } from '@/testing/page'
 import { errorPage, late, noNetwork, phone, silence } from '@/testing/phone'
 import { lines, openLine } from '@/testing/roomLine'
 
@@ -186,13 +185,11 @@ test('whoever comes back to a room that has ended is told so, and isn\'t asked t
 
 test('whoever unlocks the phone again reads then that the room has ended', async () => {
   const page = await open()
-  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const unlock = lockPhone()
   phone.replies['/live.php liveStatus'] = { status: 'over', message: '直播已结束' }
   await page.settle(30_000)
   expect(page.toasts()).toEqual([])
-  locked.mockRestore()
-  topPage()?.events.emit('show')
-  await page.settle()
+  await unlock()
   expect(page.toasts()).toEqual(['直播已结束'])
 })
 

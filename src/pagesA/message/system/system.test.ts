@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { topPage } from '@/frame/stack'
-import { openPage } from '@/testing/page'
+import { lockPhone, openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
 /** Where each notice lies on the screen, by its id. */
@@ -47,11 +46,9 @@ test('notices on the screen are reported as read, together; what the server does
 })
 
 test('what comes while the phone is locked is read once somebody sees it', async () => {
-  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const unlock = lockPhone()
   const page = await open()
   expect(page.asked('/message.php readMessage')).toEqual([])
-  locked.mockRestore()
-  topPage()?.events.emit('show')
-  await page.settle()
+  await unlock()
   expect(page.asked('/message.php readMessage')).toMatchObject([{ ids: '1,2,3' }])
 })

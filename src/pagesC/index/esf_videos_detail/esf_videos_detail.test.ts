@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { push } from '@/frame/stack'
-import { openPage } from '@/testing/page'
+import { lockPhone, openPage } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 
 const SCREEN = 800
@@ -60,9 +60,9 @@ test('the film on the screen plays, at most three have a player, and a page abov
 })
 
 test('a film that comes while the phone is locked isn\'t heard before somebody touches it', async () => {
-  const locked = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const unlock = lockPhone()
   const page = await open({ 0: [film(1)] })
-  locked.mockRestore()
+  await unlock()
   expect(heard.join()).not.toContain('plays')
   await page.tap('播放')
   expect(heard.at(-1)).toBe('video_1 plays')

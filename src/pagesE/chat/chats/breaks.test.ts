@@ -1,9 +1,9 @@
 // First, since it puts the line to the server aside.
 import { hear, line, lineDies, newLine, openChat, opened, said, serverSays, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back, push, switchTab, topPage } from '@/frame/stack'
+import { back, push, switchTab } from '@/frame/stack'
 import { socket } from '@/store/socket'
-import { settle } from '@/testing/page'
+import { lockPhone, settle } from '@/testing/page'
 import { late, noNetwork, ownPages, phone, silence } from '@/testing/phone'
 
 vi.mock('@/platform/phone', () => ({ vibrate: vi.fn(), dial: vi.fn() }))
@@ -320,12 +320,11 @@ test('a line begins with one heartbeat: the echo of another would tell that what
 
 test('what arrives while nobody sees the chat is read once it is shown again, and never when it isn\'t', async () => {
   const page = await open()
-  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const unlock = lockPhone()
   write('还在吗', { isread: 0 })
   await settle(1000)
   expect(said('micro_chat_reads')).toEqual([])
-  hidden.mockRestore()
-  topPage()?.events.emit('show')
+  await unlock()
   expect(said('micro_chat_reads')).toMatchObject([{ readids: '2' }])
 
   ownPages.set('pagesD/index/topic_index', { setup: () => () => '' })
