@@ -17,7 +17,11 @@ export async function downCaseFile(url = '') {
     if (await showModal({ title: '提示', content: '文件已备好，打开后可保存到手机', confirmText: '打开文件' })) openOutside(url)
     return
   }
-  if (file?.statusCode !== 200) return showToastNone('文件下载失败,请检查网络或稍后重试', 3000)
+  if (file?.statusCode !== 200) {
+    // The way back to it would lead through the payment.
+    if (await showModal({ title: '提示', content: '文件下载失败,请检查网络或稍后重试', confirmText: '重新下载' })) await downCaseFile(url)
+    return
+  }
   const name = fileName(url)
   if (!checkIos()) saveFile(file.tempFilePath, name)
   const question = checkIos()

@@ -197,5 +197,18 @@ it('drawings that were bought before need no payment', async () => {
   expect(openOutside).toHaveBeenLastCalledWith('https://files.test/a/%E6%96%B9%E6%A1%88.pdf?x=1')
 })
 
+it('drawings that were paid for, but didn\'t come, are fetched again without another payment', async () => {
+  const page = await open({ design_case: [{ id: 8, money: '9.90', paytext: '支付9.9元', button: '下载方案' }] }, {
+    '/wxPay/native.php': { status: 'error', info: { case_url: '/a/plan.pdf' } },
+  })
+  vi.mocked(saveFile).mockClear()
+  vi.spyOn(window, 'fetch').mockRejectedValueOnce(new TypeError('offline')).mockResolvedValue(new Response('drawing'))
+  await page.tap('下载方案')
+  await page.tap('支付9.9元')
+  await page.settle(300)
+  expect(phone.questions.map(({ content }) => content)).toEqual(['文件下载失败,请检查网络或稍后重试', '文件已保存到：下载/plan.pdf'])
+  expect([page.asked('/wxPay/native.php').length, vi.mocked(saveFile).mock.calls.length]).toEqual([1, 1])
+})
+
 it.each([['https://a.test/x/方案.pdf?v=2', '方案.pdf'], ['https://a.test/x/..%2F..%5Cevil.exe#a', '....evil.exe'], ['plan.dwg', 'plan.dwg']])('names a file by the end of %s', (url, name) =>
   expect(fileName(url)).toBe(name))
