@@ -39,6 +39,15 @@ test('an expired code takes no money', async () => {
   expect(await check(trade_no)).toMatchObject({ status: 'error' })
 })
 
+test('whoever has bought drawings reads that they are theirs', async () => {
+  const saying = async () => (await ask('/house_units.php', { ac: 'units_detail', id: 3001, uid: 1 })).body.design_case[0]
+  const { id, money, paytext } = await saying()
+  expect(paytext).toContain(`${money}元`)
+  const { trade_no } = await order('native', { actype: 'down_design_case', total_fee: money, units_id: 3001, design_case_id: id })
+  await post('/trial/payments', { number: trade_no })
+  expect((await saying()).paytext).toContain('已购买')
+})
+
 test('a coupon is written off once its owner has shown the code', async () => {
   const { id: card_id, get_id } = (await ask('/user.php', { ac: 'my_card', uid: 1, p: 1 })).body.list[0]
   const tell = async (ac: string, uid = 1) => (await ask('/user.php', { ac, uid, card_id, get_id })).body

@@ -12,6 +12,8 @@ export const designCases = (plan: Plan) => !isKnown(plan) ? [] : [
   ...hasAll(plan) ? [{ id: plan.id * 10 + 2, name: '水电施工图', money: 19.9 }] : [],
 ]
 
+export const isBought = (userId: number, caseId: number) => bought.has(userId, 'design_case', caseId)
+
 const caseOf = (order: Ask) => designCases(planOf(order, 'units_id')).find(({ id }) => id === order.number('design_case_id'))
 
 const fileOf = (order: Ask) => {
@@ -23,7 +25,7 @@ export const designCase: Goods = {
   price(order) {
     const wanted = caseOf(order)
     if (!wanted) throw new Refusal('该方案已下架')
-    if (bought.has(order.member.id, 'design_case', wanted.id)) throw new Refusal('您已购买过该方案', fileOf(order))
+    if (isBought(order.member.id, wanted.id)) throw new Refusal('您已购买过该方案', fileOf(order))
     return wanted.money
   },
   deliver: ({ userId, order }) => void bought.set(userId, 'design_case', order.number('design_case_id')),

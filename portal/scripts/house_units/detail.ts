@@ -9,7 +9,7 @@ import { done, Refusal, type Ask } from '../../script'
 import { footButtons } from '../../shared/projectFooter'
 import { page } from '../house/facts'
 import { aiDesign } from './aiDesign'
-import { designCases } from './designCases'
+import { designCases, isBought } from './designCases'
 import { aiReview, hasAll, heightOf, isKnown, letterOf, planOf, projectOf, report, roofsOf, type Plan } from './plans'
 import { drawPoster, posterOf } from './posters'
 
@@ -101,7 +101,7 @@ export function units_detail(ask: Ask) {
     unitsPoster: posterOf(plan),
     call_phone: isKnown(plan) ? project.phone : '',
     show_phone: isKnown(plan) ? project.phone : '',
-    design_case: designCases(plan).map(({ id, money, name }) => ({ id, money, paytext: `支付${money}元下载`, button: `下载${name}` })),
+    design_case: designCases(plan).map(({ id, money, name }) => ({ id, money, paytext: isBought(ask.number('uid'), id) ? '您已购买，再次下载' : `支付${money}元下载`, button: `下载${name}` })),
     aidesign: aiDesign(plan),
     ...isKnown(plan) && extras(plan),
     share: share(link.floorplan(plan.id), `${project.name} ${plan.layout} ${plan.area}㎡`, plan.tags.join('、'), plan.thumb),
