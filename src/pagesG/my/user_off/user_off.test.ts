@@ -71,6 +71,13 @@ test('who is logged out gets to the login and back', async () => {
   expect(page.address()).toBe('/pagesF/my/login?backurl=%2FpagesG%2Fmy%2Fuser_off')
 })
 
+test('whoever has gone back from a slow login goes on by the same button once it is granted', async () => {
+  const page = await open()
+  localStorage.loginUser = JSON.stringify({ uid: 7 })
+  await page.tap('请登录账号开始注销')
+  expect([page.address(), page.text().includes('阅读并同意,开始注销账号')]).toEqual(['/pagesG/my/user_off', true])
+})
+
 test('whoever has logged in while an account was being closed stays logged in', async () => {
   const answer = late()
   const page = await open({ phone: '13800000001' })
