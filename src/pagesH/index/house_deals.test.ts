@@ -116,6 +116,16 @@ test('whoever has logged in on another page since sees what they have paid for; 
   expect(page.text()).toContain('还有2积分')
 })
 
+test('points that were earned on other pages are there to pay with', async () => {
+  const { page, look } = await openList()
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  phone.replies[`${SCRIPT} list_base`] = { info, pay: { ...pay, pay_jifen_msg: '现有12积分' } }
+  await page.back()
+  await look('1栋')
+  expect(page.text()).toContain('现有12积分')
+})
+
 test('a code that was given up may still be paid; the sheet forgets the choice', async () => {
   const { page, look, open } = await openList({ '/wxPay/native.php': { status: 'success', trade_no: 't1', code: '/code.png', expire: '2099-01-01 00:00:00' } })
   await look('2栋')

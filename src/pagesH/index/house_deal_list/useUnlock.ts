@@ -92,13 +92,10 @@ export function useUnlock(
     if (show) way.value = prices.asked.value = undefined
   })
 
-  // Whoever went away to earn points has more of them.
-  onPageShow(() => void (prices.asked.value && askPay()))
+  // Whoever went away may have earned points, or spent some.
+  onPageAgain(askPay)
   // Somebody else has paid for other prices.
-  whenChanged(loginUid, () => {
-    void list.refresh()
-    void askPay()
-  })
+  whenChanged(loginUid, list.refresh)
 
   return {
     ...prices,
