@@ -44,6 +44,16 @@ test('left open overnight, the board has the draws of the new day', async () => 
   expect(page.text()).toContain('剩余抽奖次数：2')
 })
 
+test('a draw that a share has brought can be drawn at once', async () => {
+  const page = await open({ doCount: 0 }, { '/goufang717.php share': { status: 'success', message: '次数+1' }, '/goufang717.php doPrize': { status: 'success', prize: 0, doCount: 0 } })
+  await page.tap('获得更多抽奖机会')
+  await page.settle(500)
+  page.phone.replies['/goufang717.php prize'] = { ...board, doCount: 1 }
+  await page.tap('朋友圈')
+  await page.tap('抽奖')
+  expect(page.asked('/goufang717.php doPrize')).toHaveLength(1)
+})
+
 test.each([[{ lottery: 0 }, '活动已停止!'], [{ doCount: 0 }, '抽奖次数已用完,分享活动页面可增加抽奖次数哦!']])('with %o nothing is drawn', async (more, told) => {
   const page = await open(more)
   await page.tap('抽奖')
