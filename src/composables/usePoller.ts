@@ -26,11 +26,12 @@ export function usePoller<Thing, Reply>(
     ending = false
     const mine = ++run
     question = async () => {
-      const isLast = ending
+      // One that went out before may know less.
+      const ends = ending
       const reply = await ask(thing)
       if (reply === undefined || isClosed()) return
       onReply(reply, thing, mine === run)
-      if (isLast && mine === run) stop()
+      if (ends && mine === run) stop()
     }
     cancel = every(ms, 'unload', question)
   }
