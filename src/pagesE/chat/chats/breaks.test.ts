@@ -126,6 +126,24 @@ test('the portal is asked until it tells what is there, and an answer that never
   expect(page.shown().at(-1)).toBe('还在吗')
 })
 
+test('a line that comes back for a moment gives nothing up', async () => {
+  const page = await open()
+  const latest = phone.replies['/chat.php latestMsg']
+  lineDies()
+  await page.say('在地铁上')
+  phone.replies['/chat.php latestMsg'] = noNetwork
+  line.task?.onClose?.()
+  await settle(3000)
+  line.dead = true
+  line.task?.onClose?.()
+  await settle(90_000)
+  expect([page.written(), page.toasts()]).toEqual(['', []])
+  line.dead = false
+  phone.replies['/chat.php latestMsg'] = latest
+  await settle(40_000)
+  expect([contents(), page.written()]).toEqual([['您好', '在地铁上'], ''])
+})
+
 test('what can\'t go out comes back, all of it', async () => {
   const page = await open()
   lineDies()
@@ -166,9 +184,10 @@ test('what is said on a broken line goes out as soon as that is back, also while
   line.dead = false
   await settle(10_000)
   expect([contents(), hasLine()]).toEqual([['您好', '明天见'], true])
+  others(30)
   back()
-  await settle(1000)
-  expect([page.shown(), page.all('[aria-label="发送中"]')]).toEqual([contents(), []])
+  await settle(40_000)
+  expect([page.written(), page.all('[aria-label="发送中"]')]).toEqual(['', []])
 })
 
 test('who leaves the chat too early has said it all the same, although the portal doesn\'t answer at once', async () => {

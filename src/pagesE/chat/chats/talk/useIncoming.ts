@@ -61,9 +61,11 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
     outbox.go()
     reads.tell()
     const isWhole = (await renewed) && (await messages.reach(since))
-    failures = isWhole ? 0 : failures + 1
-    if (isWhole) settle(messages.rows)
-    else if (failures === TRIES) outbox.giveUp()
+    if (isWhole) {
+      failures = 0
+      settle(messages.rows)
+    // As long as the line is broken it is the line that gives up.
+    } else if (socket.getConnectStatus() && ++failures === TRIES) outbox.giveUp()
     return isWhole
   }
 

@@ -117,12 +117,11 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     texts: computed(() => textsOf(letters)),
     /** The line has taken everything. */
     isTaken: () => letters.every(isOut),
-    /** What broken lines may have swallowed: `since` which message it has to be looked for, and what then sends the rest again. */
+    /** What broken lines may have swallowed, or only another page has heard: `since` which message it has to be looked for, and what then sends the rest again. */
     doubts() {
-      const doubtful = inDoubt()
-      const broken = new Set(doubtful.map(({ line }) => line))
+      const broken = new Set(inDoubt().map(({ line }) => line))
       return {
-        since: Math.min(...doubtful.map(({ after }) => after)),
+        since: Math.min(...letters.filter(({ line }) => line).map(({ after }) => after)),
         settle(rows: ChatMessage[]) {
           rows.forEach(row => arrive(row))
           for (const letter of letters) if (broken.has(letter.line)) letter.line = undefined
