@@ -185,7 +185,11 @@ test('what is said on a broken line goes out as soon as that is back, also while
   await settle(10_000)
   expect([contents(), hasLine()]).toEqual([['您好', '明天见'], true])
   others(30)
+  const latest = phone.replies['/chat.php latestMsg']
+  phone.replies['/chat.php latestMsg'] = noNetwork
   back()
+  await settle(40_000)
+  phone.replies['/chat.php latestMsg'] = latest
   await settle(40_000)
   expect([page.written(), page.all('[aria-label="发送中"]')]).toEqual(['', []])
 })

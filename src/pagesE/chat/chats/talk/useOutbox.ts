@@ -52,6 +52,8 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
   const letters = shallowReactive<Letter[]>([])
   /** How many heartbeats have come back since the last letter went out. */
   let beats = 0
+  /** What the portal has said back may have been heard by another page only: until it tells what it has, heartbeats prove nothing. */
+  let unsure = false
 
   const isOut = ({ line }: Letter) => line !== undefined && line === socket.socketTask
   /** Taken by a line that is no more, and maybe swallowed. */
@@ -106,7 +108,7 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     hear: (row: ChatMessage) => void (arrive(row) || arrive(row, letter => isOut(letter) && isOwn(row, letter.said))),
     /** A heartbeat has come back. The first may have gone out before the last letter; by the second the portal has had them all, and doesn't want what it hasn't said back. */
     beat() {
-      if (++beats < 2) return
+      if (unsure || ++beats < 2) return
       const refused = letters.filter(isOut)
       drop(refused)
       giveBack(textsOf(refused))
@@ -119,10 +121,12 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     isTaken: () => letters.every(isOut),
     /** What broken lines may have swallowed, or only another page has heard: `since` which message it has to be looked for, and what then sends the rest again. */
     doubts() {
+      unsure = true
       const broken = new Set(inDoubt().map(({ line }) => line))
       return {
         since: Math.min(...letters.filter(({ line }) => line).map(({ after }) => after)),
         settle(rows: ChatMessage[]) {
+          unsure = false
           rows.forEach(row => arrive(row))
           for (const letter of letters) if (broken.has(letter.line)) letter.line = undefined
           go()
