@@ -69,6 +69,12 @@ test('a record counts only for the user who is still logged in; a closed account
   expect([page.text().includes('closed'), page.find('.counts'), localStorage.loginUser]).toEqual([true, null, undefined])
 })
 
+test('a login that the portal has ended leaves neither the name nor the picture of its user', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 5, nickname: '小满', headimg: '/xm.jpg' })
+  const page = await open(({ uid }: { uid: string }) => (Number(uid) ? { status: 0 } : {}))
+  expect([page.find('.name')?.textContent, page.find('.avatar img')?.getAttribute('src'), localStorage.loginUser]).toEqual(['注册/登录', '/static/my/user.png', undefined])
+})
+
 test('a login that is answered while the tab is in front shows its user at once', async () => {
   const page = await open(({ uid }: { uid: string }) => (Number(uid) ? { nickname: '小满' } : {}))
   expect(page.text()).toContain('注册/登录')

@@ -77,12 +77,12 @@ export function useInfos() {
     // Somebody has logged in or out since; a login tells so before it is done.
     if (uid !== loginUid()) return getUserInfo()
     if (!reply) return
-    record.value = reply
-    setCustomerDot(reply.customerbadge)
     if (uid && ['0', '2'].includes(reply.status)) {
       setLoginUser()
-      login.value = false
+      return getUserInfo()
     }
+    record.value = reply
+    setCustomerDot(reply.customerbadge)
   }
 
   getUserInfo()
