@@ -136,15 +136,22 @@ const loginReply = { ...outcome, action: '', data: { ...noUser, ref: '' } }
 /** Ways to log in whose new users the installation's source isn't told of. */
 const unreported = ['loginByPs', 'wxLogin', 'appleLogin']
 
+interface LoginEnd {
+  backurl?: string
+  gourl?: string
+  /** False once the user has given it up. */
+  isWanted?: () => boolean
+}
+
 /**
  * Asks for a login. Once it is granted the user is logged in and on the way to `gourl`, `backurl` or the home tab, unless
- * the page that asked has been left meanwhile. One that was given up for another login changes nothing any more. What to say to a
+ * the page that asked has been left meanwhile. One that was given up, such as for another login, changes nothing any more. What to say to a
  * refusal is up to the page.
  */
-export async function logIn(fields: Fields & { act: string }, { backurl, gourl }: { backurl?: string; gourl?: string } = {}) {
+export async function logIn(fields: Fields & { act: string }, { backurl, gourl, isWanted = () => true }: LoginEnd = {}) {
   const before = loginUid()
   const reply = await ask('/login.php', { uid: undefined, ...fields }, loginReply)
-  if (reply?.status !== 'success' || before !== loginUid()) return reply
+  if (reply?.status !== 'success' || before !== loginUid() || !isWanted()) return reply
   appEvents.emit('user-update', { update: true })
   handleLogin(reply.data, backurl, gourl)
   if (reply.action === 'register' && !unreported.includes(fields.act)) reportRegistration()

@@ -14,7 +14,7 @@ vi.mock('@/platform/oneTap', () => ({
   openOneTap(texts: unknown) {
     sheet.texts.push(texts)
     sheet.open = sheet.agrees
-    return { answer: Promise.resolve(sheet.agrees ? { kind: 'agreed', access_token: 'a', openid: 'o' } : { kind: 'closed' }), close: () => (sheet.open = false) }
+    return { answer: Promise.resolve(sheet.agrees ? { kind: 'agreed', access_token: 'a', openid: 'o', closed: new Promise(() => {}) } : { kind: 'closed' }), close: () => (sheet.open = false) }
   },
   async getPhoneNumber() {
     if (sheet.number instanceof Error) throw sheet.number

@@ -21,7 +21,7 @@ interface SheetTexts {
 }
 
 /** A number, with the sheet still open; the user didn't want to give it; there was none to get; the phone can't do it. */
-type SheetOutcome = { outcome: 'number'; phone: string; close: () => void } | { outcome: 'declined' | 'noNumber' | 'cannotStart' }
+type SheetOutcome = { outcome: 'number'; phone: string; close: () => void; closed: Promise<unknown> } | { outcome: 'declined' | 'noNumber' | 'cannotStart' }
 
 const laterToast = (text: string) => void setTimeout(() => showToastNone(text, 3000), 500)
 
@@ -35,7 +35,7 @@ async function askBySheet(texts: SheetTexts): Promise<SheetOutcome> {
   if (token.kind === 'closed') return { outcome: 'declined' }
   const phone = await getPhoneNumber(token).catch(() => '')
   if (phone === undefined) return { outcome: 'declined' }
-  if (keepRealPhone(phone)) return { outcome: 'number', phone, close }
+  if (keepRealPhone(phone)) return { outcome: 'number', phone, close, closed: token.closed }
   close()
   laterToast('服务异常,请稍后重试!')
   return { outcome: 'noNumber' }
@@ -116,12 +116,16 @@ export async function univerifyLogin(options: OneTapLogin = {}) {
   const { btnName1 = '本机号码一键登录', btnName2 = '其他登录方式', btnDesc = '并使用本机号码登录', failtips = true } = options
   const sheet = await askBySheet({ btnName1, btnName2, btnDesc })
   if (sheet.outcome === 'cannotStart' && failtips) showToastNone(networkError, 3000)
-  if (sheet.outcome === 'number') await login(sheet.phone, options).finally(sheet.close)
+  if (sheet.outcome !== 'number') return
+  let isOpen = true
+  void sheet.closed.then(() => (isOpen = false))
+  await login(sheet.phone, options, () => isOpen).finally(sheet.close)
 }
 
-async function login(phone: string, { invite_uid = 0, channel = '', backurl, gourl }: OneTapLogin) {
+async function login(phone: string, { invite_uid = 0, channel = '', backurl, gourl }: OneTapLogin, isWanted: () => boolean) {
   const fields = { act: 'phoneUniverifyLogin', phone, uuid: deviceUuid(), idfa: getIdfa(), invite_uid, channel }
-  const reply = await logIn(fields, { backurl, gourl })
+  const reply = await logIn(fields, { backurl, gourl, isWanted })
+  if (!isWanted()) return
   if (!reply) laterToast('服务异常,请稍后重试或使用其它方式登录!')
   else if (reply.status !== 'success') laterToast('登录失败,请稍后重试或使用其它方式登录!')
 }

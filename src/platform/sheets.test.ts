@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import { askPhone } from '@/common/phoneNumber'
+import { checkLogin } from '@/common/loginUser'
+import { askPhone, univerifyLogin } from '@/common/phoneNumber'
 import { getRealPhone } from '@/common/userPhone'
 import { settle } from '@/testing/page'
-import { noNetwork, phone, silence } from '@/testing/phone'
+import { late, noNetwork, phone, silence } from '@/testing/phone'
 import { openOneTap, prepareOneTap } from './oneTap'
 import { payByWeixin, paymentOrder } from './payment'
 import { shareTo } from './share'
@@ -82,6 +83,17 @@ test('whoever closes the sheet before the number has come doesn\'t give it', asy
   for (const button of ['checkbox', '本机号码一键报名', '放弃']) await tap(button)
   arrive({ phoneNumber: '13800000001' })
   expect([await asked, send.mock.calls, getRealPhone()]).toEqual([{ outcome: 'declined', phone: '' }, [], ''])
+})
+
+test('whoever closes the sheet before its login is granted isn\'t logged in by it', async () => {
+  const answer = late()
+  Object.assign(phone.replies, { '/cloud/getPhoneNumber': { phoneNumber: '13800000001' }, '/login.php phoneUniverifyLogin': answer.due })
+  const login = univerifyLogin()
+  await settle(1000)
+  for (const button of ['checkbox', '本机号码一键登录', '其他登录方式']) await tap(button)
+  answer({ status: 'success', data: { uid: 7 } })
+  await login
+  expect([phone.requests.at(-1)?.operation, checkLogin()]).toEqual(['/login.php phoneUniverifyLogin', false])
 })
 
 test('the person chooses how a share turns out; closing the sheet gives it up', async () => {
