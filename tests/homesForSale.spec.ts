@@ -41,3 +41,10 @@ test('the map leads from an area to an estate, and to a home for sale there', as
   await expect.poll(() => page.url()).toMatch(/esf_detail\?id=\d+$/)
   await expect(front(page)).toContainText(name)
 })
+
+test('the tier of a school stands in one line with its mark', async ({ page }) => {
+  await page.goto('/#/pagesC/index/esf_detail?id=10007')
+  const tier = front(page).locator('.tag', { hasText: '第1梯队' }).first()
+  await tier.scrollIntoViewIfNeeded()
+  expect((await tier.boundingBox())?.height).toBeLessThan(20)
+})
