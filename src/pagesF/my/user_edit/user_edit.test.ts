@@ -59,6 +59,17 @@ test('a record that comes late fills only what nobody has typed', async () => {
   expect((page.find('input') as HTMLInputElement).value).toBe('江风')
 })
 
+test('whoever touches the account before the record has come is asked all the same whether another one takes its place', async () => {
+  const answer = late()
+  const page = await openPage('/pagesF/my/user_edit', { '/user.php info': answer.due })
+  phone.confirms = false
+  weixin.account = { openid: 'o1', profile: async () => profile }
+  await page.tap('微信')
+  answer(known)
+  await page.settle()
+  expect([phone.questions.length, page.asked('/user.php bindWx')]).toEqual([1, []])
+})
+
 test('a saved name is kept with the login as the page leaves', async () => {
   const page = await open()
   await page.type('您的昵称', '江边的鱼')
