@@ -69,7 +69,7 @@ it('what a draw without an answer has cost is known once the line is back', asyn
   const page = await openReady(noNetwork)
   page.phone.replies['/jifen.php lottery_prize'] = noNetwork
   await page.tap('开始抽奖')
-  expect(page.text()).toContain('今日剩余5次')
+  expect([page.toasts(), page.text()]).toEqual([['没有收到结果,请先查看中奖记录'], expect.stringContaining('今日剩余5次')])
   page.phone.replies['/jifen.php lottery_prize'] = { ...lottery, doCount: 4, jifen: 30 }
   window.dispatchEvent(new Event('online'))
   await page.settle()
@@ -96,7 +96,7 @@ it('a portal that falls silent keeps nobody from the next draw, and who has gone
   await page.tap('开始抽奖')
   push('/pagesD/index/topic_index')
   await page.settle(70_000)
-  expect(page.toasts()).toEqual(['系统错误,请稍后重试'])
+  expect(page.toasts()).toEqual(['没有收到结果,请先查看中奖记录'])
   await page.back()
   await page.tap('开始抽奖')
   expect(page.asked('/jifen.php doPrize')).toHaveLength(2)

@@ -39,7 +39,7 @@ export function useLottery({ script, about }: LotteryOptions, wheel: Readonly<Re
     const reply = await ask(script, fields, { ...outcome, doCount, jifen, win: { id: '' } })
     // A draw may have been paid for although its answer got lost: that is looked up before anybody pays for another one.
     if (!reply) await makeSure()
-    if (tellOutcome(reply, { success: '', failed: info.value.doCount < doCount ? '没有收到结果,请先查看中奖记录' : systemError, ms: 3000 })) {
+    if (tellOutcome(reply, { success: '', failed: state.asking || state.failed || info.value.doCount < doCount ? '没有收到结果,请先查看中奖记录' : systemError, ms: 3000 })) {
       Object.assign(info.value, { doCount: reply.doCount, jifen: reply.jifen })
       const index = info.value.prize.findIndex(({ id }) => id === reply.win.id)
       await forPage(wheel.value?.spin(Math.max(0, index)) ?? Promise.resolve(), { ofWrite: true })

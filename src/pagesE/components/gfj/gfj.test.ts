@@ -26,10 +26,12 @@ test('one draw is on its way at a time, and its result comes once the light rest
   await page.settle(100)
   expect(page.toasts()).toEqual(['抽中了'])
 
-  // A draw may have won something although its answer got lost.
-  Object.assign(page.phone.replies, { '/goufang717.php doPrize': noNetwork, '/goufang717.php prize': { ...board, doCount: 0 }, '/goufang717.php prize_his': ['抽中电饭煲'] })
+  // A draw may have won something although its answer got lost, also as long as the line is down.
+  Object.assign(page.phone.replies, { '/goufang717.php doPrize': noNetwork, '/goufang717.php prize': noNetwork, '/goufang717.php prize_his': ['抽中电饭煲'] })
   await page.tap('抽奖')
-  expect([page.toasts().at(-1), page.text().includes('剩余抽奖次数：0')]).toEqual(['没有收到结果,请先查看中奖历史', true])
+  page.phone.replies['/goufang717.php prize'] = { ...board, doCount: 0 }
+  await page.tap('抽奖')
+  expect([page.toasts().slice(1), page.text().includes('剩余抽奖次数：0')]).toEqual([Array(2).fill('没有收到结果,请先查看中奖历史'), true])
   await page.tap('中奖历史')
   expect(page.text()).toContain('抽中电饭煲')
 })
@@ -48,8 +50,11 @@ test('a draw that a share has brought can be drawn at once', async () => {
   const page = await open({ doCount: 0 }, { '/goufang717.php share': { status: 'success', message: '次数+1' }, '/goufang717.php doPrize': { status: 'success', prize: 0, doCount: 0 } })
   await page.tap('获得更多抽奖机会')
   await page.settle(500)
-  page.phone.replies['/goufang717.php prize'] = { ...board, doCount: 1 }
+  page.phone.replies['/goufang717.php prize'] = noNetwork
   await page.tap('朋友圈')
+  page.phone.replies['/goufang717.php prize'] = { ...board, doCount: 1 }
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
   await page.tap('抽奖')
   expect(page.asked('/goufang717.php doPrize')).toHaveLength(1)
 })
