@@ -113,7 +113,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   }
 
   let unsure = false
-  /** A write got no answer, so that nobody knows what it has changed: the record is asked for again, if need be once the line is back. */
+  /** A write has changed the record, or may have, if it got no answer: it is asked for again, if need be once the line is back. */
   async function makeSure() {
     unsure = true
     const told = load().then(() => void (unsure = state.failed))

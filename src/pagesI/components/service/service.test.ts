@@ -12,7 +12,7 @@ beforeEach(() => {
 
 const record = { title: '监理', top1: ['/1.png'], money: 399, button: '立即购买', paytitle: '监理服务', share: { title: '监理服务', img: '/s.png', url: 'https://x.example/j' } }
 
-test('sells at the price of the record, and not before that has come; a purchase renews it', async () => {
+test('sells at the price of the record, and not before that has come; a purchase renews it, also on a bad line', async () => {
   const page = await openPage('/pagesI/index/jianli?suid=7', { '/zxService.php jianli': noNetwork })
   expect(page.find('立即购买')).toBeNull()
   page.phone.replies['/zxService.php jianli'] = record
@@ -22,12 +22,15 @@ test('sells at the price of the record, and not before that has come; a purchase
   await page.tap('立即购买')
   expect(page.asked('/wxPay/native.php')).toMatchObject([{ actype: 'zxservicePay', objtype: 'zxservice', objval: 'jianli', total_fee: '399', phone: '13800000001', suid: '7', username: '小满', platform: 'h5' }])
   expect(page.asked('/wxPay/native.php')[0]).not.toHaveProperty('openid')
+  page.phone.replies['/zxService.php jianli'] = noNetwork
   await page.settle(5000)
   expect(page.toasts()).toContain('购买成功')
-  expect(page.asked('/zxService.php jianli')).toHaveLength(3)
+  page.phone.replies['/zxService.php jianli'] = { ...record, button: '您已购买' }
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
 
   page.phone.replies['/wxPay/native.php'] = { status: 'exist', message: '您已经购买过该服务了' }
-  await page.tap('立即购买')
+  await page.tap('您已购买')
   expect(page.toasts().at(-1)).toBe('您已经购买过该服务了')
 })
 

@@ -26,7 +26,7 @@ test.each([
   expect(page.asked('/jizi.php getWord')).toEqual([])
 })
 
-test('a double touch draws once; a lost answer leaves the chances; the last character ends the game', async () => {
+test('a double touch draws once; a lost answer leaves the chances; the last character ends the game, also on a bad line', async () => {
   const page = await open({}, { '/jizi.php getWord': noNetwork })
   void page.tap('点击抽奖')
   await page.tap('点击抽奖')
@@ -39,11 +39,15 @@ test('a double touch draws once; a lost answer leaves the chances; the last char
   expect([page.asked('/jizi.php getWord').length, page.text()]).toEqual([2, expect.stringContaining('获得福卡 “好” 1张')])
   await page.settle(500)
   page.phone.replies['/jizi.php getWord'] = { status: 'win', message: '集齐了', lotterycount: 0 }
+  page.phone.replies['/jizi.php home'] = noNetwork
   await page.tap('继续抽奖')
   await page.settle(300)
   expect(page.toasts().at(-1)).toBe('集齐了')
   expect(page.find('[role=dialog]')).toBeNull()
-  expect(page.asked('/jizi.php home')).toHaveLength(4)
+  page.phone.replies['/jizi.php home'] = { ...game, success: true }
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(page.text()).toContain('查看核销码')
 })
 
 test('whoever has logged in on another page since gets the game anew, with their own chances', async () => {

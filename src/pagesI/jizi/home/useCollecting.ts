@@ -24,7 +24,7 @@ export function useCollecting() {
   watch(sharing, open => { if (!open) asksForHelp.value = false })
   let stopPoll = () => {}
 
-  const { reply: info, state, reload, refresh, makeSure } = useReply(script, { ac: 'home', id, suid: page.text('suid') || '0' }, campaign, {
+  const { reply: info, state, reload, makeSure } = useReply(script, { ac: 'home', id, suid: page.text('suid') || '0' }, campaign, {
     ...withoutGame,
     busy: '...',
     found: ({ name }) => !isEmptys(name),
@@ -63,7 +63,7 @@ export function useCollecting() {
     count.value = reply.lotterycount
     Object.assign(result, { show: reply.status === 'success', value: reply.win.winvalue })
     if (reply.status === 'win') showToastSuccess(reply.message, 3000)
-    refresh()
+    void makeSure()
     return true
   }, { empties: true })
 
