@@ -192,7 +192,7 @@ it('drawings that were bought before need no payment', async () => {
   // That host lets people read its files, but not the client.
   vi.mocked(window.fetch).mockRejectedValue(new TypeError('Failed to fetch'))
   await page.tap('下载方案')
-  await page.tap('支付9.9元')
+  await page.tap('您已购买，再次下载')
   await page.settle(300)
   expect(openOutside).toHaveBeenLastCalledWith('https://files.test/a/%E6%96%B9%E6%A1%88.pdf?x=1')
 })
