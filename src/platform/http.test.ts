@@ -13,3 +13,14 @@ test('an answer that breaks off halfway is none, and the next whole one tells th
   expect([await request({ url: '/a.php' }), await request({ url: '/a.php' })]).toMatchObject([{ data: { id: 1 } }, { data: { id: 2 } }])
   expect(back).toHaveBeenCalledOnce()
 })
+
+test('of answers that come at once each has a turn of its own', async () => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response('{}'))
+  const steps: string[] = []
+  async function follow(url: string) {
+    await request({ url })
+    for (let step = 0; step < 9; step++) steps.push(await url)
+  }
+  await Promise.all(['a', 'b'].map(follow))
+  expect(steps.join('')).toBe('aaaaaaaaabbbbbbbbb')
+})

@@ -33,6 +33,15 @@ export const network = emitter<{ back: void }>()
 window.addEventListener('online', () => network.emit('back'))
 let isCut = false
 
+const turns: (() => void)[] = []
+const nextTurn = new MessageChannel()
+nextTurn.port1.onmessage = () => turns.shift()?.()
+/** Safari hands out several answers at once. Each gets a turn of its own, or what follows one would run for the page that another is for. */
+const ownTurn = () => new Promise<void>(go => {
+  turns.push(go)
+  nextTurn.port2.postMessage('')
+})
+
 /** Resolves for every response, whatever its status; rejects when none came. */
 export async function request({ url, method = 'GET', data, header, timeout = networkTimeout.request }: HttpRequest): Promise<HttpResponse> {
   const fields = new URLSearchParams(wireFields(data)).toString()
@@ -42,7 +51,7 @@ export async function request({ url, method = 'GET', data, header, timeout = net
     const response = await fetch(address, { method, headers: header, body: inBody ? fields : undefined, signal: AbortSignal.timeout(timeout) })
     return { statusCode: response.status, data: parsed(await response.text()) }
   }
-  const response = await whole().catch((error: unknown) => {
+  const response = await whole().finally(ownTurn).catch((error: unknown) => {
     isCut = true
     throw error
   })
