@@ -28,3 +28,20 @@ for (const route of routes) {
     expect([...new Set([...trace.matchAll(movedBy)].map(([, thread]) => thread))]).toEqual(['COMPOSITOR'])
   })
 }
+
+test('what turns while a page waits is drawn without its script', async ({ page }) => {
+  await startAs(page, 1)
+  await page.route('**/news.php*', () => {})
+  await page.goto('/#/pagesD/index/news_index')
+  await expect(page.locator('.turning').first()).toBeVisible()
+
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Performance.enable')
+  const drawn = async () => (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'RecalcStyleCount')?.value ?? 0
+  // Other pages are fetched ahead at first.
+  await expect.poll(async () => {
+    const before = await drawn()
+    await page.waitForTimeout(1000)
+    return (await drawn()) - before
+  }, { timeout: 25_000 }).toBeLessThan(5)
+})
