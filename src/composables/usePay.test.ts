@@ -222,6 +222,18 @@ test('a payment in the app that isn\'t booked yet is asked about again in place 
   expect(outside.paid).toHaveLength(3)
 })
 
+test.each([['isn\'t booked yet', open], ['couldn\'t be asked about', noNetwork]])('a payment in the app that %s brings what was paid for by itself, once', async (_, first) => {
+  const { page, pay, onPaid } = await sell({ codeOn: [] }, { [check]: first })
+  await pay()
+  await page.settle(1500)
+  expect([page.toasts(), onPaid.mock.calls.length]).toEqual([['支付结果确认中,请稍后查看'], 0])
+  phone.replies[check] = paid
+  await page.settle(5000)
+  await pay()
+  await page.settle(30_000)
+  expect([outside.paid.length, onPaid.mock.calls.length, page.asked(check).length]).toEqual([2, 2, 3])
+})
+
 test('a page can be touched again when the payment itself doesn\'t open', async () => {
   const { page, payment } = await sell({ codeOn: [] })
   outside.payment = 'broken'

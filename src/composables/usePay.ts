@@ -153,7 +153,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     if (!hasService('微信支付')) return
     const ordered = JSON.stringify([loginUid(), options.order('app', thing)])
     const before = unsure.get(ordered)
-    if (before) return checkOnce(before, ordered)
+    if (before && !before.ended) return checkOnce(before, ordered)
     const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')
@@ -176,14 +176,18 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     }
   }
 
-  /** Asks how a payment in the app has ended; as long as nobody knows, the next touch asks again. */
+  /** Asks how a payment in the app has ended; as long as nobody knows it is asked again, by itself and at the next touch. */
   async function checkOnce(order: Order<Thing>, ordered: string) {
     const reply = await checkPayResult(order, { busy: texts.paying, mask: true })
-    if (isClosed()) return
+    if (isClosed() || order.ended) return
     unsure.delete(ordered)
-    if (reply && isPaid(reply)) return onPaid(reply, order.thing)
+    if (reply && isPaid(reply)) {
+      order.ended = true
+      return onPaid(reply, order.thing)
+    }
     if (reply?.status === 'error') return toast('没有查询到付款信息!')
     unsure.set(ordered, order)
+    poller.start(order)
     tellUnsure()
   }
 
