@@ -280,6 +280,17 @@ test.each([
   expect([page.written(), page.toasts()]).toEqual(['很长的话', []])
 })
 
+test('heartbeats that a line has held up for a while tell nothing of what is said behind them', async () => {
+  const page = await open()
+  const { onSaid } = line
+  line.onSaid = () => {}
+  await page.say('出隧道了')
+  for (const heartbeat of Array(3).fill(said('micro_chat_keeps').at(-1))) serverSays(heartbeat)
+  onSaid(said()[0]!)
+  await settle()
+  expect([page.shown(), page.written()]).toEqual([contents(), ''])
+})
+
 test('what the portal says back in other words has arrived, and what it refuses meanwhile comes back', async () => {
   const page = await open({ '/chat.php uploadImg': { status: 'success', url: '/a.jpg' } })
   line.onSaid = ({ ac, ...message }) => {

@@ -41,6 +41,8 @@ interface Parts {
   isTold: () => boolean
 }
 
+/** What a line has held up comes in within so many ms. */
+const HELD_UP = 5000
 const FAILED = '消息发送失败,请稍后重试!'
 const isText = ({ mtype = 'text' }: Said) => mtype === 'text'
 
@@ -50,8 +52,8 @@ const isEcho = (row: ChatMessage, said: Said) => isOwn(row, said) && (row.conten
 /** What the user has said and the portal hasn't said back yet, in its order. */
 export function useOutbox({ newest, giveBack, isTold }: Parts) {
   const letters = shallowReactive<Letter[]>([])
-  /** How many heartbeats have come back since the last letter went out. */
-  let beats = 0
+  /** When the first heartbeat since the last letter has come back. */
+  let beat = 0
   /** What the portal has said back may have been heard by another page only: until it tells what it has, heartbeats prove nothing. */
   let unsure = false
 
@@ -77,7 +79,7 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     for (const letter of letters.filter(({ line }) => !line)) {
       const { text, sent } = letter
       Object.assign(letter, { line: socket.socketTask, after: newest(), sent: undefined })
-      beats = 0
+      beat = 0
       // A line that refuses one takes none of those behind it.
       socket.send(text, sent, () => letters.includes(letter) && fail(letters.slice(letters.indexOf(letter))))
     }
@@ -106,9 +108,9 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     giveUp,
     /** The portal says something, maybe one of these back. It may have masked a word, or moved a picture: then it is the first of its kind. */
     hear: (row: ChatMessage) => void (arrive(row) || arrive(row, letter => isOut(letter) && isOwn(row, letter.said))),
-    /** A heartbeat has come back. The first may have gone out before the last letter; by the second the portal has had them all, and doesn't want what it hasn't said back. */
+    /** A heartbeat has come back. The first may have gone out before the last letter, and others that a slow line has held up with it; by the next the portal has had them all, and doesn't want what it hasn't said back. */
     beat() {
-      if (unsure || ++beats < 2) return
+      if (unsure || Date.now() - (beat ||= Date.now()) < HELD_UP) return
       const refused = letters.filter(isOut)
       drop(refused)
       giveBack(textsOf(refused))
