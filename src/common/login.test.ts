@@ -106,6 +106,21 @@ test('whoever goes back from a slow login and begins another one is let in by th
   expect([checkLogin(), stack.map(pageAddress), topPage() === asking]).toEqual([true, ['/pages/index/index', NEWS], false])
 })
 
+test('the page to which somebody went back from a slow login looks who its user is as soon as they are let in', async () => {
+  switchTab('/pages/index/index')
+  push(NEWS)
+  goToLogin()
+  const answer = late()
+  phone.replies['/login.php login'] = answer.due
+  const slow = logIn({ act: 'login' }, { backurl: NEWS })
+  back()
+  const looks: unknown[] = []
+  for (const event of ['hide', 'show'] as const) topPage()?.events.on(event, () => looks.push(event, checkLogin()))
+  answer({ status: 'success', data: user })
+  await slow
+  expect([looks, stack.map(pageAddress)]).toEqual([['hide', true, 'show', true], ['/pages/index/index', NEWS]])
+})
+
 test('whoever has logged in in another window finds the page that asked for the login anew, unless it holds what they have filled in', () => {
   switchTab('/pages/index/index')
   const seen = [undefined, true].map(filled => {

@@ -6,7 +6,7 @@ import { anywhere, inFront, onceInFront, servedPage } from '@/frame/errand'
 import { appEvents } from '@/frame/events'
 import type { Fields } from '@/platform/http'
 import { openLike } from '@/frame/outside'
-import { back, openAnew, pageAddress, push, redirect, stack, switchTab, topPage } from '@/frame/stack'
+import { back, isInView, openAnew, pageAddress, push, redirect, stack, switchTab, topPage } from '@/frame/stack'
 import { findRoute } from '@/routes'
 import { address, decodeText, encoded } from './address'
 import { isOwnLink, ownLink, showsForeignPage } from './ownAddress'
@@ -109,10 +109,12 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   takeRealPhone(phone)
   if (userData.ref === 'no') return false
 
+  const seen = topPage()
   inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))
-  // Whoever went back before it was granted may be about to log in once more.
+  // Whoever went back before it was granted may be about to log in once more, or stays on a page that was loaded for nobody.
   const again = loginsOnTop()
   if (again) anywhere(() => back(again))
+  else if (seen && isInView(seen)) for (const event of ['hide', 'show'] as const) seen.events.emit(event)
 }
 
 /** The pages of a login, of which none stays. */
