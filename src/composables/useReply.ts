@@ -151,11 +151,9 @@ export interface Asked {
   reload: () => unknown
 }
 
-/** What has failed together with the page's record, or its list, is asked again once that has come. */
+/** What has failed beside the page's record, or its list, is asked again once that has come, or the line is back. */
 export function askAgainAfter(record: Pick<ReplyState, 'loaded'>, beside: Asked[]) {
-  watch(
-    () => record.loaded,
-    () => beside.filter(({ state }) => state.failed).forEach(({ reload }) => reload()),
-    { once: true },
-  )
+  const askAgain = () => beside.filter(({ state }) => state.failed && !state.asking).forEach(({ reload }) => reload())
+  watch(() => record.loaded, askAgain, { once: true })
+  onUnmounted(network.on('back', askAgain))
 }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
-import { errorPage, late, phone } from '@/testing/phone'
+import { errorPage, late, noNetwork, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
 vi.mock('@/platform/media', async original => ({ ...(await original<object>()), previewImages: () => {} }))
@@ -38,6 +38,15 @@ test('without its record the page still has its sections, and can be asked again
   expect(unknown.toasts().at(-1)).toBe('楼盘不存在')
   await unknown.settle(1500)
   expect(unknown.address()).toBe('/pages/index/index')
+})
+
+test('a section whose answer got lost comes once the line is back', async () => {
+  const page = await open({}, { '/house.php detail_units': noNetwork })
+  expect(page.text()).not.toContain('三室两厅')
+  phone.replies['/house.php detail_units'] = plans
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect([page.text().includes('三室两厅'), page.asked('/house.php detail_dongtai').length]).toEqual([true, 1])
 })
 
 test.each([
