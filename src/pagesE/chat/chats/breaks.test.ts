@@ -236,6 +236,23 @@ test('what a chat that was left has still to say arrives also when the next line
   expect(contents()).toEqual(['您好', '那就周六见'])
 })
 
+test('what is said on a dead line by somebody who then leaves arrives also when the chat has had to go on without its page before', async () => {
+  const page = await open()
+  line.dead = true
+  line.task?.onClose?.()
+  await page.say('明天见')
+  await cover()
+  line.dead = false
+  await settle(10_000)
+  back()
+  await settle(1000)
+  lineDies()
+  await page.say('几点？')
+  await leave(page)
+  await settle(2 * HEALED)
+  expect(contents()).toEqual(['您好', '明天见', '几点？'])
+})
+
 test('a picture that is uploaded after its chat was left goes out over the next line, which belongs to the page in front', async () => {
   const upload = late()
   const page = await open({ '/chat.php uploadImg': upload.due })

@@ -90,6 +90,7 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
   /** What hasn't arrived when the chat is left, or is said later still, goes out over the next line, unless somebody else logs in. */
   function goOnWithoutPage() {
     if (outbox.isEmpty()) return
+    clearTimeout(again)
     off ??= socket.events.on('open', deliver)
     // That line may be there already, and only the portal's answer missing.
     if (socket.getConnectStatus() && !outbox.isTaken()) deliver()
