@@ -81,6 +81,15 @@ it('a plan that the portal does not know says so and leaves', async () => {
   expect(page.address()).not.toContain('house_units_detail')
 })
 
+it('comments and consultants whose answers got lost come once the line is back', async () => {
+  const page = await open({}, { '/house_units.php comment': noNetwork, '/house.php zygwuser': noNetwork })
+  Object.assign(phone.replies, { '/house_units.php comment': [{ id: 1, content: '说11号' }], '/house.php zygwuser': { total: 1, list: [{ id: 5, uid: 6, nickname: '林雨桐' }] } })
+  expect(page.text()).not.toContain('林雨桐')
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(['林雨桐', '说11号'].map(text => page.text().includes(text))).toEqual([true, true])
+})
+
 it('the guide begins by itself, is silent under another page and goes on after it', async () => {
   const page = await open(guide)
   const [first] = sounds

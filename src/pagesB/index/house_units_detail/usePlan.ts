@@ -17,7 +17,8 @@ export const [openPlan, usePlan] = forSections(() => {
     onReply: plan => arrive(plan.unitsArr[0]?.num),
   })
 
-  const { reply: comments, refresh: askComments } = useReply(SCRIPT, () => ({ ac: 'comment', uid: undefined, id: id.value }), [commentItem])
+  const { reply: comments, state: commentsState, refresh: askComments } = useReply(SCRIPT, () => ({ ac: 'comment', uid: undefined, id: id.value }), [commentItem])
+  askAgainAfter(state, [{ state: commentsState, reload: askComments }])
 
   /** The places of the marked tabs. */
   const marked = reactive({ room: 0, plan: -1 })
