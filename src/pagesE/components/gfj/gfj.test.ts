@@ -46,8 +46,8 @@ test('left open overnight, the board has the draws of the new day', async () => 
   expect(page.text()).toContain('剩余抽奖次数：2')
 })
 
-test('a draw that a share has brought can be drawn at once', async () => {
-  const page = await open({ doCount: 0 }, { '/goufang717.php share': { status: 'success', message: '次数+1' }, '/goufang717.php doPrize': { status: 'success', prize: 0, doCount: 0 } })
+test.each([[{ status: 'success', message: '次数+1' }], [noNetwork]])('a draw that a share has brought can be drawn at once, whatever became of the answer (%o)', async answer => {
+  const page = await open({ doCount: 0 }, { '/goufang717.php share': answer, '/goufang717.php doPrize': { status: 'success', prize: 0, doCount: 0 } })
   await page.tap('获得更多抽奖机会')
   await page.settle(500)
   page.phone.replies['/goufang717.php prize'] = noNetwork
