@@ -115,10 +115,10 @@ test('the page to which somebody went back from a slow login looks who its user 
   const slow = logIn({ act: 'login' }, { backurl: NEWS })
   back()
   const looks: unknown[] = []
-  for (const event of ['hide', 'show'] as const) topPage()?.events.on(event, () => looks.push(event, checkLogin()))
+  topPage()?.events.on('show', () => looks.push(checkLogin()))
   answer({ status: 'success', data: user })
   await slow
-  expect([looks, stack.map(pageAddress)]).toEqual([['hide', true, 'show', true], ['/pages/index/index', NEWS]])
+  expect([looks, stack.map(pageAddress)]).toEqual([[true], ['/pages/index/index', NEWS]])
 })
 
 test('whoever has logged in in another window finds the page that asked for the login anew, unless it holds what they have filled in', () => {

@@ -114,7 +114,7 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   // Whoever went back before it was granted may be about to log in once more, or stays on a page that was loaded for nobody.
   const again = loginsOnTop()
   if (again) anywhere(() => back(again))
-  else if (seen && isInView(seen)) for (const event of ['hide', 'show'] as const) seen.events.emit(event)
+  else if (seen && isInView(seen)) seen.events.emit('show')
 }
 
 /** The pages of a login, of which none stays. */
