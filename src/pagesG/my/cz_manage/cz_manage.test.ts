@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
+import { appEvents } from '@/frame/events'
+import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 2 })))
 
@@ -35,6 +37,23 @@ test('a home that was taken down, but the answer got lost, reads so', async () =
   const page = await openPage('/pagesG/my/cz_manage', { [desk]: { list: [{ id: 21, status: 1 }], total_page: 1 }, [status]: noNetwork })
   phone.replies[desk] = { list: [{ id: 21, status: 2 }], total_page: 1 }
   await page.tap('下架')
+  expect(page.find('上架')).not.toBeNull()
+})
+
+test('a home that is taken down while the list is being renewed, as after another one was paid to the top, reads so', async () => {
+  const desk = { list: [{ id: 21, status: 1 }], total_page: 1 }
+  const page = await openPage('/pagesG/my/cz_manage', { '/esf_manage.php cz_house': desk })
+  push('/pagesF/my/setting')
+  await page.settle()
+  appEvents.emit('listing_top', { refresh: true, type: 1 })
+  const [renewed, written] = [late(), late()]
+  Object.assign(phone.replies, { '/esf_manage.php cz_house': renewed.due, [status]: written.due })
+  await page.back()
+  await page.tap('下架')
+  renewed(desk)
+  await page.settle()
+  written({ status: 'success' })
+  await page.settle()
   expect(page.find('上架')).not.toBeNull()
 })
 

@@ -93,3 +93,15 @@ test('an agent without homes has no batch, and a base reply that doesn\'t come c
   await lost.tap('重新加载')
   expect(lost.text()).toContain('甲')
 })
+
+test('a home that was deleted goes at once, also when the new list doesn\'t come, and one that may have been is no longer counted', async () => {
+  const page = await open({ '/user.php statusEsf': { status: 'success', message: '删除成功' } })
+  phone.replies[listed] = noNetwork
+  await page.menu(0)
+  await page.tap('删除房源')
+  expect(page.all('.manage-row').map(row => row.querySelector('.lines-2')?.textContent)).toEqual(['乙', '丙', '丁', '戊'])
+  Object.assign(phone.replies, { '/user.php statusEsf': noNetwork, [tabs]: tabList(0, 2) })
+  await page.menu(0)
+  await page.tap('删除房源')
+  expect(page.text()).toContain('全部(2)')
+})

@@ -25,6 +25,7 @@ export const [openMyShops, useMyShops] = forSections(() => {
     acts: { status: 'statusShop', refresh: 'refreshShop' },
     ms: 3000,
     failed: systemError,
+    rows: () => [...lists.values()].flatMap(({ rows }) => rows),
     onDone: (row, time) => { if (time) row.refresh_time = time },
     renew: row => [...lists.values()].find(({ rows }) => rows.includes(row))?.renew(row),
   })
