@@ -70,6 +70,17 @@ test('whoever touches the account before the record has come is asked all the sa
   expect([phone.questions.length, page.asked('/user.php bindWx')]).toEqual([1, []])
 })
 
+test('an account that has been bound is shown so also when the line was bad right after it', async () => {
+  const page = await open({ bindWx: false })
+  weixin.account = { openid: 'o1', profile: async () => profile }
+  phone.replies['/user.php info'] = noNetwork
+  await page.tap('微信')
+  phone.replies['/user.php info'] = known
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(page.text()).toContain('已绑定')
+})
+
 test('a saved name is kept with the login as the page leaves', async () => {
   const page = await open()
   await page.type('您的昵称', '江边的鱼')
