@@ -29,6 +29,10 @@ export function homePhotosOf(home: Listing, kind: number) {
   return homePhotos.where(row => row.homeId === home.id && row.kind === kind).sort((a, b) => a.id - b.id)
 }
 
+/** The photos that came for a home's form, without those that it has: whoever got no answer sends them again. */
+export const newPhotos = (home: Listing, ids: readonly number[]) =>
+  homePhotos.some(ids).filter(({ homeId, kind, url }) => !homeId && !homePhotosOf(home, kind).some(photo => photo.url === url))
+
 /** Lists and pages show the pictures and films that the home has now. */
 export function showMedia(home: Listing) {
   const photos = homePhotosOf(home, photoKinds.home)

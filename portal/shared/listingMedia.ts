@@ -1,4 +1,4 @@
-import { homeFilms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../city/homeForms'
+import { homeFilms, homePhotos, homePhotosOf, newPhotos, panoramas, photoKinds, showMedia } from '../city/homeForms'
 import type { Listing } from '../city/offering'
 import type { Ask } from '../script'
 
@@ -22,7 +22,7 @@ export function takeMedia(ask: Ask, listing: Listing) {
     const row = homePhotos.get(id ?? 0)
     if (row?.homeId === listing.id) row.cover = cover === 1
   }
-  for (const row of homePhotos.some(ask.numbers('imgids'))) row.homeId ||= listing.id
+  for (const row of newPhotos(listing, ask.numbers('imgids'))) row.homeId = listing.id
   const vr = panoramas.get(ask.number('vrid'))
   if (vr && !vr.homeId) {
     panoramas.where(({ homeId }) => homeId === listing.id).forEach(({ id }) => panoramas.remove(id))

@@ -53,6 +53,18 @@ test('a photo that goes into an album again since no answer came stands there on
   expect(city.userPhotos.rows.length - before).toBe(1)
 })
 
+test.each([['/esf.php', 'edit_esf', city.sales.must(10023)], ['/cz.php', 'edit_cz', city.rents.rows.find(({ userId }) => userId === 2)!]])('%s keeps a photo once that comes again with a changed home since no answer came', async (path, act, { id, photos }) => {
+  const had = photos.length
+  for (const timestamp of [1, 2]) {
+    const body = new FormData()
+    for (const [name, value] of Object.entries({ act: 'uploadImg', uid: 2, timestamp })) body.set(name, String(value))
+    body.set('file', new File(['阳台'], '阳台.png', { type: 'image/png' }))
+    const { id: imgids } = await (await open('/esf.php', { method: 'POST', body })).json()
+    expect((await ask(path, { uid: 2, act, id, ...home, imgids })).body).toMatchObject({ status: 'success' })
+  }
+  expect((city.sales.get(id) ?? city.rents.must(id)).photos).toHaveLength(had + 1)
+})
+
 const debate = city.topics.rows.find(({ views, ended }) => views.length && !ended)!.id
 
 test.each<[name: string, path: string, fields: Record<string, string | number>, read: Record<string, string | number>, count: string]>([

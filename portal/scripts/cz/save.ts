@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
-import { homeFilms, homeForms, homePhotos, homePhotosOf, photoKinds, showMedia } from '../../city/homeForms'
+import { homeFilms, homeForms, homePhotosOf, newPhotos, photoKinds, showMedia } from '../../city/homeForms'
 import { rentPointsOf } from '../../city/homeFacts'
 import { isDeleted, newListing, type Rent } from '../../city/listings'
 import { optionName } from '../../shared/homeOptions'
@@ -36,7 +36,7 @@ function homeOf(ask: Ask) {
 function keep(ask: Ask, rent: Rent) {
   homeForms.set(rent.id, Object.fromEntries(told.map(name => [name, ask.text(name)])))
   const had = homePhotosOf(rent, photoKinds.home).length
-  for (const row of homePhotos.some(ask.numbers('imgids')).filter(({ homeId }) => !homeId)) Object.assign(row, { homeId: rent.id, cover: row.cover && !had })
+  for (const row of newPhotos(rent, ask.numbers('imgids'))) Object.assign(row, { homeId: rent.id, cover: row.cover && !had })
   for (const film of homeFilms.some([ask.number('vid')])) if (film.userId === rent.userId) film.homeId = rent.id
   showMedia(rent)
   rent.tags = rentPointsOf(rent)
