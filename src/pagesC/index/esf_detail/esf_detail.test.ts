@@ -54,6 +54,13 @@ test('questions that did not come are not told as none', async () => {
   expect(page.text()).toContain('大家都在问(6)')
 })
 
+test('a section whose answer got lost is asked for again once the line is back', async () => {
+  const page = await open({}, { '/esf.php house_detail_price': noNetwork })
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(['house_detail_price', 'detail_pricehis'].map(ac => page.asked(`/esf.php ${ac}`).length)).toEqual([2, 1])
+})
+
 test.each([
   [{}, ['立即预约', '热门', '最低多少钱', '微聊', '预约看房', '分享海报'], []],
   [{ status: 2 }, ['预约看房', '分享海报'], ['立即预约', '热门', '最低多少钱']],
