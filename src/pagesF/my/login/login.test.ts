@@ -100,6 +100,14 @@ test.each([
   expect(['第三方登录', '通过Apple登录', '首次登录如未注册将会自动注册'].filter(text => page.text().includes(text))).toEqual(offers)
 })
 
+test('the ways to log in with other accounts come later on a bad line', async () => {
+  const page = await open({ '/login.php config': noNetwork })
+  phone.replies['/login.php config'] = { wx_login: 1 }
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(page.text()).toContain('第三方登录')
+})
+
 test('a messaging-app account that is new binds a number, whatever its name holds', async () => {
   const page = await open({ '/login.php wxLogin': { status: 'bind' }, '/login.php bindWx': granted })
   await page.tap('input[type=checkbox]')
