@@ -88,7 +88,7 @@ it('an exchange whose answer got lost is not paid for again', async () => {
   expect([page.asked('/jifen.php jifenExchange').length, page.text()]).toEqual([1, expect.stringContaining('您的礼品已兑换成功')])
 })
 
-it('whoever has left a slow exchange hears that it went through', async () => {
+it.each([[{ status: 'success', message: '兑换成功' }], [noNetwork]])('whoever has left a slow exchange hears that it went through, whatever became of the answer (%o)', async came => {
   ownPages.set('pages/index/index', { render: () => null })
   const page = await openPage('/pagesG/my/jifen_exchange?id=5', gift({}))
   let answer = (_: unknown) => {}
@@ -96,7 +96,8 @@ it('whoever has left a slow exchange hears that it went through', async () => {
   void page.tap('立即兑换')
   await page.settle()
   await page.back()
-  answer({ status: 'success', message: '兑换成功' })
+  Object.assign(page.phone.replies, gift({ jifen: 0 }))
+  answer(came)
   await page.settle()
   expect(page.toasts()).toEqual(['兑换成功'])
 })
