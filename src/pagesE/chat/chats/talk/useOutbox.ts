@@ -56,6 +56,8 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
   let beat = 0
   /** What the portal has said back may have been heard by another page only: until it tells what it has, heartbeats prove nothing. */
   let unsure = false
+  /** The portal has been asked what there is. What went out before would be looked for in all that was ever said, and found in the same words. */
+  let begun = false
 
   const isOut = ({ line }: Letter) => line !== undefined && line === socket.socketTask
   /** Taken by a line that is no more, and maybe swallowed. */
@@ -75,7 +77,7 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
 
   /** Hands over what waits. Behind something in doubt it waits on, or it would come first. */
   function go() {
-    if (!socket.getConnectStatus() || inDoubt().length) return
+    if (!begun || !socket.getConnectStatus() || inDoubt().length) return
     for (const letter of letters.filter(({ line }) => !line)) {
       const { text, sent } = letter
       Object.assign(letter, { line: socket.socketTask, after: newest(), sent: undefined })
@@ -105,6 +107,10 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
       else go()
     },
     go,
+    begin() {
+      begun = true
+      go()
+    },
     giveUp,
     /** The portal says something, maybe one of these back. It may have masked a word, or moved a picture: then it is the first of its kind. */
     hear: (row: ChatMessage) => void (arrive(row) || arrive(row, letter => isOut(letter) && isOwn(row, letter.said))),
