@@ -91,7 +91,8 @@ test('a login that was given up for another one changes nothing when it is grant
   expect([getLoginUser().uid, top()]).toEqual([17, '/pages/index/find'])
 })
 
-test('whoever goes back from a slow login and begins another one is let in by the first', async () => {
+/** Gives the function that grants it then. */
+function goBackFromSlowLogin() {
   switchTab('/pages/index/index')
   push(NEWS)
   goToLogin()
@@ -99,25 +100,25 @@ test('whoever goes back from a slow login and begins another one is let in by th
   phone.replies['/login.php login'] = answer.due
   const slow = logIn({ act: 'login' }, { backurl: NEWS })
   back()
+  return () => {
+    answer({ status: 'success', data: user })
+    return slow
+  }
+}
+
+test('whoever goes back from a slow login and begins another one is let in by the first', async () => {
+  const grant = goBackFromSlowLogin()
   const asking = topPage()
   goToLogin()
-  answer({ status: 'success', data: user })
-  await slow
+  await grant()
   expect([checkLogin(), stack.map(pageAddress), topPage() === asking]).toEqual([true, ['/pages/index/index', NEWS], false])
 })
 
 test('the page to which somebody went back from a slow login looks who its user is as soon as they are let in', async () => {
-  switchTab('/pages/index/index')
-  push(NEWS)
-  goToLogin()
-  const answer = late()
-  phone.replies['/login.php login'] = answer.due
-  const slow = logIn({ act: 'login' }, { backurl: NEWS })
-  back()
+  const grant = goBackFromSlowLogin()
   const looks: unknown[] = []
   topPage()?.events.on('show', () => looks.push(checkLogin()))
-  answer({ status: 'success', data: user })
-  await slow
+  await grant()
   expect([looks, stack.map(pageAddress)]).toEqual([[true], ['/pages/index/index', NEWS]])
 })
 

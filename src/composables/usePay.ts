@@ -153,7 +153,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     if (!hasService('微信支付')) return
     const ordered = JSON.stringify([loginUid(), options.order('app', thing)])
     const before = unsure.get(ordered)
-    if (before && !before.ended) return checkOnce(before, ordered)
+    if (before && !before.ended) return findOut(before, ordered)
     const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')
@@ -168,7 +168,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
       else if (checkAc) {
         // The server may need a moment to hear of it.
         await new Promise<void>(resolve => after(1500, resolve))
-        await checkOnce(reply.order, ordered)
+        await findOut(reply.order, ordered)
       } else if (payment === 'paid') onPaid(reply, thing)
       else tellUnsure()
     } finally {
@@ -177,7 +177,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   }
 
   /** Asks how a payment in the app has ended; as long as nobody knows it is asked again, by itself and at the next touch. */
-  async function checkOnce(order: Order<Thing>, ordered: string) {
+  async function findOut(order: Order<Thing>, ordered: string) {
     const reply = await checkPayResult(order, { busy: texts.paying, mask: true })
     if (isClosed() || order.ended) return
     unsure.delete(ordered)
