@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { cellOf, STEP, walkTo } from '@/pagesE/activity/gfj/lottery/walk'
 import { push } from '@/frame/stack'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -27,11 +28,13 @@ test('one draw is on its way at a time, and its result comes once the light rest
   expect(page.toasts()).toEqual(['抽中了'])
 
   // A draw may have won something although its answer got lost, also as long as the line is down.
-  Object.assign(page.phone.replies, { '/goufang717.php doPrize': noNetwork, '/goufang717.php prize': noNetwork, '/goufang717.php prize_his': ['抽中电饭煲'] })
+  Object.assign(page.phone.replies, { '/goufang717.php doPrize': noNetwork, '/goufang717.php prize': noNetwork, '/goufang717.php prize_his': noNetwork })
   await page.tap('抽奖')
   page.phone.replies['/goufang717.php prize'] = { ...board, doCount: 0 }
   await page.tap('抽奖')
   expect([page.toasts().slice(1), page.text().includes('剩余抽奖次数：0')]).toEqual([Array(2).fill('没有收到结果,请先查看中奖历史'), true])
+  page.phone.replies['/goufang717.php prize_his'] = ['抽中电饭煲']
+  network.emit('back')
   await page.tap('中奖历史')
   expect(page.text()).toContain('抽中电饭煲')
 })
