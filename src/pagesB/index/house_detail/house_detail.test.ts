@@ -41,12 +41,13 @@ test('without its record the page still has its sections, and can be asked again
 })
 
 test('a section whose answer got lost comes once the line is back', async () => {
-  const page = await open({}, { '/house.php detail_units': noNetwork })
-  expect(page.text()).not.toContain('三室两厅')
-  phone.replies['/house.php detail_units'] = plans
+  const page = await open({}, { '/house.php detail_units': noNetwork, '/house.php detail_love': noNetwork })
+  const shown = () => ['三室两厅', '江畔新城'].map(text => page.text().includes(text))
+  expect(shown()).toEqual([false, false])
+  Object.assign(phone.replies, { '/house.php detail_units': plans, '/house.php detail_love': [{ hname: '江畔新城' }] })
   window.dispatchEvent(new Event('online'))
   await page.settle()
-  expect([page.text().includes('三室两厅'), page.asked('/house.php detail_dongtai').length]).toEqual([true, 1])
+  expect([shown(), page.asked('/house.php detail_dongtai').length]).toEqual([[true, true], 1])
 })
 
 test.each([

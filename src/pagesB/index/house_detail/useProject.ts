@@ -45,6 +45,7 @@ export const [openProject, useProject] = forSections(() => {
     },
   })
   askAgainAfter(state, atOnce)
+  askAgainAfter(state, afterRecord)
   const info = computed<ProjectInfo>(() => reply.value.info)
 
   function feed<Reply extends object>(ac: string, shape: Reply, { counts = true, needs }: FeedOptions = {}) {
