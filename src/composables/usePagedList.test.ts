@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import ListEnd from '@/components/ListEnd.vue'
 import { severalTab } from '@/components/filter/tabs'
+import { network } from '@/platform/http'
 import { openWith } from '@/testing/page'
 import { errorPage, late, noNetwork, phone } from '@/testing/phone'
 import { useFilter } from './useFilter'
@@ -269,6 +270,26 @@ test('a row that a new one has pushed to the next page is renewed in its place',
   phone.replies['/x.php list'] = ({ p }: Record<string, unknown>) => ({ list: pages[Number(p) - 1]!.map(id => ({ id, name: '新' })), total_page: 3 })
   expect(await list.renew(list.rows[3]!)).toEqual({ id: 4, name: '新' })
   expect(list.rows).toEqual([...rows(1, 2, 3), { id: 4, name: '新' }, { id: 5 }])
+})
+
+test('a row that isn\'t renewed on a dead line is once that is back, and what a write changes meanwhile stays', async () => {
+  const { page, made: list } = await open([[1, 2]], { known: ({ id }) => id })
+  const [touched] = list.rows as { status?: number }[]
+  phone.replies['/x.php list'] = noNetwork
+  await list.renew(list.rows[0]!)
+  const answer = late()
+  phone.replies['/x.php list'] = answer.due
+  network.emit('back')
+  await page.settle()
+  answer({ list: [{ id: 1, status: 1, name: '新' }], total_page: 1 })
+  await page.settle()
+  expect(touched).toEqual({ id: 1, status: 1, name: '新' })
+  void list.renew(list.rows[0]!)
+  touched!.status = 2
+  await page.settle()
+  answer({ list: [{ id: 1, status: 1, name: '更新' }], total_page: 1 })
+  await page.settle()
+  expect(touched).toEqual({ id: 1, status: 2, name: '更新' })
 })
 
 /** A list with rows 1 and 2, of which the answer to another first page is held back. */

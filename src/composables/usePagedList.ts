@@ -1,7 +1,8 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
+import { untouched } from '@/common/untouched'
 import { forPage } from '@/frame/errand'
-import type { Fields } from '@/platform/http'
+import { network, type Fields } from '@/platform/http'
 import { topPage } from '@/frame/stack'
 import { drawInSteps } from '@/frame/steps'
 import { isAtEnd, onAreaAgain, onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
@@ -208,23 +209,34 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     return load(1)
   }
 
-  /** Asks again for one row, which stays in its place, and gives it. When it is no longer there, the list begins anew. */
+  /** Rows that may not be what they seem: nothing came when they were asked for again. */
+  const unsure = new Set<Row>()
+  onUnmounted(network.on('back', () => {
+    const there = rows.value.filter(row => unsure.has(row))
+    unsure.clear()
+    there.forEach(row => void renew(row))
+  }))
+
+  /** Asks again for one row, if need be once the line is back. It stays in its place, and is given. When it is no longer there, the list begins anew. */
   async function renew(row: Row) {
     const mine = run
     const place = rows.value.findIndex(isSame(row))
-    if (place < 0 || isRenewing()) {
+    const there = rows.value[place]
+    if (!there || isRenewing()) {
       await refresh()
       return
     }
+    // What a write changes meanwhile is newer than the answer.
+    const update = untouched(there as object)
     const before = Math.floor(place / rowsOf(first.value).length)
     // A row that was added since has pushed the last one of each page to the next.
     for (const p of [before + 1, before + 2]) {
       const answer = await ask(url, { ...fields, p }, shape)
-      const there = rows.value.find(isSame(row))
-      if (!answer || !there || mine !== run) return
+      if (!answer) return void unsure.add(there)
+      if (mine !== run || !rows.value.includes(there)) return
       const same = rowsOf(answer).find(isSame(row))
       if (same) {
-        Object.assign(there as object, same)
+        update(same)
         reply.value = answer
         options.onReply?.(answer, p)
         return there
