@@ -17,7 +17,10 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   talk = []
   write('您好')
-  line.onSaid = ({ ac, ...message }) => ac === 'micro_chats' && write(String(message.content), { ...message, mySelf: true })
+  line.onSaid = ({ ac, ...message }) => {
+    if (ac === 'micro_chats') write(String(message.content), { ...message, mySelf: true })
+    if (ac === 'micro_chat_reads') serverSays({ ac, chatid: 9, readid: String(message.readids).split(','), mySelf: true })
+  }
 })
 
 /** Somebody has said something; who is on the line hears it. */
@@ -107,14 +110,14 @@ test('what has arrived isn\'t said twice, although its echo was lost and much ha
   expect([page.shown(), page.written()]).toEqual([contents(), ''])
 })
 
-test('what is said while the portal is still to tell what is there isn\'t taken for the same words of an earlier day', async () => {
+test.each(['late', 'lost'])('what is said while the portal\'s first answer is %s isn\'t taken for the same words of an earlier day', async fate => {
   write('在吗', { mySelf: true })
   const answer = late()
   const page = await open({ '/chat.php latestMsg': answer.due })
   lineDies()
   await page.say('在吗')
   phone.replies['/chat.php latestMsg'] = () => ({ total: talk.length, data: talk })
-  answer({ total: talk.length, data: [...talk] })
+  answer(fate === 'late' ? { total: talk.length, data: [...talk] } : noNetwork)
   await settle(HEALED)
   expect([contents(), page.shown()]).toEqual([['您好', '在吗', '在吗'], ['您好', '在吗', '在吗']])
 })
@@ -407,4 +410,13 @@ test('what arrives while nobody sees the chat is read once it is shown again, an
   switchTab('/pages/index/index')
   await settle()
   expect([said('micro_chat_reads').length, page.asked('/chat.php readChats')]).toEqual([2, []])
+})
+
+test('what was read on a dead line doesn\'t stay unread when the chat is left', async () => {
+  const page = await open()
+  write('还在吗', { isread: 0 })
+  lineDies()
+  await settle(1000)
+  await page.back()
+  expect(page.asked('/chat.php readChats')).toMatchObject([{ readids: '2' }])
 })

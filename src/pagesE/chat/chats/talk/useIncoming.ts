@@ -61,7 +61,6 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
     outbox.go()
     reads.tell()
     const isWhole = (await renewed) && (await messages.reach(since))
-    outbox.begin()
     if (isWhole) {
       failures = 0
       settle(messages.rows)
@@ -107,7 +106,10 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
       if (!chatid || chatid !== chat.chatid) return
       if (ac === 'micro_chat_keeps') outbox.beat()
       if (ac === 'micro_chats') take(fill(chatMessage, raw))
-      if (ac === 'micro_chat_reads') messages.markRead(readid, mySelf)
+      if (ac === 'micro_chat_reads') {
+        messages.markRead(readid, mySelf)
+        reads.confirm(readid)
+      }
       if (ac === 'sysTips' && to_uid === loginUid()) showTip(content)
     },
   }

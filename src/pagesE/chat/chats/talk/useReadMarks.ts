@@ -6,11 +6,14 @@ import type { useLine } from './useLine'
 export function useReadMarks(line: Pick<ReturnType<typeof useLine>, 'tellRead' | 'isBroken'>) {
   const page = usePageOfStack()
   const waiting = new Set<number>()
+  /** What the portal hasn't said back yet: a dead line takes everything. */
+  const unsure = new Set<number>()
   /** What has come in while another page lay over the chat, or the client was hidden: nobody has read it yet. */
   const unseen: number[] = []
 
   function tell() {
     const ids = [...waiting]
+    ids.forEach(id => unsure.add(id))
     // While the line is broken they wait here, and leave its queue to messages.
     if (ids.length && !line.isBroken()) line.tellRead(ids, () => ids.forEach(id => waiting.delete(id)))
   }
@@ -30,8 +33,10 @@ export function useReadMarks(line: Pick<ReturnType<typeof useLine>, 'tellRead' |
   return {
     add,
     tell,
-    /** What never got through. */
-    left: () => [...waiting],
+    /** The portal says that these are read. */
+    confirm: (ids: number[]) => ids.forEach(id => unsure.delete(id)),
+    /** What may never have got through. */
+    left: () => [...unsure],
     /** Adds the rows that are marked `data-unread` with their id and stand on the screen with their upper edge. */
     scan(list: HTMLElement) {
       const { sysInfo, navBarHeight } = getSystemBase()
