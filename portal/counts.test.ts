@@ -21,6 +21,11 @@ const heads: Record<string, () => Promise<[told: number | string, path: string, 
     const { csList, czList } = await read('/esf.php', { ac: 'house_detail', hid: id })
     return [[csList.total, '/esf2025.php', { ac: 'list_data', hid: id, hname: name, keys: name }], [czList.total, '/cz.php', { ac: 'list', hid: id, keys: name }]] as [number, string, Fields][]
   }))).flat(),
+  'homes beside another one, also when that is sold': async () => (await Promise.all([city.sales.must(10023), city.sales.rows.find(({ sold }) => sold)!].map(async ({ id }) => {
+    const { data: { hid, hname, house, units_num_like: alike } } = await read('/esf.php', { ac: 'details', id })
+    const estate = { ac: 'list_data', hid, hname, keys: hname }
+    return [[house.ecount, '/esf2025.php', estate], [alike.total, '/esf2025.php', { ...estate, units_num: alike.num }]] as [number, string, Fields][]
+  }))).flat(),
   'new homes in the feed of those at second hand': async () => {
     const rows = [...(await read('/esf2025.php', { ac: 'home_lists', p: 1 })).list, ...(await read('/esf2025.php', { ac: 'home_lists', p: 2 })).list]
     const [hot, plans, aerial] = rows.find(({ type }) => type === 'newhouse_entry').data.entry

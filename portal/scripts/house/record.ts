@@ -112,7 +112,7 @@ function top(project: Project) {
     latest_comment: comments.slice(0, 5).map(({ userId, text }) => ({ ...author(userId), content: text })),
     latest_comment_total: comments.length,
     latest_comment_extext: '条最新点评',
-    rankinfo: rank <= 30 ? { fix: 'TOP', name: 'Norvale热门楼盘榜', order: `第${rank}名`, after: '', btn: '查看榜单', url: '/pagesA/index/house_rank' } : {},
+    rankinfo: rank <= 30 ? { fix: 'TOP', name: 'Norvale热门楼盘榜', order: `第${rank}名`, after: '', btn: '查看榜单', url: '/pagesA/index/house_hot_list' } : {},
     used_count: near.length,
     used_url: allNear(project),
     used_jltit: '周边二手房',

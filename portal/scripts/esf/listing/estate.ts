@@ -15,8 +15,6 @@ const tiers = { 市重点: 1, 区重点: 2, 普通: 3 } as const
 const tierOf = (level: string) => tiers[level as keyof typeof tiers] ?? 3
 const tierName = (level: string) => tierOf(level) < 3 ? `第${tierOf(level)}梯队` : ''
 
-const inEstate = (sale: Home) => salesIn(estateOf(sale)).filter(({ id }) => id !== sale.id)
-
 /** What living in an estate costs, each with its explanation. */
 export const fees = (estate: Estate) => ({
   proper_fee: { text: `${estate.managerFee}元/㎡·月`, desc: `<p>由${estate.manager}服务，按建筑面积每月收取。</p>` },
@@ -29,9 +27,9 @@ export const fees = (estate: Estate) => ({
 export function estateBlock(sale: Home, uid: number) {
   const estate = estateOf(sale)
   const { id, name } = estate
-  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price || '', percent1: estate.change, ecount: inEstate(sale).length + 1, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?hid=${id}&keys=${name}` }
+  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price || '', percent1: estate.change, ecount: salesIn(estate).length, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?hid=${id}&keys=${name}` }
   if (isBareSale(sale)) return basics
-  const areas = [...inEstate(sale), sale].map(({ area }) => area)
+  const areas = [...salesIn(estate), sale].map(({ area }) => area)
   const levels = kinds.flatMap(kind => {
     const schools = schoolsOf(id).filter(school => school.kind === kind)
     return schools.length ? [{ level: kind, schools: schools.map(({ name, level }) => ({ name, tidui: tierOf(level), tidui_name: tierName(level) })) }] : []
@@ -57,13 +55,14 @@ export function estateBlock(sale: Home, uid: number) {
   }
 }
 
-/** Homes with as many rooms in the same estate whose price is known, from the cheapest to the dearest, and where this one stands. */
+/** Homes with as many rooms in the same estate, and where this one stands between the cheapest and the dearest. */
 export function similar(sale: Home) {
-  const prices = [...inEstate(sale).filter(({ rooms }) => rooms === sale.rooms), sale].flatMap(({ price }) => price || [])
+  const alike = salesIn(estateOf(sale)).filter(({ rooms }) => rooms === sale.rooms)
+  const prices = alike.flatMap(({ price }) => price || [])
   const [min, max] = [Math.min(...prices, sale.price), Math.max(...prices, sale.price)]
   const percent = max > min ? Math.round((sale.price - min) / (max - min) * 100) : 50
   return {
-    units_num_like: { num: sale.rooms, total: sale.price && prices.length, url: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}&units_num=${sale.rooms}`, min_price: min, max_price: max, percent, pcss: percent < 25 ? 1 : percent > 75 ? 3 : 2 },
+    units_num_like: { num: sale.rooms, total: sale.price && alike.length, url: `/pagesC/index/esf_index?hid=${sale.estateId}&hname=${estateOf(sale).name}&units_num=${sale.rooms}`, min_price: min, max_price: max, percent, pcss: percent < 25 ? 1 : percent > 75 ? 3 : 2 },
     units_num_like_chat: ['这个价格合理吗？', '还有更便宜的吗？'].map(text => ({ text, url: link.chatAbout(sale, text) })),
   }
 }
