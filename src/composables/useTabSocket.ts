@@ -62,15 +62,17 @@ export function usePageSocket({ ping, onMessage, during = 'shown', onReturn }: P
 export interface TabSocket {
   keeptype?: '' | 'list'
   during?: PageSocket['during']
+  onReturn?: PageSocket['onReturn']
   /** Hears of the user's unread messages; by default their number goes to the message tab. */
   onNotice?: (notice: typeof chatNotice) => void
 }
 
 /** The line to the server as the tabs and the message centre use it: `page` is their name in the heartbeat. */
 export function useTabSocket(page: 'index' | 'find' | 'my' | 'message', options: TabSocket = {}) {
-  const { keeptype = '', during, onNotice = notice => setTabBarBadge(notice.unRead) } = options
+  const { keeptype = '', during, onReturn, onNotice = notice => setTabBarBadge(notice.unRead) } = options
   usePageSocket({
     during,
+    onReturn,
     ping: () => ({ ac: 'micro_chat_keeps', keeptype, page, uid: loginUid(), source: getPlatform(), version: 2, versioncode: apiVersionCode }),
     onMessage(text) {
       const notice = fill(chatNotice, parsed(text))

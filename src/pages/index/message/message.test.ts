@@ -55,6 +55,14 @@ test.each([
   }
 })
 
+test('what came while the line was away counts once it is back', async () => {
+  const page = await openPage('/pages/index/message', { ...replies(), '/message.php myMessageBase': { totalUnRead: 0 } })
+  phone.replies['/message.php myMessageBase'] = { totalUnRead: 1, chatUnRead: 1 }
+  socket.events.emit('open')
+  await page.settle()
+  expect([tabBar.badges[2], page.all('.dot').length]).toEqual(['1', 1])
+})
+
 test.each<[string, [number, number], boolean]>([
   ['stays', [0, 0], true],
   ['moves 6 px up', [0, -6], false],
