@@ -155,6 +155,20 @@ test('a code acts for the user who scans it, whatever it says, and for nobody el
   scanned.allowed = true
 })
 
+test('whoever scans a code reads that no answer came, and sees the points that it has brought', async () => {
+  logIn(5)
+  scanned.text = active
+  const page = await open({ jifenCount: 30 })
+  phone.replies['/user.php doScan'] = noNetwork
+  await page.tap('扫一扫')
+  phone.replies['/user.php doScan'] = () => {
+    phone.replies['/user.php infos'] = { jifenCount: 40 }
+    return { out: 1, message: '获得10积分' }
+  }
+  await page.tap('扫一扫')
+  expect([page.toasts(), page.text()]).toEqual([['网络异常,请稍后重试!', '获得10积分'], expect.stringContaining('40积分')])
+})
+
 test('every show asks anew; the header is solid below the name', async () => {
   const page = await open({})
   expect(page.asked('/user.php infos')).toHaveLength(2)

@@ -1,4 +1,5 @@
 import { showModal } from '@/platform/dialog'
+import { appEvents } from '@/frame/events'
 import { openFromOutside } from '@/frame/outside'
 import { scanCode } from '@/platform/scanner'
 import { showToast } from '@/platform/toast'
@@ -25,7 +26,9 @@ async function doAction(value: string) {
   const pairs = decryptStr(value).split('&').map(pair => pair.split('=', 2))
   const fields = Object.fromEntries(pairs.filter(([name, text]) => !isEmptys(name) && !isEmptys(text)))
   const reply = await ask('/user.php', { uid: undefined, ...fields, act: 'doScan', acuid }, { out: false, message: '' })
-  if (reply?.out) showToastNone(reply.message, 5000)
+  if (!reply || reply.out) showToastNone(reply?.message ?? networkError, 5000)
+  // It may have brought points.
+  appEvents.emit('user-update', { update: true })
 }
 
 /** Scans one of the app's codes and does what it says. */
