@@ -7,6 +7,7 @@ import { isBareSale, isByAgent, isOffered } from '../../city/listings'
 import { offeredFilms } from '../../city/media'
 import { instalment, rateOf, rates, rounded, taxesOf } from '../../city/money'
 import { districtOf } from '../../city/places'
+import { byHits } from '../../city/table'
 import { day, minute } from '../../city/time'
 import { offeredSales } from '../../city/tops'
 import { link, share } from '../../links'
@@ -146,6 +147,12 @@ function media(sale: Home) {
   }
 }
 
+/** Its place in the ranking of those that are seen most. */
+function rankOf(sale: Home) {
+  const place = offeredSales().sort(byHits).findIndex(({ id }) => id === sale.id) + 1
+  return place && place <= 50 ? { name: `Norvale热门二手房榜 第${place}名`, url: '/pagesC/index/esf_rank?type=hot' } : {}
+}
+
 const rich = (sale: Home, uid: number) => ({
   show_id: true,
   is_hot: sale.hits > 900,
@@ -158,7 +165,7 @@ const rich = (sale: Home, uid: number) => ({
   htype: estateOf(sale).kind,
   proType: '普通住宅',
   pro_age: 70,
-  bankinfo: sale.hits > 900 ? { name: `${districtOf(sale)}热门二手房榜`, url: '/pagesC/index/esf_rank' } : {},
+  bankinfo: rankOf(sale),
   school_tips: '学区以教育部门当年公布为准，购房前请向学校核实。',
   taxesInfo: { show: sale.price > 0, desc: taxes(sale), calculator_url: '/pagesI/fdjsq/index' },
   unitsJieXi: floorPlan(sale),

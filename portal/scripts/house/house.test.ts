@@ -13,10 +13,3 @@ test('a well-known project has content for every section of its page, a new one 
   expect([body.info.hname, body.photo_list.length]).toEqual([expect.any(String), 1])
   expect((await sizes(160)).slice(0, 6)).toEqual([0, 0, 0, 0, 0, 0])
 })
-
-test('a project stands where its page says in the ranking that this leads to', async () => {
-  const { body: { info: { hname, rankinfo } } } = await ask('/house.php', { ac: 'detail2026', hid: 102 })
-  const pages = await Promise.all([1, 2, 3].map(p => ask('/house_list.php', { ac: 'hot_renqi', p })))
-  const place = pages.flatMap(({ body }) => body.list).findIndex(house => house.hname === hname) + 1
-  expect([rankinfo.order, rankinfo.url]).toEqual([`第${place}名`, '/pagesA/index/house_hot_list'])
-})

@@ -30,7 +30,7 @@ export const bottom = () => ({
   status: 'success',
   usedHouseTit: '急售好房',
   usedHouseIco: '',
-  usedHouseMore: '/pagesC/index/esf_index',
+  usedHouseMore: '/pagesC/index/esf_index?feature=2',
   usedHouseHot: urgentSales(),
   recomConsultantTit: '金牌置业顾问',
   recomConsultantMore: '/pagesA/index/zygw_list',

@@ -25,10 +25,10 @@ const houseRank = (name: string, tab: number, list: Parameters<typeof ranked>[0]
   data: ranked(list).slice(0, 8).map(({ project }, index) => ({ url: link.project(project.id), num: index + 1, title: project.name })),
 })
 
-const saleRank = (name: string, url: string, rows: typeof city.sales.rows) => ({
+const saleRank = (name: string, type: string, rows: typeof city.sales.rows) => ({
   name,
-  url,
-  data: rows.slice(0, 8).map((sale, index) => ({
+  url: `/pagesC/index/esf_rank?type=${type}`,
+  data: rows.sort(byHits).slice(0, 8).map((sale, index) => ({
     url: link.sale(sale.id), num: index + 1, title: estateOf(sale).name,
     units: sale.layout, area: sale.area, price: sale.price, mprice: index % 4 === 3 ? '' : sale.unitPrice,
   })),
@@ -41,8 +41,8 @@ const ranks: Record<number, () => object[]> = {
     houseRank('热评榜', 2, 'discussed'),
   ],
   2: () => [
-    saleRank('热门二手房', '/pagesC/index/esf_index', offeredSales().sort(byHits)),
-    saleRank('急售好房', '/pagesC/index/esf_index', offeredSales().filter(({ urgent }) => urgent)),
+    saleRank('热门二手房', 'hot', offeredSales()),
+    saleRank('急售好房', 'urgent', offeredSales().filter(({ urgent }) => urgent)),
   ],
 }
 
