@@ -19,6 +19,12 @@ test('what somebody posts stands under the heading, the label and the estate tha
   expect(await titles('/find2025.php', { ac: 'dongtai_list', hid: '301' })).toEqual(['阳台上看得到江'])
 })
 
+test('a post that its author hides again since no answer came is hidden', async () => {
+  const { id, userId } = city.posts.rows[0]!
+  const hide = async (uid: number) => (await ask('/user_content.php', { act: 'hideContent', uid, id })).body.status
+  expect([await hide(userId + 1), await hide(userId), await hide(userId)]).toEqual(['error', 'success', 'success'])
+})
+
 test('whoever has commented on a post hears of the answer', async () => {
   const comment = { act: 'pubComment', objtype: 'user_content', objval: 90047 }
   await ask('/find2025.php', { ...comment, uid: 1, content: '明天下午还堵吗？' })

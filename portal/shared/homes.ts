@@ -55,10 +55,12 @@ export const cardOf = (ask: Ask, page: string, userId: number, firm: string) => 
 }
 
 export function hideContent(ask: Ask) {
-  const post = postOf(ask.number('id'))
-  if (post?.userId !== ask.member.id) return refused('只能隐藏自己发布的动态')
-  city.posts.remove(post.id)
-  city.remarks.remove(post.id)
+  const id = ask.number('id')
+  const post = postOf(id)
+  // Whoever got no answer hides it again.
+  if (post && post.userId !== ask.member.id) return refused('只能隐藏自己发布的动态')
+  city.posts.remove(id)
+  city.remarks.remove(id)
   return done('已隐藏')
 }
 
