@@ -9,6 +9,11 @@ export function healPictures() {
   for (const end of ['load', 'error']) document.addEventListener(end, ({ target }) => target instanceof HTMLImageElement && mark(target), true)
 
   network.on('back', () => {
-    for (const picture of document.querySelectorAll('img')) if (failed(picture)) picture.setAttribute('src', picture.src)
+    for (const picture of document.querySelectorAll('img')) {
+      // A substitute stands in the place of this one.
+      const { lost } = picture.dataset
+      delete picture.dataset.lost
+      if (lost || failed(picture)) picture.setAttribute('src', lost || picture.src)
+    }
   })
 }
