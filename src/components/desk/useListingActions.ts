@@ -6,7 +6,7 @@ interface ActionOptions<Row> extends Telling {
   script?: string
   acts?: { status: string; refresh: string }
   /** The rows as they stand by then: a renewal may have brought them anew while a write was on its way. */
-  rows?: () => Row[]
+  rows: () => Row[]
   /** It has gone through. `time` is that of its latest refresh, if there was one. */
   onDone: (row: Row, time: string) => void
   /** It was refused, or nobody knows: the row may not be what it seems. */
@@ -14,10 +14,10 @@ interface ActionOptions<Row> extends Telling {
 }
 
 /** What is done with a single listing of one's own: to put it up (1), take it down (2), delete it (4), or refresh it. */
-export function useListingActions<Row extends Listing>({ script = '/user.php', acts = { status: 'statusEsf', refresh: 'refreshEsf' }, rows = () => [], onDone, renew, ...telling }: ActionOptions<Row>) {
-  const write = useRowWrites(script, telling, renew)
-  const alone = oneAtATime()
+export function useListingActions<Row extends Listing>({ script = '/user.php', acts = { status: 'statusEsf', refresh: 'refreshEsf' }, rows, onDone, renew, ...telling }: ActionOptions<Row>) {
   const now = (row: Row) => rows().find(({ id }) => id === row.id) ?? row
+  const write = useRowWrites<Row>(script, telling, row => renew(now(row)))
+  const alone = oneAtATime()
 
   return {
     async setStatus(row: Row, status: 1 | 2 | 4) {

@@ -105,3 +105,16 @@ test('a home that was deleted goes at once, also when the new list doesn\'t come
   await page.tap('删除房源')
   expect(page.text()).toContain('全部(2)')
 })
+
+test('a home that is taken down while another one renews the list reads so, also when the next list doesn\'t come', async () => {
+  const written = late()
+  const page = await open({ '/user.php statusEsf': written.due })
+  await page.menu(0)
+  await page.tap('下架房源')
+  await page.menu(1)
+  await page.tap('刷新房源')
+  phone.replies[listed] = noNetwork
+  written({ status: 'success' })
+  await page.settle()
+  expect(page.all('.manage-row')[0]?.textContent).toContain('已下架')
+})
