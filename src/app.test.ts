@@ -182,9 +182,10 @@ test('the device is reported also when the code of the first page never arrives'
   expect(reports()).toHaveLength(1)
 })
 
-test('remembers the channel and the inviter of the first opening', async () => {
-  await start({ address: '/?channel=kiosk&invite_uid=12' })
-  await start({ address: '/?channel=other' })
+test('remembers the first channel and the first inviter, also of somebody who has looked in before being invited', async () => {
+  await start({ address: '/?channel=kiosk' })
+  await start({ address: '/?invite_uid=12' })
+  await start({ address: '/?channel=other&invite_uid=13' })
   const { installSource } = await import('./platform/attribution')
   expect(installSource()).toEqual({ channel: 'kiosk', invite_uid: '12' })
 })

@@ -8,11 +8,11 @@ export interface InstallSource {
 
 const KEY = 'openinstall'
 
-/** Keeps where this installation came from: the channel and the inviter that the address of its first opening names. */
+/** Keeps where this installation came from: the first channel and the first inviter that the addresses of its openings name. */
 export function keepInstallSource() {
-  if (getStorage(KEY)) return
   const query = new URLSearchParams(location.search)
-  setStorage(KEY, JSON.stringify({ channel: query.get('channel') ?? '', invite_uid: query.get('invite_uid') ?? '' }))
+  const { channel, invite_uid } = installSource()
+  setStorage(KEY, JSON.stringify({ channel: channel || query.get('channel'), invite_uid: invite_uid || query.get('invite_uid') }))
 }
 
 export function installSource(): InstallSource {
