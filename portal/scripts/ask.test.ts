@@ -15,6 +15,14 @@ test('a comment on an answer can be answered, and the reply stands beside it', a
   expect(await commentsOn(answer.id)).toContainEqual(expect.objectContaining({ content: '好的，多谢你', reply_nickname: comment.nickname }))
 })
 
+test('all that is said on an answer can be answered, and is as much as is told', async () => {
+  const answers = (await ask('/ask.php', { ac: 'info_reply_list', uid: 1, id: 50001, p: 1 })).body.list
+  for (const { id, commentCount } of answers) {
+    const said = (await commentsOn(id)).flatMap((comment: typeof commentItem) => [comment, ...comment.reply])
+    expect(said.map((row: typeof commentItem) => answerTo(row).comment)).toEqual(Array(Math.min(10, commentCount)).fill(id))
+  }
+})
+
 test('whoever is asked about a home hears of it, once', async () => {
   const heard = () => city.notices.where(({ userId, type, about }) => userId === 1 && type === 5 && about.title === '车位能一起卖吗？').map(({ text }) => text)
   const question = { act: 'pubAsk', uid: 4, content: '车位能一起卖吗？', touid: 1, esfid: 10023 }

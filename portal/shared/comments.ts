@@ -21,7 +21,7 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
 }
 
 /** Comments on an object, each with its replies behind it. */
-const saidOn = (about: CommentAbout, objectId: number) => commentsOn(about, objectId).flatMap(comment => [comment, ...repliesTo(comment.id)])
+export const saidOn = (about: CommentAbout, objectId: number) => commentsOn(about, objectId).flatMap(comment => [comment, ...repliesTo(comment.id)])
 
 export const commentTotal = (about: CommentAbout, objectId: number) => saidOn(about, objectId).length
 

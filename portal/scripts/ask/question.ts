@@ -9,8 +9,9 @@ import { ago, minute } from '../../city/time'
 import { RESIDENT, professions } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { photo } from '../../photo'
-import { asker, author, badgeOf, commentItem, distText } from '../../rows'
+import { asker, author, badgeOf, distText, replyItem } from '../../rows'
 import { Refusal, type Ask } from '../../script'
+import { commentTotal, saidOn } from '../../shared/comments'
 import { task } from '../../shared/points'
 
 type Answer = typeof city.answers.rows[number]
@@ -79,7 +80,7 @@ function answerItem({ id, askId, userId, text, time }: Answer) {
     chaturl: serves ? link.chat(userId) : '',
     content: text,
     pub_date: ago(time),
-    commentCount: comments.length,
+    commentCount: commentTotal('ask_reply', id),
     supportCount: city.likes.count('ask_reply', id, time > opened ? 0 : id * 7 % 40),
     commentList: comments.slice(0, 2).map(comment => ({ nickname: author(comment.userId).nickname, content: comment.text })),
   }
@@ -92,5 +93,5 @@ export const info_reply_list = (ask: Ask) => ask.page(answersTo(questionOf(ask).
 export const info_reply_comment_list = (ask: Ask) => {
   const { id } = answerOf(ask)
   // They name the answer in place of a comment that they stand under.
-  return ask.page(commentsOn('ask_reply', id), comment => ({ ...commentItem(comment), comment_id: undefined, answerid: id, ctype: 1 }))
+  return ask.page(saidOn('ask_reply', id), said => ({ ...replyItem(said), comment_id: undefined, answerid: id, ctype: 1 }))
 }
