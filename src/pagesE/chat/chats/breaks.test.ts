@@ -110,14 +110,14 @@ test('what has arrived isn\'t said twice, although its echo was lost and much ha
   expect([page.shown(), page.written()]).toEqual([contents(), ''])
 })
 
-test('what is said while the portal is still to tell what is there isn\'t taken for the same words of an earlier day', async () => {
+test.each(['late', 'lost'])('what is said while the portal\'s first answer is %s isn\'t taken for the same words of an earlier day', async fate => {
   write('在吗', { mySelf: true })
   const answer = late()
   const page = await open({ '/chat.php latestMsg': answer.due })
   lineDies()
   await page.say('在吗')
   phone.replies['/chat.php latestMsg'] = () => ({ total: talk.length, data: talk })
-  answer({ total: talk.length, data: [...talk] })
+  answer(fate === 'late' ? { total: talk.length, data: [...talk] } : noNetwork)
   await settle(HEALED)
   expect([contents(), page.shown()]).toEqual([['您好', '在吗', '在吗'], ['您好', '在吗', '在吗']])
 })

@@ -67,6 +67,8 @@ test('a chat that can\'t be opened keeps the text and can be tried again', async
   expect(page.asked('/chat.php getChat')).toHaveLength(2)
   expect(page.asked('/chat.php latestMsg')).toHaveLength(2)
   await write(page, '在吗')
+  phone.replies['/chat.php latestMsg'] = { data: [] }
+  await settle(5000)
   expect([said().map(({ content }) => content), written(page)]).toEqual([['在吗'], ''])
 })
 

@@ -61,7 +61,6 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
     outbox.go()
     reads.tell()
     const isWhole = (await renewed) && (await messages.reach(since))
-    outbox.begin()
     if (isWhole) {
       failures = 0
       settle(messages.rows)

@@ -56,7 +56,7 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
   let beat = 0
   /** What the portal has said back may have been heard by another page only: until it tells what it has, heartbeats prove nothing. */
   let unsure = false
-  /** The portal has been asked what there is. What went out before would be looked for in all that was ever said, and found in the same words. */
+  /** The portal has told what there is. What went out before would be looked for in all that was ever said, and found in the same words. */
   let begun = false
 
   const isOut = ({ line }: Letter) => line !== undefined && line === socket.socketTask
@@ -107,10 +107,6 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
       else go()
     },
     go,
-    begin() {
-      begun = true
-      go()
-    },
     giveUp,
     /** The portal says something, maybe one of these back. It may have masked a word, or moved a picture: then it is the first of its kind. */
     hear: (row: ChatMessage) => void (arrive(row) || arrive(row, letter => isOut(letter) && isOwn(row, letter.said))),
@@ -134,6 +130,7 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
       return {
         since: Math.min(...letters.filter(({ line }) => line).map(({ after }) => after)),
         settle(rows: ChatMessage[]) {
+          begun = true
           unsure = false
           rows.forEach(row => arrive(row))
           for (const letter of letters) if (broken.has(letter.line)) letter.line = undefined
