@@ -58,6 +58,8 @@ test.each(operations.filter(({ kind }) => kind === 'read'))('$path $name answers
   const pictures = texts.filter(text => text.startsWith(`${origin}/`)).map(address => new URL(address))
 
   expect(pages.filter(address => !findRoute(address.slice(1).split('?')[0] ?? ''))).toEqual([])
+  const agents = pages.flatMap(address => address.split('esf_agent_shop?agent_id=')[1] ?? [])
+  expect(agents.filter(id => !city.agents.rows.some(({ userId }) => userId === Number(id)))).toEqual([])
   for (const { pathname, href } of pictures) {
     if (pathname.startsWith('/static/')) expect(existsSync(`public${pathname}`), pathname).toBe(true)
     if (pathname.startsWith('/picture/')) expect(await (await open(href)).text(), href).toMatch(/^<svg .*<\/svg>$/s)

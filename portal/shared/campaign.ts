@@ -5,7 +5,7 @@ import { consultantsOf } from '../city/people'
 import { saleStates, type Project } from '../city/projects'
 import { DAY, day, second } from '../city/time'
 import { offeredSales } from '../city/tops'
-import { link, share } from '../links'
+import { homeOf, link, share } from '../links'
 import { photo } from '../photo'
 import { collectableSale, seller } from '../rows'
 import { chatAbout } from '../rows/people'
@@ -108,7 +108,7 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     const user = city.users.must(sale.userId)
     return {
       ...collectableSale(sale, ask), address: estateOf(sale).name, ...seller(sale),
-      homeurl: link.agent(user.id), chaturl: link.chatAbout(sale), phone: user.phone,
+      homeurl: homeOf(user), chaturl: link.chatAbout(sale), phone: user.phone,
     }
   }
 
