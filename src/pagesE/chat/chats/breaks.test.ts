@@ -237,6 +237,24 @@ test('who leaves the chat while the line is back and the portal doesn\'t answer 
   expect(contents()).toEqual(['您好', '到楼下了'])
 })
 
+test('what is said into a minute without a network arrives, also when the chat had only just been opened', async () => {
+  const page = await open({ '/chat.php latestMsg': noNetwork })
+  lineDies()
+  await page.say('进电梯了')
+  await leave(page)
+  await settle(60_000)
+  phone.replies['/chat.php latestMsg'] = () => ({ total: talk.length, data: talk })
+  await settle(10_000)
+  expect([contents(), page.toasts()]).toEqual([['您好', '进电梯了'], []])
+})
+
+test('what waits for a portal that never tells what it has comes back in the end', async () => {
+  const page = await open({ '/chat.php latestMsg': noNetwork })
+  await page.say('在吗')
+  await settle(150_000)
+  expect([page.written(), page.toasts()]).toEqual(['在吗', ['消息发送失败,请稍后重试!']])
+})
+
 test('what a chat that was left has still to say arrives also when the next line dies with it', async () => {
   const page = await open()
   lineDies()

@@ -10,8 +10,8 @@ const heard = { ac: '', chatid: 0, mySelf: false, readid: [0], to_uid: 0, conten
 /** Of what else comes in nothing is drawn. */
 const drawn = ['text', 'voice', 'img', 'card', 'home_report', 'people_service']
 
-/** So often the portal may fail to tell what it has before what waits for that comes back to the user. */
-const TRIES = 10
+/** For so many ms the portal may fail to tell what it has before what waits for that comes back to the user. A dead line is found out sooner. */
+const LIMIT = 120_000
 
 interface Parts {
   chat: typeof conversation
@@ -26,7 +26,8 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
   const { after } = usePageTimers()
   /** Counts how often the list has been sent to its last message. */
   const toLast = ref(0)
-  let failures = 0
+  /** Since when it fails, over a line that stands. */
+  let failing = 0
 
   function goTo(message: ChatMessage, ms: number) {
     after(ms, () => {
@@ -61,11 +62,10 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
     outbox.go()
     reads.tell()
     const isWhole = (await renewed) && (await messages.reach(since))
-    if (isWhole) {
-      failures = 0
-      settle(messages.rows)
     // As long as the line is broken it is the line that gives up.
-    } else if (socket.getConnectStatus() && ++failures === TRIES) outbox.giveUp()
+    if (isWhole || !socket.getConnectStatus()) failing = 0
+    else if (Date.now() - (failing ||= Date.now()) > LIMIT) outbox.giveUp()
+    if (isWhole) settle(messages.rows)
     return isWhole
   }
 
