@@ -166,6 +166,18 @@ test('a renewal that fails leaves the rows, and the next page still follows them
   expect(ids(list.rows)).toEqual([1, 2])
 })
 
+test('a page of the list that got no answer comes once the line is back', async () => {
+  const { page, made: list } = await open([[1], [2]])
+  const works = phone.replies['/x.php list']
+  phone.replies['/x.php list'] = noNetwork
+  await page.scrollToBottom()
+  expect([ids(list.rows), list.mark]).toEqual([[1], 'failed'])
+  phone.replies['/x.php list'] = works
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect([ids(list.rows), list.mark]).toEqual([[1, 2], ''])
+})
+
 test.each([[false, []], [true, ['0']]])('a list whose base reply fails asks for that again; whether it does without it: %s', async (anyway, first) => {
   const { page, made } = await openWith(
     () => {

@@ -212,6 +212,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** Rows that may not be what they seem: nothing came when they were asked for again. */
   const unsure = new Set<Row>()
   onUnmounted(network.on('back', () => {
+    if (state.mark === 'failed' && !state.asking) void load(state.p + 1)
     const there = rows.value.filter(row => unsure.has(row))
     unsure.clear()
     there.forEach(row => void renew(row))

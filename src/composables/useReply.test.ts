@@ -48,6 +48,24 @@ test('what fails can be asked again, a renewal that fails leaves what is there, 
   expect(page.address()).toBe('/pages/index/index')
 })
 
+test('what got no answer comes once the line is back, or something else that had failed does; that it is missing is told once', async () => {
+  const onFail = vi.fn()
+  const { page, made } = await openWith(() => ({
+    record: useReply('/x.php', { ac: 'record' }, { id: 0 }),
+    section: useReply('/x.php', { ac: 'section' }, { id: 0 }, { onFail }),
+  }), { replies: { '/x.php record': noNetwork, '/x.php section': noNetwork } })
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect([page.asked('/x.php section').length, onFail.mock.calls.length]).toEqual([2, 1])
+  Object.assign(phone.replies, { '/x.php record': { id: 1 }, '/x.php section': { id: 2 } })
+  made.record.state.again()
+  await page.settle()
+  expect([made.record.reply.value.id, made.section.reply.value.id]).toEqual([1, 2])
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(page.asked('/x.php section')).toHaveLength(3)
+})
+
 test('what a refusal says can be read by whoever unlocks the phone after it', async () => {
   const unlock = lockPhone()
   const { page } = await openWith(() => useReply('/x.php', { ac: 'one' }, { id: 0, message: '' }, { found: ({ id }) => id }), {

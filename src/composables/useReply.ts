@@ -50,12 +50,18 @@ export interface ReplyState {
   again: () => void
 }
 
+/** What got no answer is asked for again once the line is back. */
+function askOnceBack(state: ReplyState, askAgain: () => unknown) {
+  onUnmounted(network.on('back', () => void (state.failed && !state.reason && !state.asking && askAgain())))
+}
+
 /** Follows the requests of a page that keeps the answers itself: how it stands is told by the newest. None comes once the page has been closed. */
 export function useReplyState(again: () => void) {
   let run = 0
   let closed = false
   onPageUnload(() => (closed = true))
   const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', again })
+  askOnceBack(state, again)
 
   async function follow<Reply>(request: Promise<Reply | undefined>) {
     const mine = ++run
@@ -97,29 +103,26 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     return Object.keys(shape).every(name => name === 'message' || JSON.stringify(Reflect.get(answer, name)) === JSON.stringify(Reflect.get(blank, name)))
   }
 
-  async function load(busy?: string) {
+  /** Who asks `quietly` has already told that nothing came. */
+  async function load(busy?: string, quietly = false) {
     const mine = ++run
+    const wasLost = state.failed
     state.asking = true
     const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
     const refused = answer && isRefusal(answer)
     Object.assign(state, { asking: false, failed: !answer || refused, reason: refused ? String(Reflect.get(answer, 'message') ?? '') : '' })
-    if (!answer || refused) return options.onFail?.()
+    if (!answer || refused) return void (quietly || options.onFail?.())
     if (found && !found(answer)) return refuse(answer)
     reply.value = answer
     state.loaded = true
     options.onReply?.(answer)
     state.answers++
+    // So may come what failed with it.
+    if (wasLost) network.emit('back')
   }
 
-  let unsure = false
-  /** A write has changed the record, or may have, if it got no answer: it is asked for again, if need be once the line is back. */
-  async function makeSure() {
-    unsure = true
-    const told = load().then(() => void (unsure = state.failed))
-    await forPage(Promise.race([told, new Promise(end => setTimeout(end, PATIENCE))]), { ofWrite: true })
-  }
-  onUnmounted(network.on('back', () => void (unsure && !state.asking && makeSure())))
+  askOnceBack(state, () => load(undefined, true))
 
   const reload = () => load(options.busy)
   if (options.auto === 'drawn') usePageTimers().onceDrawn(reload)
@@ -130,12 +133,12 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     reload,
     /** The same without the busy mark, where there is already something to look at. */
     refresh: () => load(state.loaded ? undefined : options.busy),
-    makeSure,
+    /** A write has changed the record, or may have, if it got no answer. */
+    makeSure: () => forPage(Promise.race([load(), new Promise<void>(end => setTimeout(end, PATIENCE))]), { ofWrite: true }),
     /** A write is about to change the record: one that was asked for before doesn't know of it, and no longer counts. */
     outdate() {
       run++
-      unsure = false
-      state.asking = false
+      Object.assign(state, { asking: false, failed: false })
     },
     /** For another question: what stands there doesn't answer it, also when nothing comes. */
     restart() {
@@ -144,16 +147,4 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
       return reload()
     },
   }
-}
-
-export interface Asked {
-  state: ReplyState
-  reload: () => unknown
-}
-
-/** What has failed beside the page's record, or its list, is asked again once that has come, or the line is back. */
-export function askAgainAfter(record: Pick<ReplyState, 'loaded'>, beside: Asked[]) {
-  const askAgain = () => beside.filter(({ state }) => state.failed && !state.asking).forEach(({ reload }) => reload())
-  watch(() => record.loaded, askAgain, { once: true })
-  onUnmounted(network.on('back', askAgain))
 }

@@ -1,4 +1,3 @@
-import type { Asked } from '@/composables/useReply'
 import type { LeadButton } from '@/composables/useLead'
 import { drawFirst, drawInSteps } from '@/frame/steps'
 import { askFeeds, type FeedOptions } from './feeds'
@@ -35,8 +34,8 @@ export const [openProject, useProject] = forSections(() => {
   const loads = ref(0)
   const countLoad = () => nextTick(() => loads.value++)
 
-  const atOnce: Asked[] = []
-  const afterRecord: Asked[] = []
+  const atOnce: (() => unknown)[] = []
+  const afterRecord: (() => unknown)[] = []
   const { reply, state } = useReply('/house.php', { ac: 'detail2026', hid }, houseDetail(hid), {
     found: ({ info }) => info.hname,
     onReply() {
@@ -44,23 +43,21 @@ export const [openProject, useProject] = forSections(() => {
       askInSteps(afterRecord)
     },
   })
-  askAgainAfter(state, atOnce)
-  askAgainAfter(state, afterRecord)
   const info = computed<ProjectInfo>(() => reply.value.info)
 
   function feed<Reply extends object>(ac: string, shape: Reply, { counts = true, needs }: FeedOptions = {}) {
     const fields = () => ({ ac, hid, ...needs?.(info.value, hid) })
     const asked = useReply('/house.php', fields, shape, { auto: false, onReply: () => counts && countLoad() })
     const when = needs ? afterRecord : atOnce
-    when.push(asked)
+    when.push(asked.reload)
     return asked
   }
 
   /** The page comes before two dozen requests, which cost a cheap phone several frames. */
-  function askInSteps(all: Asked[]) {
+  function askInSteps(all: (() => unknown)[]) {
     const waiting = [...all]
     drawInSteps(() => {
-      waiting.shift()?.reload()
+      waiting.shift()?.()
       return waiting.length > 0
     })
   }

@@ -17,8 +17,7 @@ export const [openPlan, usePlan] = forSections(() => {
     onReply: plan => arrive(plan.unitsArr[0]?.num),
   })
 
-  const { reply: comments, state: commentsState, refresh: askComments } = useReply(SCRIPT, () => ({ ac: 'comment', uid: undefined, id: id.value }), [commentItem])
-  askAgainAfter(state, [{ state: commentsState, reload: askComments }])
+  const { reply: comments, refresh: askComments } = useReply(SCRIPT, () => ({ ac: 'comment', uid: undefined, id: id.value }), [commentItem])
 
   /** The places of the marked tabs. */
   const marked = reactive({ room: 0, plan: -1 })

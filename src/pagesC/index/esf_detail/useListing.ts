@@ -55,7 +55,6 @@ export const [openListing, useListing] = forSections(() => {
     questions: feed('detail_ask', questions),
     comments: feed('detail_comment', comments),
   }
-  askAgainAfter(state, Object.values(feeds))
 
   return {
     id,

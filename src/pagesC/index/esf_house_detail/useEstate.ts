@@ -1,5 +1,4 @@
 import { estatePrices } from '@/pagesC/components/estate/records'
-import type { Asked } from '@/composables/useReply'
 import { estateFilm, estateRecord, filmedHome } from './records'
 
 /** Asks for an estate. Belongs to the page; its sections take `useEstate`. */
@@ -15,13 +14,7 @@ export const [openEstate, useEstate] = forSections(() => {
       for (const agent of agentList.list) Object.assign(agent, { url: address('/pagesC/index/esf_agent_shop', { agent_id: agent.uid }), rzimg: '/static/img/sfrzi.png' })
     },
   })
-  const beside: Asked[] = []
-  function feed<Shape extends object>(ac: string, shape: Shape) {
-    const asked = useReply('/esf.php', { ac, uid: undefined, hid }, shape)
-    beside.push(asked)
-    return asked.reply
-  }
-  askAgainAfter(state, beside)
+  const feed = <Shape extends object>(ac: string, shape: Shape) => useReply('/esf.php', { ac, uid: undefined, hid }, shape).reply
 
   /** What a fee is for. */
   const explained = ref<(typeof estateRecord)['proper_fees']>()

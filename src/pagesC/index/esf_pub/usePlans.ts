@@ -4,22 +4,17 @@ const plan = { id: 0, ld_name: '', thumb: '', big: '', units: '', area: '', chec
 
 /** The floor plans that the estate has for the home. */
 export function usePlans(record: SaleRecord) {
-  const found = reactive({ asking: false, count: 0, rows: [] as (typeof plan)[] })
-  let run = 0
+  const isPlaced = () => Boolean(record.hid && record.hname)
+  const { reply, state, restart } = useReply('/esf.php', () => {
+    const { hid, hname, loudong, unitsId, units_selected } = record
+    return { ac: 'pub_new_get_units', uid: undefined, hid, hname, ldnum: loudong, uninum: units_selected[0] || '', unitsid: unitsId }
+  }, { status: '', unitsCount: 0, units: [plan] }, { auto: false })
 
-  return {
-    found,
-    async load() {
-      if (!record.hid || !record.hname) return
-      const mine = ++run
-      Object.assign(found, { asking: true, count: 0, rows: [] })
-      const { hid, hname, loudong, unitsId, units_selected } = record
-      const fields = { ac: 'pub_new_get_units', uid: undefined, hid, hname, ldnum: loudong, uninum: units_selected[0] || '', unitsid: unitsId }
-      const reply = await ask('/esf.php', fields, { status: '', unitsCount: 0, units: [plan] })
-      // Another place may have been chosen meanwhile.
-      if (mine !== run) return
-      found.asking = false
-      if (reply?.status === 'success') Object.assign(found, { count: reply.unitsCount, rows: reply.units })
-    },
-  }
+  return reactive({
+    state,
+    rows: computed(() => reply.value.units),
+    count: computed(() => reply.value.unitsCount),
+    none: computed(() => (state.loaded && !reply.value.unitsCount) || !isPlaced()),
+    load: () => void (isPlaced() && restart()),
+  })
 }

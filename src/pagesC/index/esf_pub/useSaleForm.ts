@@ -95,7 +95,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
 
   const openPlaces = useHandedBack('esf_pub_new_house', place => {
     moveTo(place)
-    void plans.load()
+    plans.load()
   })
   /** Lets the user choose the estate anew, or only the address in it. */
   const choosePlace = (fields: Record<string, string | number | ReturnType<typeof encoded>> = {}) =>
@@ -119,7 +119,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
       descriptions.forEach(noteHighlight)
       takeChosen()
     }
-    void plans.load()
+    plans.load()
   }
 
   /** Lays the draft over the form. What the draft doesn't tell stays as it is. */
@@ -136,7 +136,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     record.distIndex = base.value.districtList[distIndex] ? distIndex : 0
     record.plateIndex = areaIds(base.value, [record.distIndex, plateIndex]).plate ? plateIndex : 0
     descriptions.forEach(noteHighlight)
-    void plans.load()
+    plans.load()
     await media.take(saved)
     hide()
   }
