@@ -110,12 +110,15 @@ export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, ba
   if (userData.ref === 'no') return false
 
   const seen = topPage()
-  inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))
+  leaveLogin(backurl, gourl)
   // Whoever went back before it was granted may be about to log in once more, or stays on a page that was loaded for nobody.
   const again = loginsOnTop()
   if (again) anywhere(() => back(again))
   else if (seen && isInView(seen)) seen.events.emit('show')
 }
+
+/** Goes on from a login page to `gourl`, else `backurl`, else the home tab. */
+export const leaveLogin = (backurl = '', gourl = '') => void inFront(() => goOnTo(returnAddress(gourl) || returnAddress(backurl)))
 
 /** The pages of a login, of which none stays. */
 const loginRoutes = ['pagesF/my/login', 'pagesF/my/bindPhone']

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getLoginUser } from '@/common/loginUser'
 import { ownLink } from '@/common/ownAddress'
+import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 import { late, noNetwork, phone } from '@/testing/phone'
 
@@ -195,6 +196,14 @@ test('a login that is granted while its terms are being read goes on once they a
   answer(granted)
   await page.settle()
   expect([page.address(), getLoginUser().uid]).toEqual([expect.stringContaining('webview_normal'), 7])
+  await page.back()
+  expect(page.address()).toBe(GO)
+})
+
+test('whoever has logged in above a login that was left open goes on from there on the way back', async () => {
+  const page = await open()
+  push('/pagesD/index/topic_index')
+  localStorage.loginUser = JSON.stringify(user)
   await page.back()
   expect(page.address()).toBe(GO)
 })
