@@ -52,7 +52,7 @@ export interface ReplyState {
 
 /** What got no answer is asked for again once the line is back. */
 function askOnceBack(state: ReplyState, askAgain: () => unknown) {
-  onUnmounted(network.on('back', () => void (state.failed && !state.reason && !state.asking && askAgain())))
+  onUnmounted(network.on('back', () => void (state.failed && !state.reason && !state.refusal && !state.asking && askAgain())))
 }
 
 /** Follows the requests of a page that keeps the answers itself: how it stands is told by the newest. None comes once the page has been closed. */

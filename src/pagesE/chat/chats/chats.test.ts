@@ -76,6 +76,9 @@ test('a chat that the portal doesn\'t know says so, and not that the network is 
   const page = await openChat('chatid=5', { '/chat.php getChat': { message: '该聊天不存在' } })
   expect(page.text()).toContain('该聊天不存在')
   expect(page.text()).not.toContain('重新加载')
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect(page.toasts()).toEqual(['该聊天不存在'])
 })
 
 test('messages come in once each, are read, and read marks follow the portal', async () => {
