@@ -55,8 +55,11 @@ export async function request({ url, method = 'GET', data, header, timeout = net
     isCut = true
     throw error
   })
-  if (isCut) network.emit('back')
-  isCut = false
+  // An error page doesn't count: where only some requests get through, what failed would be asked for again without end.
+  if (isCut && response.statusCode === 200) {
+    isCut = false
+    network.emit('back')
+  }
   return response
 }
 
