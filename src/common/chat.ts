@@ -1,8 +1,5 @@
-import { deviceUuid } from '@/platform/device'
 import { push } from '@/frame/stack'
 import { address } from './address'
-import { ask } from './ask'
-import { getIdfa } from './device'
 import { loggedIn } from './login'
 import { isEmptys } from './rules'
 import { setUserActions } from './visits'
@@ -71,12 +68,4 @@ export function commonGoPubAsk({ hid = 0, hname, touid = 0, utype, cate, scate, 
   if (utype === 'zygw') setUserActions({ hid, act_type: 'zygwask', obj_type: 'zygw', obj_id: touid })
   else setUserActions({ hid, act_type: 'houseask', obj_type: 'house', obj_id: hid })
   push(form)
-}
-
-const unread = { totalCount: 0, showChat: false }
-
-/** The number of unread chat messages, and whether the page shows its chat button. */
-export async function getChatUnRead(onReply: (reply: typeof unread) => void) {
-  const reply = await ask('/user.php', { ac: 'chat_unread', idfa: getIdfa(), uuid: deviceUuid() }, unread)
-  if (reply) onReply(reply)
 }

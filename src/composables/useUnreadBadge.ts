@@ -1,7 +1,7 @@
-import { ask } from '@/common/ask'
 import { setCustomerDot, setTabBarBadge } from '@/common/badges'
 import { appEvents } from '@/frame/events'
 import { onPageSeen } from './onPageSeen'
+import { useReply } from './useReply'
 
 /** The tabs that ask share one tab bar: only the newest answer counts. */
 let newest = 0
@@ -15,12 +15,19 @@ appEvents.on('user-change', () => {
 
 /** Keeps the number of unread messages on the tab bar: asked at every show of the page, and by the function it gives. */
 export function useUnreadBadge() {
-  async function refresh() {
-    const mine = ++newest
-    const counts = await ask('/user.php', { ac: 'my_message_num' }, { totalCount: 0, customerBadge: 0 })
-    if (!counts || mine !== newest) return
-    setTabBarBadge(counts.totalCount)
-    setCustomerDot(counts.customerBadge)
+  let mine = 0
+  const { refresh: load } = useReply('/user.php', { ac: 'my_message_num' }, { totalCount: 0, customerBadge: 0 }, {
+    auto: false,
+    onReply({ totalCount, customerBadge }) {
+      if (mine !== newest) return
+      setTabBarBadge(totalCount)
+      setCustomerDot(customerBadge)
+    },
+  })
+
+  function refresh() {
+    mine = ++newest
+    return load()
   }
 
   onPageSeen(refresh)

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { builtRoutes } from '@/pageFiles'
-import { openPage, settle } from '../page'
-import { errorPage, noNetwork, ownPages, phone, silence } from '../phone'
+import { closePages, openPage, settle } from '../page'
+import { errorPage, noNetwork, ownPages, phone, resetPhone, silence } from '../phone'
+import { callPortal } from '../portal'
+import { examples, visitors } from '../../../tests/examples'
 import { pressBackKey } from '@/common/navigation'
 import { isTabRoute, topPage } from '@/frame/stack'
 
@@ -20,6 +22,33 @@ const answers = {
 
 /** How many files share the pages, so that as many workers try them at the same time. */
 const PARTS = 6
+
+/** They give way to the next page when nothing comes. */
+const passing = ['pages/index/startup', 'pages/index/startad']
+
+const groups = { 1: 3, 2: 5, 3: 9 }
+
+/** Opens a page with what the trial city has for it, on a line that loses every request for a while, or none, and tells how much there is to read in the end. */
+async function readOnLine(route: string, { isCut }: { isCut: boolean }) {
+  localStorage.clear()
+  resetPhone()
+  const uid = visitors[route] ?? 1
+  localStorage.loginUser = JSON.stringify({ uid, user_group: groups[uid], phone: `1380000000${uid}` })
+  callPortal(() => (isCut ? { lost: 'request' } : {}))
+  await openPage(`/${route}?${examples[route] ?? ''}`)
+  await settle(5000)
+  isCut = false
+  window.dispatchEvent(new Event('online'))
+  await settle(30_000)
+  let count = 0
+  for (const page of document.querySelectorAll(`.page[data-route="${route}"]`)) {
+    const texts = document.createTreeWalker(page, NodeFilter.SHOW_TEXT)
+    while (texts.nextNode()) if (texts.currentNode.textContent?.trim()) count++
+  }
+  closePages()
+  await settle()
+  return count
+}
 
 /** Opens every page of a part with whatever a portal may answer. */
 export function tryPages(part: number) {
@@ -43,5 +72,13 @@ export function tryPages(part: number) {
       await settle(1000)
     }
     expect(topPage()?.route).toBe(isTabRoute(route) ? route : HOME)
+  })
+
+  test.each(routes.filter(route => !passing.includes(route)))('%s is whole again once the line is back', async route => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    vi.spyOn(console, 'warn').mockReturnValue()
+    const healed = await readOnLine(route, { isCut: true })
+    // What changes by itself may read a word shorter.
+    expect(healed + 1).toBeGreaterThanOrEqual(await readOnLine(route, { isCut: false }))
   })
 }
