@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { appEvents } from '@/frame/events'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { late, noNetwork, phone } from '@/testing/phone'
 
@@ -117,4 +119,20 @@ test('a home that is taken down while another one renews the list reads so, also
   written({ status: 'success' })
   await page.settle()
   expect(page.all('.manage-row')[0]?.textContent).toContain('已下架')
+})
+
+test('a tab that is chosen while the tabs are renewed stays, on a slow line and on one that was away', async () => {
+  for (const lost of [false, true]) {
+    const answer = late()
+    const page = await open()
+    phone.replies['/esf_manage.php base'] = lost ? noNetwork : answer.due
+    appEvents.emit('esf_update', { refresh: true, type: 0 })
+    await page.settle()
+    await page.tap('已上架(2)')
+    phone.replies['/esf_manage.php base'] = { tab: tabList(0), filter: [] }
+    answer({ tab: tabList(0), filter: [] })
+    network.emit('back')
+    await page.settle()
+    expect(page.find('[aria-selected="true"]')?.textContent, `lost: ${lost}`).toBe('已上架(2)')
+  }
 })

@@ -5,10 +5,12 @@ import { manageFilter, manageTab } from './records'
 export function useManageTabs(own: { uid?: string }) {
   const filters = shallowRef<Record<string, FilterTab>>({})
   const filter = useFilter(filters)
-  const { reply, state, refresh } = useReply('/esf_manage.php', { ac: 'base', ...own }, { tab: [manageTab], filter: [manageFilter] }, {
+  const { reply, state, refresh, outdate } = useReply('/esf_manage.php', { ac: 'base', ...own }, { tab: [manageTab], filter: [manageFilter] }, {
     onReply: takeFilters,
     onFail: () => showToastNone('网络错误,请稍后重试!'),
   })
+  // Tabs and filters that come later would take back what the user has chosen.
+  filter.onApply(outdate)
   const current = computed(() => reply.value.tab.find(({ checked }) => checked)?.value ?? '0')
 
   function takeFilters() {
