@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { push } from '@/frame/stack'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { noNetwork, ownPages, phone } from '@/testing/phone'
 
@@ -79,6 +80,17 @@ test('the form can be used without the kinds, and asks for them again', async ()
   expect(page.asked('/ask.php cate').length).toBe(2)
   await page.send('首付多少')
   expect(page.asked(SEND)).toMatchObject([{ category: '7' }])
+})
+
+test('kinds that come with the line open over nothing', async () => {
+  const page = await open('', { '/ask.php cate': noNetwork })
+  await page.tap('请选择问题分类')
+  phone.replies['/ask.php cate'] = kinds
+  network.emit('back')
+  await page.settle()
+  expect(page.find('装修')).toBeNull()
+  await page.tap('请选择问题分类')
+  expect(page.find('装修')).not.toBeNull()
 })
 
 test.each([
