@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { appEvents } from '@/frame/events'
-import { ownPages } from '@/testing/phone'
+import { network } from '@/platform/http'
+import { noNetwork, ownPages, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
 const post = (id: number) => ({ id, type: 1, title: `动态${id}`, photos: ['a', 'b'], pub_date: '1天前', hits: 30, supportCount: 9 })
@@ -122,6 +123,16 @@ test.each<[Kind, string, string[]]>([
   await openPage('/pagesD/index/topic_index')
   await page.settle(500)
   expect(reports()).toEqual(told)
+})
+
+test.each(['the record', 'everything'])('what somebody reads there stays when %s comes only with the line', async lost => {
+  const { address, replies, record, list } = people.consultant
+  const page = await openPage(address, { ...replies, [record]: noNetwork, ...(lost === 'everything' && { [list]: noNetwork }) })
+  const asked = page.asked(list).length
+  Object.assign(phone.replies, replies)
+  network.emit('back')
+  await page.settle()
+  expect([page.text().includes('林雨桐'), page.text().includes('动态1'), page.asked(list).length - asked]).toEqual([true, true, Number(lost === 'everything')])
 })
 
 test("a storefront narrows its agent's homes to those with a film, also after a look at another tab", async () => {
