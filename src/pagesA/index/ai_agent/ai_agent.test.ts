@@ -153,10 +153,11 @@ test.each([
   expect(page.asked('/ai_agent.php info')[1]).toMatchObject({ type: 'used_house', querytext: '' })
 })
 
-test('the question of the address waits in the input when its user has been quicker', async () => {
+test.each(['is still being answered', 'has been answered'])('the question of the address waits in the input when its user has been quicker, and %s', async state => {
   const answer = late()
   const page = await openAssistant('querytext=首付多少', { '/ai_agent.php info': answer.due })
-  await page.ask('云溪区三室')
+  const own = await page.ask('云溪区三室')
+  if (state === 'has been answered') await own.close()
   answer({})
   await page.settle()
   expect([page.toasts(), page.find('textarea')]).toEqual([[], expect.objectContaining({ value: '首付多少' })])

@@ -31,7 +31,7 @@ export const [openAssistant, useAssistant] = forSections(() => {
       querytext = ''
       if (!question) return
       // Anybody may have written an address that came from outside: what it asks waits in the input, as it does behind another question.
-      if (fromOutside || exchange.state.busy) {
+      if (fromOutside || exchange.state.busy || !talk.isEmpty) {
         exchange.state.text ||= question
         return
       }
