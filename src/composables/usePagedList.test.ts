@@ -197,6 +197,21 @@ test.each([[false, []], [true, ['0']]])('a list whose base reply fails asks for 
   expect([made.list.mark, ids(made.list.rows), kinds()]).toEqual(['', [1], [...first, '6', '6']])
 })
 
+test('a list that did without its base reply stays as far as it has come when that chooses nothing', async () => {
+  const { page, made } = await openWith(
+    () => {
+      const base = useReply('/x.php', { ac: 'base' }, { kind: '' })
+      return usePagedList('/x.php', () => ({ ac: 'list', kind: base.reply.value.kind }), { list: [row], total_page: 0 }, { after: base.state, anyway: true })
+    },
+    { replies: { '/x.php base': noNetwork, '/x.php list': ({ p }: { p: string }) => ({ list: rows(Number(p)), total_page: 9 }) } },
+  )
+  await page.scrollToBottom()
+  phone.replies['/x.php base'] = { kind: '0' }
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect([page.asked('/x.php base').length, ids(made.rows)]).toEqual([2, [1, 2]])
+})
+
 test('further pages go out with what the first one was asked with; a choice counts once it is applied', async () => {
   const { page, made } = await openWith(
     () => {

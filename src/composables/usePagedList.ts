@@ -1,5 +1,6 @@
 import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
+import { saidIn } from '@/common/rules'
 import { untouched } from '@/common/untouched'
 import { forPage } from '@/frame/errand'
 import { network, type Fields } from '@/platform/http'
@@ -108,6 +109,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   const search = (): Fields => ({ ...filter?.request(), ...data() })
   const isOutdated = () => JSON.stringify(search()) !== asked
+  /** It has begun without the base reply, which has come after all and chooses nothing: somebody may have scrolled since. */
+  const stands = () => base?.answers === 1 && state.loaded && JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(fields))
 
   async function load(p: number) {
     const mine = run
@@ -260,7 +263,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     onAreaAgain(() => isOutdated() && restart())
   } else if (auto === true) restart()
   // At once, so that what follows is still for the page that has asked.
-  if (base) watch(() => base.answers, answers => answers && restart(), { flush: 'sync', immediate: true })
+  if (base) watch(() => base.answers, answers => answers && !stands() && restart(), { flush: 'sync', immediate: true })
   if (anyway) watch(() => base?.failed, failed => failed && restart(), { flush: 'sync' })
   filter?.onApply(restart)
   watch(isSeen, seen => seen && onceDrawn(goOn))
