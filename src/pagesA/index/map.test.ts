@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { RegionCause } from '@/components/map/watchRegion'
+import { network } from '@/platform/http'
 import { setStorage } from '@/platform/storage'
 import { map } from '@/testing/mapView'
 import { openPage } from '@/testing/page'
@@ -72,6 +73,17 @@ test('opens on the areas, and jumps to them', async () => {
   expect([page.labels(), map.view.scale]).toEqual([areas, 9])
   await page.settle(500)
   expect(map.view).toEqual({ ...corner(108.1, 32.3), scale: 12, jump: true })
+})
+
+test('what somebody has found stays when the areas come only with the line', async () => {
+  const page = await openPage('/pagesA/index/map', { '/map.php area': noNetwork, '/map.php house_list': { house: [house(1, 0)] } })
+  await page.type('input', '江滨')
+  await page.enter('input')
+  await page.settle(2000)
+  phone.replies['/map.php area'] = base
+  network.emit('back')
+  await page.settle(2000)
+  expect(page.all('.labels button').map(label => label.textContent)).toEqual([projects[0]])
 })
 
 test('an area shows its projects, around the first of them, whatever the filter says', async () => {
