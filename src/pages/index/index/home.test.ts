@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { launchMiniProgram } from '@/platform/share'
 import { push, relaunch } from '@/frame/stack'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { errorPage, phone } from '@/testing/phone'
 
@@ -52,6 +53,14 @@ test('a pull-down asks for everything again, and for the feed also when the firs
   await page.pullDown()
   expect(asked()).toContain('recomList')
   expect(page.text()).toContain('推荐新房')
+
+  // Whoever reads on by then isn't thrown back.
+  phone.replies['/index2025.php houseList'] = { list: [{ ikey: 'a', type: 'house', hid: 5, hname: '楼盘5' }], total_page: 1 }
+  await page.tap('新房')
+  phone.replies['/index2025.php index_top'] = { tabItems }
+  network.emit('back')
+  await page.settle()
+  expect(page.text()).toContain('楼盘5')
 })
 
 test.each([
