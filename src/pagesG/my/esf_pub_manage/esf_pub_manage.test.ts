@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { appEvents } from '@/frame/events'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -43,4 +44,16 @@ test('only an answer without estates invites to publish', async () => {
   expect([page.find('.filter-bar'), page.text().includes('陈思远')]).toEqual([null, true])
   await page.tap('去发布内容')
   expect(page.address()).toBe('/pagesD/index/user_content_pub?ctype=5')
+})
+
+test('an estate that is chosen after a renewal got lost stays chosen when the line is back', async () => {
+  const page = await open({ order_group, house_list })
+  phone.replies[base] = noNetwork
+  appEvents.emit('user_content_refresh', { refresh: true })
+  await page.settle()
+  phone.replies[base] = { order_group, house_list }
+  await page.tap('江滨花园')
+  network.emit('back')
+  await page.settle()
+  expect(page.asked(rank).map(({ hid }) => hid)).toEqual(['0', '301'])
 })
