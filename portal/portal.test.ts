@@ -188,6 +188,12 @@ test.each([['首付40万，三室', 266], ['总价250万，首付和月供各是
   expect(wishOf(question).budget).toBe(budget)
 })
 
+test('who has grabbed a booth reads so, also later, and others that it has gone', async () => {
+  const booth = async (fields: object) => (await ask('/zygw.php', { ac: 'qiangZhanWei', ...fields })).body.desc
+  const { body: { desc } } = await ask('/zygw.php', { act: 'qiangZhanWei', uid: 3 })
+  expect([await booth({ uid: 3 }), await booth({ uid: 1 })]).toEqual([desc, '本场展位已被抢走'])
+})
+
 test('points that are spent cost no level', async () => {
   const level = async () => (await ask('/user.php', { ac: 'infos', uid: 1 })).body.jifenGroup
   const before = await level()

@@ -87,22 +87,25 @@ function kanxianchang(ask: Ask) {
 /** The booth at a project's next open day: the first consultant who grabs it has it. */
 const booth = { project: city.projects.rows[4]!, heldBy: 0 }
 
-const boothState = (userId: number) => booth.heldBy === 0 ? 'allow' : booth.heldBy === userId ? 'exist' : 'disabled'
+/** How it stands for somebody. */
+const boothFor = (userId: number) =>
+  booth.heldBy === 0 ? { doStatus: 'allow', desc: '周六开放日展位，仅此一个' }
+    : booth.heldBy === userId ? { doStatus: 'exist', desc: '您已抢到周六开放日展位' }
+      : { doStatus: 'disabled', desc: '本场展位已被抢走' }
 const boothOffer = (ask: Ask) => ({
   title: '抢展位',
   hid: booth.project.id,
   hname: booth.project.name,
-  desc: booth.heldBy ? '本场展位已被抢走' : '周六开放日展位，仅此一个',
-  doStatus: boothState(ask.number('uid')),
+  ...boothFor(ask.number('uid')),
   rules: '<p>1、每场开放日一个展位，先抢先得。</p><p>2、抢到后请在活动前一天17点前确认到场。</p>',
 })
 
 function grabBooth(ask: Ask) {
   const { member } = ask
   if (member.group !== CONSULTANT) return refused('只有置业顾问可以抢展位')
-  if (booth.heldBy && booth.heldBy !== member.id) return refused('来晚一步，展位已被抢走', { doStatus: 'disabled' })
+  if (booth.heldBy && booth.heldBy !== member.id) return refused('来晚一步，展位已被抢走', boothFor(member.id))
   booth.heldBy = member.id
-  return done('恭喜，展位归您了', { desc: '您已抢到周六开放日展位', doStatus: 'exist' })
+  return done('恭喜，展位归您了', boothFor(member.id))
 }
 
 export default script({
