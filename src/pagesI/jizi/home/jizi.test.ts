@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openFromOutside } from '@/frame/outside'
 import { push } from '@/frame/stack'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
@@ -110,6 +111,15 @@ test.each([
   page.phone.confirms = confirms
   await openPage(`/pagesI/jizi/hexiao?${query}`, { '/jizi.php hexiao': (fields: { act?: string }) => (fields.act ? { status: 'success', message: '核销成功' } : reply) })
   expect(page.phone.requests.filter(({ fields }) => fields.act === 'hexiao')).toHaveLength(times)
+})
+
+test.each([true, false])('a ticket that comes only with the line isn\'t written off by itself: the winner may have gone; agrees: %s', async confirms => {
+  const page = await openPage('/pagesI/jizi/hexiao?id=1&ac=hexiao&hxuid=9', { '/jizi.php hexiao': noNetwork })
+  page.phone.confirms = confirms
+  page.phone.replies['/jizi.php hexiao'] = (fields: { act?: string }) => (fields.act ? { status: 'success', message: '核销成功' } : ticket)
+  network.emit('back')
+  await page.settle()
+  expect([page.phone.questions.length, page.phone.requests.filter(({ fields }) => fields.act === 'hexiao').length]).toEqual([1, confirms ? 1 : 0])
 })
 
 test.each([[false, true, '核销成功'], [false, false, '网络异常,请稍后重试'], [true, true, '网络异常,请稍后重试']])('a write-off without an answer has gone through if the ticket says so only now: %s, %s', async (before, after, told) => {
