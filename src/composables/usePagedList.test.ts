@@ -178,6 +178,17 @@ test('a page of the list that got no answer comes once the line is back', async 
   expect([ids(list.rows), list.mark]).toEqual([[1, 2], ''])
 })
 
+test('what failed beside a list comes with it', async () => {
+  const { page, made } = await openWith(() => ({
+    list: usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }),
+    foot: useReply('/x.php', { ac: 'foot' }, { id: 0 }),
+  }), { replies: { '/x.php list': errorPage, '/x.php foot': errorPage } })
+  Object.assign(phone.replies, { '/x.php list': { list: rows(1), total_page: 1 }, '/x.php foot': { id: 2 } })
+  made.list.again()
+  await page.settle()
+  expect([ids(made.list.rows), made.foot.reply.value.id]).toEqual([[1], 2])
+})
+
 test.each([[false, []], [true, ['0']]])('a list whose base reply fails asks for that again; whether it does without it: %s', async (anyway, first) => {
   const { page, made } = await openWith(
     () => {

@@ -114,6 +114,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   async function load(p: number) {
     const mine = run
+    const wasLost = state.mark === 'failed'
     latest.value = p
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
@@ -155,6 +156,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)
+    // So may come what failed with it.
+    if (wasLost) network.emit('back')
     if (came.length) onceDrawn(() => mine === run && goOn())
   }
 
