@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { network } from '@/platform/http'
-import { noNetwork, ownPages, phone } from '@/testing/phone'
+import { late, noNetwork, ownPages, phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
 const post = (id: number) => ({ id, type: 1, title: `动态${id}`, photos: ['a', 'b'], pub_date: '1天前', hits: 30, supportCount: 9 })
@@ -78,6 +78,21 @@ test.each(kinds)('the owner of the page of a %s hides a post and publishes new o
   await commonDelCollect(14, 5)
   await visitor.settle(500)
   expect(bar()).not.toContain('已关注')
+})
+
+test('a new post stands there before the head counts it, and a tab that is touched meanwhile stays', async () => {
+  const page = await open('user', 5)
+  const answer = late()
+  const { record, replies } = people.user
+  phone.replies[record] = answer.due
+  phone.replies[people.user.list] = { ...posts, list: [post(4), ...posts.list] }
+  appEvents.emit('user_content_refresh', { refresh: true })
+  await page.settle()
+  expect(page.text()).toContain('动态4')
+  await page.tap('问答')
+  answer(replies[record])
+  await page.settle()
+  expect(page.text()).toContain('的回答 两成起')
 })
 
 test.each<[Kind, string, string[]]>([
