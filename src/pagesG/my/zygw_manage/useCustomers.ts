@@ -72,6 +72,7 @@ export function useCustomers() {
         const reply = await ask('/user.php', { act: 'storeCustomerGet', id, needid, cuid }, { ...outcome, tab_badge: 0, user_state: 0 }, { busy: '...' })
         tellOutcome(reply, { ...telling, ms: 3500 })
         const won = reply?.status === 'success'
+        if (!reply && type.value === 'store') void list.renew(row)
         if (!won && !reply?.user_state) return
         row.user_state = won ? GRABBED : reply.user_state
         badge('store', reply.tab_badge)

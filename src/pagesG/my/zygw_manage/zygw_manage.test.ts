@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appEvents } from '@/frame/events'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { late, noNetwork, phone } from '@/testing/phone'
 
@@ -89,6 +90,17 @@ test('the time that is left runs; who comes too late loses the customer, and onl
 
   await page.tap('删除客户3')
   expect([page.asked('/user.php storeCustomerDel'), cards(page).length]).toMatchObject([[{ id: '3' }], 2])
+})
+
+test('somebody who was grabbed by a touch without an answer can be reached once the line is back', async () => {
+  const page = await open('store', { '/user.php storeCustomerGet': noNetwork })
+  phone.replies['/user.php storeCustomer'] = noNetwork
+  await page.tap(page.all('.pill.first')[0]!)
+  expect(cards(page)[0]).toContain('立即抢')
+  phone.replies['/user.php storeCustomer'] = list(waiting(1, { user_state: 1, phone: '13900000001', chat_url: '/pagesE/chat/chats?chatid=2' }))
+  network.emit('back')
+  await page.settle()
+  expect(cards(page)[0]).toMatch(/已抢到电话微聊/)
 })
 
 test('somebody who was grabbed by a touch without an answer can be reached after the next one', async () => {
