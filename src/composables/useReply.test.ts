@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import { lockPhone, openWith } from '@/testing/page'
-import { late, noNetwork, ownPages, phone } from '@/testing/phone'
+import { errorPage, late, noNetwork, ownPages, phone } from '@/testing/phone'
 import { ask, outcome } from '@/common/ask'
 import ReplyState from '@/components/ReplyState.vue'
 import { push } from '@/frame/stack'
@@ -64,6 +64,16 @@ test('what got no answer comes once the line is back, or something else that had
   window.dispatchEvent(new Event('online'))
   await page.settle()
   expect(page.asked('/x.php section')).toHaveLength(3)
+})
+
+test('what stays broken is asked for once when the line is back, however much comes beside it', async () => {
+  const { page } = await openWith(() => ['broken', 'a', 'b', 'c'].map(ac => useReply('/x.php', { ac }, { id: 0 })), {
+    replies: Object.fromEntries(['broken', 'a', 'b', 'c'].map(ac => [`/x.php ${ac}`, errorPage])),
+  })
+  for (const ac of ['a', 'b', 'c']) phone.replies[`/x.php ${ac}`] = () => new Promise(answer => setTimeout(answer, 100, { id: 1 }))
+  window.dispatchEvent(new Event('online'))
+  await page.settle(500)
+  expect(page.asked('/x.php broken')).toHaveLength(2)
 })
 
 test('what a refusal says can be read by whoever unlocks the phone after it', async () => {

@@ -118,8 +118,8 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     state.loaded = true
     options.onReply?.(answer)
     state.answers++
-    // So may come what failed with it.
-    if (wasLost) network.emit('back')
+    // So may come what failed with it. Who asks quietly does so because everything is asked for again.
+    if (wasLost && !quietly) network.emit('back')
   }
 
   askOnceBack(state, () => load(undefined, true))
