@@ -189,6 +189,16 @@ test('what failed beside a list comes with it', async () => {
   expect([ids(made.list.rows), made.foot.reply.value.id]).toEqual([[1], 2])
 })
 
+test('what stays broken beside a list is asked for once when the line is back', async () => {
+  const { page } = await openWith(() => [usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }), useReply('/x.php', { ac: 'broken' }, { id: 0 })], {
+    replies: { '/x.php list': errorPage, '/x.php broken': errorPage },
+  })
+  phone.replies['/x.php list'] = () => new Promise(answer => setTimeout(answer, 100, { list: rows(1), total_page: 1 }))
+  window.dispatchEvent(new Event('online'))
+  await page.settle(500)
+  expect(page.asked('/x.php broken')).toHaveLength(2)
+})
+
 test.each([[false, []], [true, ['0']]])('a list whose base reply fails asks for that again; whether it does without it: %s', async (anyway, first) => {
   const { page, made } = await openWith(
     () => {

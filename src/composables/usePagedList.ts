@@ -112,7 +112,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** It has begun without the base reply, which has come after all and chooses nothing: somebody may have scrolled since. */
   const stands = () => base?.answers === 1 && state.loaded && JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(fields))
 
-  async function load(p: number) {
+  /** Who asks `quietly` does so because everything that has failed is asked for again. */
+  async function load(p: number, quietly = false) {
     const mine = run
     const wasLost = state.mark === 'failed'
     latest.value = p
@@ -157,7 +158,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     state.asking = false
     options.onReply?.(answer, p)
     // So may come what failed with it.
-    if (wasLost) network.emit('back')
+    if (wasLost && !quietly) network.emit('back')
     if (came.length) onceDrawn(() => mine === run && goOn())
   }
 
@@ -218,7 +219,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** Rows that may not be what they seem: nothing came when they were asked for again. */
   const unsure = new Set<Row>()
   onUnmounted(network.on('back', () => {
-    if (state.mark === 'failed' && !state.asking) void load(state.p + 1)
+    if (state.mark === 'failed' && !state.asking) void load(state.p + 1, true)
     const there = rows.value.filter(row => unsure.has(row))
     unsure.clear()
     there.forEach(row => void renew(row))
