@@ -90,7 +90,7 @@ test('a new post stands there before the head counts it, and a tab that is touch
   await page.settle()
   expect(page.text()).toContain('动态4')
   await page.tap('问答')
-  answer(replies[record])
+  answer(replies['/user_content.php user_home'])
   await page.settle()
   expect(page.text()).toContain('的回答 两成起')
 })
