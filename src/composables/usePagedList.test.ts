@@ -256,6 +256,23 @@ test('further pages go out with what the first one was asked with; a choice coun
   expect(ids(list.rows)).toEqual([1])
 })
 
+test('a choice that is being made doesn\'t count for a list that comes with the line', async () => {
+  const { page, made } = await openWith(
+    () => {
+      const options = ref({ rooms: [{ name: '不限', value: 0, checked: true }, { name: '两室', value: 2, checked: false }] })
+      const filter = useFilter({ rooms: severalTab(options, { name: '户型', from: 'rooms', field: 'rooms' }) })
+      return { filter, list: usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }, { filter }) }
+    },
+    { replies: { '/x.php list': noNetwork } },
+  )
+  made.filter.touch('rooms')
+  made.filter.tabs.rooms.choose(1)
+  phone.replies['/x.php list'] = { list: rows(1), total_page: 1 }
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect([ids(made.list.rows), page.asked('/x.php list').map(({ rooms }) => rooms)]).toEqual([[1], ['0', '0']])
+})
+
 test('what moves up behind a deleted row isn\'t missed', async () => {
   const left = [1, 2, 3, 4, 5, 6]
   const { page, made: list } = await openWith(() => usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }, { known: ({ id }) => id }), {

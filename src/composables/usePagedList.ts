@@ -90,7 +90,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '', /** What the portal says in place of rows. */ refusal: '' })
-  /** What the rows on the screen were asked with. */
+  /** What the rows on the screen were asked with, or those that haven't come. */
   let fields: Fields = {}
   let asked = ''
   /** The page that was asked for last; none before the list has begun. */
@@ -119,13 +119,15 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     latest.value = p
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
-    const wanted = p === 1 ? search() : fields
+    // What is chosen in an open panel doesn't count yet when a list comes by itself.
+    const wanted = p === 1 && !quietly ? search() : fields
     if (p === 1) asked = JSON.stringify(wanted)
     const asking = ask(url, { ...wanted, p }, shape, { busy, mask: true })
     options.onAsk?.(p, wanted)
     const answer = await asking
     if (mine !== run) return
     if (!answer) {
+      if (!rows.value.length) fields = wanted
       // A renewal that fails leaves what is there; without rows the first page is missing.
       Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed', p: rows.value.length && state.p })
       return options.onFail?.(p)
