@@ -40,6 +40,8 @@ async function readOnLine(route: string, { isCut }: { isCut: boolean }) {
   isCut = false
   window.dispatchEvent(new Event('online'))
   await settle(30_000)
+  // A script of the portal that nobody has needed before comes a turn later.
+  await settle(5000)
   let count = 0
   for (const page of document.querySelectorAll(`.page[data-route="${route}"]`)) {
     const texts = document.createTreeWalker(page, NodeFilter.SHOW_TEXT)
