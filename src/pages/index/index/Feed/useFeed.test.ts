@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { feedTab } from '../replies'
+import { network } from '@/platform/http'
 import { openWith } from '@/testing/page'
-import { errorPage, phone } from '@/testing/phone'
+import { errorPage, noNetwork, phone } from '@/testing/phone'
 import { useFeed } from './useFeed'
 
 const row = (ikey: string, title = '') => ({ ikey, title, type: 'normal' })
@@ -54,6 +55,17 @@ test('a failed page holds its tab back until it is selected again, and an empty 
   expect([feed.tabs[0]!.mark, keys(feed.tabs[0]!.rows)]).toEqual(['noMore', 'ab'])
   await page.settle(1500)
   expect(feed.tabs[0]!.mark).toBe('')
+})
+
+test('a page that got no answer comes by itself once the line is back', async () => {
+  const { page, feed } = await open({ recomList: ['a', 'b'] })
+  const { replies } = phone
+  phone.replies = { '/index2025.php recomList': noNetwork }
+  await feed.next()
+  phone.replies = replies
+  network.emit('back')
+  await page.settle()
+  expect([feed.tabs[0]!.mark, keys(feed.tabs[0]!.rows)]).toEqual(['', 'ab'])
 })
 
 test('a reply goes to the tab that asked, wherever the user is by then', async () => {

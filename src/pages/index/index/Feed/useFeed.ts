@@ -1,3 +1,4 @@
+import { network } from '@/platform/http'
 import type { feedTab } from '../replies'
 import { kinds } from './kinds'
 
@@ -16,7 +17,7 @@ export function useFeed() {
   const { after } = usePageTimers()
   const feed = reactive({ tabs: [] as FeedTab[], current: 0, ended: false })
 
-  /** Asks for the page that the tab is at. When that fails, the tab waits until it is selected or asked for again. */
+  /** Asks for the page that the tab is at. When that fails, the tab waits until it is selected or asked for again, or the line is back. */
   async function load(tab = feed.tabs[feed.current]) {
     if (!tab) return
     Object.assign(tab, { loading: true, mark: 'loading' })
@@ -32,6 +33,8 @@ export function useFeed() {
     tab.mark = 'noMore'
     after(1500, () => (tab.mark = tab.mark === 'noMore' ? '' : tab.mark))
   }
+
+  onUnmounted(network.on('back', () => void (feed.tabs[feed.current]?.mark === 'failed' && load())))
 
   function add(tab: FeedTab, rows: FeedRow[]) {
     const known = new Map(tab.rows.map(row => [row.ikey, row]))
