@@ -90,9 +90,10 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
   const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '', /** What the portal says in place of rows. */ refusal: '' })
-  /** What the rows on the screen were asked with, or those that haven't come. */
+  /** What the rows on the screen were asked with. */
   let fields: Fields = {}
-  let asked = ''
+  /** What the first page was asked with last, whether or not it has come. */
+  let asked: Fields = {}
   /** The page that was asked for last; none before the list has begun. */
   const latest = ref(0)
   let run = 0
@@ -108,7 +109,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   }
 
   const search = (): Fields => ({ ...filter?.request(), ...data() })
-  const isOutdated = () => JSON.stringify(search()) !== asked
+  const isOutdated = () => JSON.stringify(search()) !== JSON.stringify(asked)
   /** It has begun without the base reply, which has come after all and chooses nothing: somebody may have scrolled since. */
   const stands = () => base?.answers === 1 && state.loaded && JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(fields))
 
@@ -120,14 +121,13 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
     // What is chosen in an open panel doesn't count yet when a list comes by itself.
-    const wanted = p === 1 && !quietly ? search() : fields
-    if (p === 1) asked = JSON.stringify(wanted)
+    const wanted = p > 1 ? fields : quietly ? asked : search()
+    if (p === 1) asked = wanted
     const asking = ask(url, { ...wanted, p }, shape, { busy, mask: true })
     options.onAsk?.(p, wanted)
     const answer = await asking
     if (mine !== run) return
     if (!answer) {
-      if (!rows.value.length) fields = wanted
       // A renewal that fails leaves what is there; without rows the first page is missing.
       Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed', p: rows.value.length && state.p })
       return options.onFail?.(p)
@@ -221,7 +221,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** Rows that may not be what they seem: nothing came when they were asked for again. */
   const unsure = new Set<Row>()
   onUnmounted(network.on('back', () => {
-    if (state.mark === 'failed' && !state.asking) void load(state.p + 1, true)
+    if (state.mark === 'failed') void load(state.p + 1, true)
     const there = rows.value.filter(row => unsure.has(row))
     unsure.clear()
     there.forEach(row => void renew(row))
