@@ -178,6 +178,23 @@ test('a page of the list that got no answer comes once the line is back', async 
   expect([ids(list.rows), list.mark]).toEqual([[1, 2], ''])
 })
 
+test('a renewal that got no answer comes once the line is back, unless somebody has read on', async () => {
+  const { page, made: list } = await open([[1], [2]])
+  const usual = phone.replies['/x.php list']
+  async function renewLate() {
+    phone.replies['/x.php list'] = noNetwork
+    await list.refresh()
+    phone.replies['/x.php list'] = { list: rows(6, 1), total_page: 2 }
+    network.emit('back')
+    await page.settle()
+    return ids(list.rows)
+  }
+  expect(await renewLate()).toEqual([6, 1])
+  phone.replies['/x.php list'] = usual
+  await page.scrollToBottom()
+  expect(await renewLate()).toEqual([6, 1, 2])
+})
+
 test('what failed beside a list comes with it', async () => {
   const { page, made } = await openWith(() => ({
     list: usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }),

@@ -94,6 +94,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   let fields: Fields = {}
   /** What the first page was asked with last, whether or not it has come. */
   let asked: Fields = {}
+  /** The last renewal got no answer. */
+  let isMissed = false
   /** The page that was asked for last; none before the list has begun. */
   const latest = ref(0)
   let run = 0
@@ -122,12 +124,16 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
     // What is chosen in an open panel doesn't count yet when a list comes by itself.
     const wanted = p > 1 ? fields : quietly ? asked : search()
-    if (p === 1) asked = wanted
+    if (p === 1) {
+      asked = wanted
+      isMissed = false
+    }
     const asking = ask(url, { ...wanted, p }, shape, { busy, mask: true })
     options.onAsk?.(p, wanted)
     const answer = await asking
     if (mine !== run) return
     if (!answer) {
+      isMissed ||= p === 1
       // A renewal that fails leaves what is there; without rows the first page is missing.
       Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed', p: rows.value.length && state.p })
       return options.onFail?.(p)
@@ -222,6 +228,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   const unsure = new Set<Row>()
   onUnmounted(network.on('back', () => {
     if (state.mark === 'failed') void load(state.p + 1, true)
+    // Whoever has read on isn't thrown back.
+    else if (isMissed && state.p < 2) void load(1, true)
     const there = rows.value.filter(row => unsure.has(row))
     unsure.clear()
     there.forEach(row => void renew(row))
