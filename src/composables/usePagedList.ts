@@ -48,7 +48,7 @@ export interface PagedListOptions<Reply, Row> {
   busy?: string
   /** What further pages ask of the first reply, beside the fields of the first page. */
   further?: (first: Reply) => Fields
-  /** Called right after a page has been asked for with these fields. */
+  /** Called right after a page has been asked for with these fields, but not when it comes by itself: somebody may be ticking rows by then. */
   onAsk?: (p: number, fields: Fields) => void
   onReply?: (reply: Reply, p: number) => void
   onFail?: (p: number) => void
@@ -129,7 +129,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
       isMissed = false
     }
     const asking = ask(url, { ...wanted, p }, shape, { busy, mask: true })
-    options.onAsk?.(p, wanted)
+    if (!quietly) options.onAsk?.(p, wanted)
     const answer = await asking
     if (mine !== run) return
     if (!answer) {

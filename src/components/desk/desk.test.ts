@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { push } from '@/frame/stack'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -144,6 +145,20 @@ describe.each(desks)('the desk $route', desk => {
       return page.asked(desk.list).length - before
     }
     expect([await visit(), await visit(1 - desk.ptype), await visit(desk.ptype), await visit()]).toEqual([0, 0, 1, 0])
+  })
+
+  test('homes that come only with the line leave what is ticked by then', async () => {
+    const page = await open(desk)
+    push('/pagesF/my/setting')
+    await page.settle()
+    appEvents.emit('listing_top', { refresh: true, type: desk.ptype })
+    phone.replies[desk.list] = noNetwork
+    await page.back()
+    await page.begin('批量下架', 0)
+    phone.replies[desk.list] = { list: homes.slice(0, 3), total_page: 1 }
+    network.emit('back')
+    await page.settle()
+    expect([page.boxes().length, page.ticked()]).toEqual([3, ['甲']])
   })
 
   test('tells the quota anew whenever it is looked at, and offers to ask again', async () => {
