@@ -195,6 +195,18 @@ test('a renewal that got no answer comes once the line is back, unless somebody 
   expect(await renewLate()).toEqual([6, 1, 2])
 })
 
+test('the next page may be what tells that the line is back: whoever reads it keeps it', async () => {
+  const { page, made: list } = await open([[1], [2]])
+  phone.replies['/x.php list'] = noNetwork
+  await list.refresh()
+  phone.replies['/x.php list'] = () => {
+    network.emit('back')
+    return { list: rows(2), total_page: 2 }
+  }
+  await page.scrollToBottom()
+  expect([ids(list.rows), page.asked('/x.php list').map(({ p }) => p)]).toEqual([[1, 2], ['1', '1', '2']])
+})
+
 test('what failed beside a list comes with it', async () => {
   const { page, made } = await openWith(() => ({
     list: usePagedList('/x.php', () => ({ ac: 'list' }), { list: [row], total_page: 0 }),

@@ -229,7 +229,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   onUnmounted(network.on('back', () => {
     if (state.mark === 'failed') void load(state.p + 1, true)
     // Whoever has read on isn't thrown back.
-    else if (isMissed && state.p < 2) void load(1, true)
+    else if (isMissed && state.p < 2 && !state.asking) void load(1, true)
     const there = rows.value.filter(row => unsure.has(row))
     unsure.clear()
     there.forEach(row => void renew(row))
