@@ -58,6 +58,15 @@ test('on a slow line a post waits for its labels, and a film for what it may wei
   }
 })
 
+test('a post whose labels got lost asks for them again before it goes out without one', async () => {
+  const page = await open('user_content_pub', noNetwork)
+  await page.tap('添加图片')
+  await page.type('说点什么...', '江边的早晨')
+  phone.replies['/user_content.php base'] = { labels: channels }
+  await page.enter('说点什么...')
+  expect([page.toasts(), page.asked('/user_content.php pubContent')]).toEqual([['请选择一个标签^_^'], []])
+})
+
 test('the only channel is not shown, and its labels are; without channels the labels stand alone', async () => {
   const one = await open('user_content_pub', { channels: channels.slice(0, 1), labels: groups })
   expect([one.find('看房'), one.find('江边')?.textContent]).toEqual([null, '#江边'])

@@ -61,7 +61,6 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
 
   const form = useSubmit(async () => {
     // Only the record tells whether there is a certification to lose.
-    if (record.failed) record.again()
     await answered(record)
     const wrong = firstWrong(rules.checks(info.value, photo))
     if (wrong) return light ? showToastNone(wrong, 2500) : showAlert(wrong)
