@@ -94,7 +94,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   let fields: Fields = {}
   /** What the first page was asked with last, whether or not it has come. */
   let asked: Fields = {}
-  /** The last renewal got no answer. */
+  /** A renewal got no answer, and none has come since. */
   let isMissed = false
   /** The page that was asked for last; none before the list has begun. */
   const latest = ref(0)
@@ -124,10 +124,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
     // What is chosen in an open panel doesn't count yet when a list comes by itself.
     const wanted = p > 1 ? fields : quietly ? asked : search()
-    if (p === 1) {
-      asked = wanted
-      isMissed = false
-    }
+    if (p === 1) asked = wanted
     const asking = ask(url, { ...wanted, p }, shape, { busy, mask: true })
     if (!quietly) options.onAsk?.(p, wanted)
     const answer = await asking
@@ -144,6 +141,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (refused && rows.value.length) return void Object.assign(state, { asking: false, mark: '' })
     state.refusal = refused ? String(Reflect.get(answer, 'message') ?? '') : ''
     if (p === 1) {
+      isMissed = false
       clear()
       first.value = answer
       seen = countParts()
