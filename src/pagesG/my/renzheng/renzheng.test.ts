@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { handleLogin } from '@/common/login'
+import { networkError } from '@/common/messages'
 import { push } from '@/frame/stack'
 import { openPage } from '@/testing/page'
-import { late, noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone, silence } from '@/testing/phone'
 
 const album = vi.hoisted(() => ({ size: 0, opened: Promise.resolve() }))
 vi.mock('@/platform/media', async original => ({
@@ -228,6 +229,21 @@ test('so is who sends it after the record has not come at all', async () => {
   phone.replies['/user.php renzheng'] = forms.rz_card.record
   await page.tap('.picture-add')
   phone.confirms = false
+  await page.submit()
+  expect([page.lastQuestion(), page.sent()]).toEqual([forms.rz_card.warning, []])
+})
+
+test('as long as nobody knows whether there is a certification to lose, nothing is sent', async () => {
+  const page = await openForm('rz_card', { card: '' })
+  await page.back()
+  const answers = [silence]
+  phone.replies['/user.php renzheng'] = () => answers.pop() ?? forms.rz_card.record
+  await page.open()
+  await page.tap('.picture-add')
+  phone.confirms = false
+  await page.submit()
+  await page.settle(5000)
+  expect([page.toasts(), page.sent()]).toEqual([[networkError], []])
   await page.submit()
   expect([page.lastQuestion(), page.sent()]).toEqual([forms.rz_card.warning, []])
 })

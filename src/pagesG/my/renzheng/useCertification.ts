@@ -62,6 +62,11 @@ export function useCertification<Info extends { tips: string }>(rules: Certifica
   const form = useSubmit(async () => {
     // Only the record tells whether there is a certification to lose.
     await answered(record)
+    if (!record.loaded) {
+      // A request that hangs may never end.
+      record.again()
+      return showToastNone(record.reason || networkError)
+    }
     const wrong = firstWrong(rules.checks(info.value, photo))
     if (wrong) return light ? showToastNone(wrong, 2500) : showAlert(wrong)
     return light ? save() : alone(act, save, Infinity)
