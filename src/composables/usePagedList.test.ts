@@ -262,6 +262,30 @@ test('a list that did without its base reply stays as far as it has come when th
   expect([page.asked('/x.php base').length, ids(made.rows)]).toEqual([2, [1, 2]])
 })
 
+test('a list whose base reply is renewed only once the line is back comes with it, unless somebody has read on', async () => {
+  const { page, made } = await openWith(
+    () => {
+      const base = useReply('/x.php', { ac: 'base' }, { kind: 0 })
+      return { base, list: usePagedList('/x.php', () => ({ ac: 'list', kind: base.reply.value.kind }), { list: [row], total_page: 0 }, { after: base.state }) }
+    },
+    { replies: { '/x.php list': ({ p }: { p: string }) => ({ list: rows(Number(p)), total_page: 9 }) } },
+  )
+  const asked = () => page.asked('/x.php list').map(({ p }) => p).join('')
+  async function renewLate() {
+    phone.replies['/x.php base'] = noNetwork
+    await made.base.refresh()
+    phone.replies['/x.php base'] = { kind: 0 }
+    network.emit('back')
+    await page.settle()
+    return asked()
+  }
+  expect(await renewLate()).toBe('11')
+  await page.scrollToBottom()
+  expect([await renewLate(), ids(made.list.rows)]).toEqual(['112', [1, 2]])
+  await made.base.refresh()
+  expect(asked()).toBe('1121')
+})
+
 test('further pages go out with what the first one was asked with; a choice counts once it is applied', async () => {
   const { page, made } = await openWith(
     () => {

@@ -112,8 +112,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   const search = (): Fields => ({ ...filter?.request(), ...data() })
   const isOutdated = () => JSON.stringify(search()) !== JSON.stringify(asked)
-  /** It has begun without the base reply, which has come after all and chooses nothing: somebody may have scrolled since. */
-  const stands = () => base?.answers === 1 && state.loaded && JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(fields))
+  /** The base reply has come after all, for a list that did without it, and chooses nothing new: somebody may have scrolled since. */
+  const stands = () => (base?.answers === 1 || base?.late) && state.loaded && JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(fields))
 
   /** Who asks `quietly` does so because everything that has failed is asked for again. */
   async function load(p: number, quietly = false) {
@@ -276,6 +276,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   } else if (auto === true) restart()
   // At once, so that what follows is still for the page that has asked.
   if (base) watch(() => base.answers, answers => answers && !stands() && restart(), { flush: 'sync', immediate: true })
+  // The list would have been renewed with it.
+  if (base) watch(() => base.failed, failed => (isMissed ||= failed && state.loaded), { flush: 'sync' })
   if (anyway) watch(() => base?.failed, failed => failed && restart(), { flush: 'sync' })
   filter?.onApply(restart)
   watch(isSeen, seen => seen && onceDrawn(goOn))

@@ -41,6 +41,8 @@ export interface ReplyState {
   /** The last request brought no answer, or only a refusal. */
   failed: boolean
   asking: boolean
+  /** The last answer came by itself once the line was back. */
+  late?: boolean
   /** A busy mark over the page tells that it is on its way. */
   marked?: boolean
   /** What the portal says in place of a record. */
@@ -111,7 +113,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
     const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
     const refused = answer && isRefusal(answer)
-    Object.assign(state, { asking: false, failed: !answer || refused, reason: refused ? String(Reflect.get(answer, 'message') ?? '') : '' })
+    Object.assign(state, { asking: false, late: quietly, failed: !answer || refused, reason: refused ? String(Reflect.get(answer, 'message') ?? '') : '' })
     if (!answer || refused) return void (quietly || options.onFail?.())
     if (found && !found(answer)) return refuse(answer)
     reply.value = answer
