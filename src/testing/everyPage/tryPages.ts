@@ -3,6 +3,7 @@ import { builtRoutes } from '@/pageFiles'
 import { closePages, openPage, settle } from '../page'
 import { errorPage, noNetwork, ownPages, phone, resetPhone, silence } from '../phone'
 import { callPortal } from '../portal'
+import { users } from '../../../portal/city/users'
 import { examples, visitors } from '../../../tests/examples'
 import { pressBackKey } from '@/common/navigation'
 import { isTabRoute, topPage } from '@/frame/stack'
@@ -26,14 +27,12 @@ const PARTS = 6
 /** They give way to the next page when nothing comes. */
 const passing = ['pages/index/startup', 'pages/index/startad']
 
-const groups = { 1: 3, 2: 5, 3: 9 }
-
 /** Opens a page with what the trial city has for it, on a line that loses every request for a while, or none, and tells how much there is to read in the end. */
 async function readOnLine(route: string, { isCut }: { isCut: boolean }) {
   localStorage.clear()
   resetPhone()
-  const uid = visitors[route] ?? 1
-  localStorage.loginUser = JSON.stringify({ uid, user_group: groups[uid], phone: `1380000000${uid}` })
+  const { id: uid, group: user_group, phone: number } = users.must(visitors[route] ?? 1)
+  localStorage.loginUser = JSON.stringify({ uid, user_group, phone: number })
   callPortal(() => (isCut ? { lost: 'request' } : {}))
   await openPage(`/${route}?${examples[route] ?? ''}`)
   await settle(5000)

@@ -36,7 +36,7 @@ test.each([
   [0, 600_000, []],
 ])('with a refresh time of %i s a return after %i ms asks for %j', async (refreshTime, ms, again) => {
   const page = await open({ refreshTime })
-  expect(asked().sort()).toEqual(['index_dow', 'index_mid', 'index_top', 'recomList'])
+  expect(asked()).toEqual(['index_top', 'index_mid', 'index_dow', 'recomList'])
   push('/pagesA/index/all_urls')
   await page.settle(ms)
   await page.back()
