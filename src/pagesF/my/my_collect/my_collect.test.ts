@@ -10,14 +10,22 @@ const open = (list: unknown) => openPage('/pagesF/my/my_collect', { '/user.php m
 
 beforeEach(() => void (localStorage.loginUser = JSON.stringify({ uid: 5 })))
 
-test('what is deleted goes, also when the line breaks right after it', async () => {
+test('a deleted collection reloads its own tab, wherever the user is by then', async () => {
   const page = await open([house(1), house(2)])
   phone.confirms = false
   await page.tap('删除')
   phone.confirms = true
-  phone.replies['/user.php my_collect'] = noNetwork
   await page.tap('删除')
   expect([phone.questions[0]?.content, page.asked('/comActive.php delCollect')]).toEqual(['确定要删除该收藏吗?', [expect.objectContaining({ uid: '5', id: '2' })]])
+  await page.tap('资讯')
+  await page.settle(1000)
+  expect(page.asked('/user.php my_collect').map(({ type, p }) => [type, p])).toEqual([['2', '1'], ['1', '1'], ['2', '1']])
+})
+
+test('what is deleted goes, also when the line breaks right after it', async () => {
+  const page = await open([house(1), house(2)])
+  phone.replies['/user.php my_collect'] = noNetwork
+  await page.tap('删除')
   await page.settle(1000)
   expect([page.text().includes('楼盘1'), page.text().includes('楼盘2')]).toEqual([true, false])
 })
