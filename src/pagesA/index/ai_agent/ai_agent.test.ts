@@ -2,7 +2,8 @@ import { openAssistant, asked } from './playedStream'
 import { expect, test } from 'vitest'
 import { openFromOutside } from '@/frame/outside'
 import { push, relaunch } from '@/frame/stack'
-import { late, phone } from '@/testing/phone'
+import { network } from '@/platform/http'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const PAST = '.tool[aria-label="历史会话"]'
 const BUSY = '服务繁忙,请稍候再试!'
@@ -104,6 +105,16 @@ test('pages of an old conversation come in before what has been asked since, and
   come()
   await page.settle()
   expect(page.answers()).toEqual(['第1页', '第2页', '新的'])
+})
+
+test('an old conversation that gets no answer comes once the line is back', async () => {
+  const page = await openAssistant('', { ...history, '/ai_agent.php chat_his_data': noNetwork })
+  await page.tap(PAST)
+  await page.tap('旧问题')
+  phone.replies['/ai_agent.php chat_his_data'] = { list: [past('r1', '第1页')], total_page: 1 }
+  network.emit('back')
+  await page.settle()
+  expect(page.answers()).toEqual(['第1页'])
 })
 
 test('conversations are chosen and deleted', async () => {

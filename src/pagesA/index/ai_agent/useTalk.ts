@@ -1,3 +1,4 @@
+import { network } from '@/platform/http'
 import { message, type Message, type Mode } from './records'
 
 /** A conversation: what was saved of it, and what has been asked since. */
@@ -41,6 +42,7 @@ export function useTalk(mode: Readonly<Ref<Mode>>) {
     state.toLast++
     if (p < reply.total_page) load(talk, p + 1)
   }
+  onUnmounted(network.on('back', () => state.shown.mark === 'failed' && state.shown.again()))
 
   return reactive({
     ...toRefs(state),
