@@ -136,3 +136,20 @@ test('a tab that is chosen while the tabs are renewed stays, on a slow line and 
     expect(page.find('[aria-selected="true"]')?.textContent, `lost: ${lost}`).toBe('已上架(2)')
   }
 })
+
+test('an agent whose tabs could not be renewed keeps the tab and the ticks once the line is back', async () => {
+  const page = await open()
+  await page.tap('已上架(2)')
+  Object.assign(phone.replies, { '/esf_manage.php base': noNetwork, [tabs]: noNetwork })
+  appEvents.emit('esf_update', { refresh: true, type: 0 })
+  await page.settle()
+  for (const name of ['[aria-label="批量操作"]', '批量刷新', '全选']) {
+    await page.tap(name)
+    await page.settle(1)
+  }
+  Object.assign(phone.replies, { '/esf_manage.php base': { tab: tabList(0, 9) }, [tabs]: tabList(1, 9) })
+  network.emit('back')
+  await page.settle()
+  expect([page.find('[aria-selected="true"]')?.textContent, page.all('[aria-checked="true"]').length, page.last()]).toEqual(['已上架(8)', 3, expect.objectContaining({ tabtype: '1' })])
+  expect(page.asked(listed)).toHaveLength(3)
+})

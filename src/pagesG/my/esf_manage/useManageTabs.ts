@@ -7,7 +7,13 @@ export function useManageTabs(own: { uid?: string }) {
   const filter = useFilter(filters)
   const { reply, state, refresh, outdate } = useReply('/esf_manage.php', { ac: 'base', ...own }, { tab: [manageTab], filter: [manageFilter] }, {
     onReply: takeFilters,
-    onFail: () => showToastNone('网络错误,请稍后重试!'),
+    onFail() {
+      showToastNone('网络错误,请稍后重试!')
+      if (!state.loaded) return
+      // Only the numbers on the tabs come once the line is back.
+      outdate()
+      count()
+    },
   })
   // Tabs and filters that come later would take back what the user has chosen.
   filter.onApply(outdate)
