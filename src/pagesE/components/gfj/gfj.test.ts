@@ -56,8 +56,6 @@ test.each([[{ status: 'success', message: '次数+1' }], [noNetwork]])('a draw t
   page.phone.replies['/goufang717.php prize'] = noNetwork
   await page.tap('朋友圈')
   page.phone.replies['/goufang717.php prize'] = { ...board, doCount: 1 }
-  window.dispatchEvent(new Event('online'))
-  await page.settle()
   await page.tap('抽奖')
   expect(page.asked('/goufang717.php doPrize')).toHaveLength(1)
 })
