@@ -51,6 +51,7 @@ function keep({ id, userId, has, photos: [thumb = ''] }: Listing, url: string) {
 }
 for (const home of [...sales.rows, ...rents.rows]) keep(home, filmOf(home.id).video)
 for (const shop of shops.rows) keep(shop, shopFilm)
+for (const { id, has, floorplan } of sales.rows) if (has.units) homePhotos.add({ homeId: id, kind: photoKinds.plan, cover: false, url: floorplan })
 
 /** A home to try the form out with, which has everything. */
 homeFilms.add({ homeId: 10023, userId: TRIAL_AGENT, slot: 2, key: '', url: filmOf(10025).video, thumb: photo('room', '10023-2', { w: 640, h: 400 }) })

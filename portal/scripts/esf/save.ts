@@ -78,7 +78,7 @@ function homeOf(ask: Ask) {
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
     tags, only: tags.includes('满五唯一'),
     desc: ask.text('hxmd'), note: ask.text('room_remark'), exclusive: ask.number('dujia') === 1,
-    floorplan: plan?.thumb ?? photo('floorplan', estate.id, { text: `${layout} ${area}㎡` }),
+    floorplan: plan?.thumb ?? photo('floorplan', ask.number('id') || estate.id, { text: `${layout} ${area}㎡` }),
   }
 }
 
