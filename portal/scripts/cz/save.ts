@@ -39,7 +39,7 @@ function keep(ask: Ask, rent: Rent) {
   for (const row of newPhotos(rent, ask.numbers('imgids'))) Object.assign(row, { homeId: rent.id, cover: row.cover && !had })
   for (const film of homeFilms.some([ask.number('vid')])) if (film.userId === rent.userId) film.homeId = rent.id
   showMedia(rent)
-  rent.tags = rentPointsOf(rent)
+  rent.tags = rentPointsOf(rent, rent.tags)
 }
 
 export function pub_cz(ask: Ask) {
@@ -61,7 +61,7 @@ export function edit_cz(ask: Ask) {
   if (!rent || rent.userId !== ask.member.id) return refused('只能修改自己发布的房源')
   if (isDeleted(rent)) return refused('该房源已删除')
   homePhotosOf(rent, photoKinds.home)
-  Object.assign(rent, homeOf(ask))
+  Object.assign(rent, homeOf(ask), { tags: rent.tags })
   keep(ask, rent)
   return done('修改成功')
 }
