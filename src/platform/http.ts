@@ -55,8 +55,8 @@ export async function request({ url, method = 'GET', data, header, timeout = net
     isCut = true
     throw error
   })
-  // An error page doesn't count, which some portals send as a success: where only some requests get through, what failed would be asked for again without end.
-  if (isCut && response.statusCode === 200 && typeof response.data === 'object') {
+  // Neither a refusal nor an error page counts, which some portals send as a success: where only some requests get through, what failed would be asked for again without end.
+  if (isCut && response.statusCode === 200 && response.data instanceof Object && Reflect.get(response.data, 'status') !== 'error') {
     isCut = false
     network.emit('back')
   }
