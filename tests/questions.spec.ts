@@ -9,7 +9,11 @@ test('a question with a photo is found in the list and answered, which brings a 
 
   await top.getByRole('textbox').fill('阳台能改成书房吗？')
   await choose(page, top.getByRole('button', { name: '添加图片' }))
-  await expect(top.getByRole('img', { name: '照片1' })).toBeVisible()
+  // A touch of its middle shows it, also on wider phones, where it mustn't be so small that it would be removed.
+  await page.setViewportSize({ width: 390, height: 844 })
+  await top.getByRole('img', { name: '照片1' }).tap()
+  await expect(page.getByLabel('图片预览')).toBeVisible()
+  await page.goBack()
   await top.getByRole('button', { name: '请选择问题分类' }).tap()
   await top.getByRole('button', { name: '装修' }).tap()
   await top.getByRole('button', { name: '设计' }).tap()
