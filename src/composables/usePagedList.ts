@@ -209,6 +209,16 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     else onceDrawn(goOn)
   }
 
+  /**
+   * After a change by which a row may have left the portal's list, though it stays here: the next one has moved up into a page that came
+   * before. That one is asked for again, and `known` has to tell what is new on it.
+   */
+  async function catchUp() {
+    const mine = run
+    const answer = state.p < state.total && (await ask(url, { ...fields, p: state.p }, shape))
+    if (answer && mine === run) dealing(rowsOf(answer))(Infinity)
+  }
+
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
   function restart() {
     clear()
@@ -290,7 +300,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     ...toRefs(state), mark,
     /** Why the base reply was refused. */
     reason: computed(() => base?.reason),
-    rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, key,
+    rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, catchUp, key,
   })
 }
 

@@ -57,6 +57,17 @@ test('a home that is taken down while the list is being renewed, as after anothe
   expect(page.find('上架')).not.toBeNull()
 })
 
+test('whoever takes a home down while looking at those on offer misses none of the others', async () => {
+  const homes = [1, 2, 3, 4, 5].map(id => ({ id, status: 1, title: `房源${id}` }))
+  const page = await openPage('/pagesG/my/cz_manage', {
+    '/esf_manage.php cz_house': ({ p }: { p: string }) => ({ list: homes.filter(home => home.status === 1).slice(2 * Number(p) - 2, 2 * Number(p)), total_page: 3 }),
+    [status]: ({ id }: { id: string }) => (Object.assign(homes[Number(id) - 1]!, { status: 2 }), { status: 'success' }),
+  })
+  await page.tap('下架')
+  await page.scrollToBottom()
+  expect(page.all('.lines-2').map(({ textContent }) => textContent)).toEqual(homes.map(({ title }) => title))
+})
+
 test('a keyword of blanks is searched as it is, nothing at all isn\'t', async () => {
   const page = await openPage('/pagesG/my/cz_manage')
   const search = async (text: string) => {

@@ -5,7 +5,7 @@ import type { manageItem } from './records'
 import { useMenus } from './useMenus'
 
 type ShopItem = typeof manageItem
-type ShopList = Pick<PagedList, 'restart'> & { rows: ShopItem[]; renew: (row: ShopItem) => unknown }
+type ShopList = Pick<PagedList, 'restart' | 'catchUp'> & { rows: ShopItem[]; renew: (row: ShopItem) => unknown }
 
 /** The kinds of shops, by the number that lists have for them. A batch goes by their place here. */
 export const tabs = [{ name: '出租商铺', value: '1' }, { name: '出售商铺', value: '0' }, { name: '转让商铺', value: '2' }]
@@ -19,6 +19,8 @@ export const [openMyShops, useMyShops] = forSections(() => {
   const place = computed(() => tabs.findIndex(({ value }) => value === current.value))
   const restart = () => list.value?.restart()
 
+  const listWith = (row: ShopItem) => [...lists.values()].find(({ rows }) => rows.includes(row))
+
   const menus = useMenus(restart)
   const actions = useListingActions<ShopItem>({
     script: '/shop.php',
@@ -26,8 +28,11 @@ export const [openMyShops, useMyShops] = forSections(() => {
     ms: 3000,
     failed: systemError,
     rows: () => [...lists.values()].flatMap(({ rows }) => rows),
-    onDone: (row, time) => { if (time) row.refresh_time = time },
-    renew: row => [...lists.values()].find(({ rows }) => rows.includes(row))?.renew(row),
+    onDone(row, time) {
+      if (time) row.refresh_time = time
+      void listWith(row)?.catchUp()
+    },
+    renew: row => listWith(row)?.renew(row),
   })
 
   const kind = ref<BatchKind>()
