@@ -1,4 +1,5 @@
 import { putUp } from '../city/desk'
+import { homePhotos, panoramas } from '../city/homeForms'
 import { isDeleted } from '../city/listings'
 import type { Listing } from '../city/offering'
 import { done, type Ask } from '../script'
@@ -7,6 +8,9 @@ import { sentBefore } from './sentBefore'
 /** What was published is on offer at once, as long as its publisher may offer more. */
 export const published = (listing: Listing) => done(['发布成功', putUp(listing)].filter(Boolean).join('，'), { id: listing.id })
 
-/** The same listing from minutes ago. Its pictures and films may have gone up once more, and have other numbers then. */
-export const publishedBefore = <Row extends Listing>(ask: Ask, listings: readonly Row[]) =>
-  sentBefore(ask, listings.filter(listing => !isDeleted(listing)), ['imgids', 'facestr', 'vrid', 'vid', 'vid1', 'vid2'])
+/** The same listing from minutes ago. Its pictures have gone up once more, or others in their place: it takes those that come now. */
+export function publishedBefore<Row extends Listing>(ask: Ask, listings: readonly Row[]) {
+  const before = sentBefore(ask, listings.filter(listing => !isDeleted(listing)), ['imgids', 'facestr', 'vrid', 'vid', 'vid1', 'vid2'])
+  for (const picture of [...homePhotos.rows, ...panoramas.rows]) if (picture.homeId === before?.id) picture.homeId = 0
+  return before
+}

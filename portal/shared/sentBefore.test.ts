@@ -65,6 +65,27 @@ test.each([['/esf.php', 'edit_esf', city.sales.must(10023)], ['/cz.php', 'edit_c
   expect((city.sales.get(id) ?? city.rents.must(id)).photos).toHaveLength(had + 1)
 })
 
+test.each([
+  ['/esf.php', 'pub_esf', city.sales, home],
+  ['/cz.php', 'pub_cz', city.rents, home],
+  ['/shop.php', 'cs_pub', city.shops, shop],
+])('%s: whoever chooses other photos before publishing once more, since no answer came, publishes those', async (path, act, listings, fields) => {
+  const upload = async (text: string) => {
+    const body = new FormData()
+    for (const [name, value] of Object.entries({ act: 'uploadImg', uid: '2', ifface: String(Number(text === '客厅')) })) body.set(name, value)
+    body.set('file', new File([text], `${text}.png`, { type: 'image/png' }))
+    return (await (await open('/esf.php', { method: 'POST', body })).json()) as { id: number; url: string }
+  }
+  const [door, hall, garden] = [await upload('门口'), await upload('客厅'), await upload('花园')]
+  const publish = async (...photos: { id: number }[]) => {
+    const { body: { id } } = await ask(path, { uid: 2, act, ...fields, price: 777, imgids: photos.map(({ id }) => id).join() })
+    return listings.must(id).photos.map(url => new URL(url, door.url).href)
+  }
+  const before = listings.rows.length
+  expect([await publish(door, hall), await publish(door, hall), await publish(await upload('客厅'), garden)]).toEqual([[hall.url, door.url], [hall.url, door.url], [hall.url, garden.url]])
+  expect(listings.rows.length - before).toBe(1)
+})
+
 const debate = city.topics.rows.find(({ views, ended }) => views.length && !ended)!.id
 
 test.each<[name: string, path: string, fields: Record<string, string | number>, read: Record<string, string | number>, count: string]>([
