@@ -66,6 +66,17 @@ test('what got no answer comes once the line is back, or something else that had
   expect(page.asked('/x.php section')).toHaveLength(3)
 })
 
+test('a record that comes by itself reads as on its way, also where else a busy mark tells so', async () => {
+  const { page } = await openWith(() => useReply('/x.php', { ac: 'one' }, { id: 0 }, { busy: '...' }), {
+    replies: { '/x.php one': noNetwork },
+    view: ({ state }) => h(ReplyState, { state }),
+  })
+  phone.replies['/x.php one'] = late().due
+  window.dispatchEvent(new Event('online'))
+  await page.settle()
+  expect([page.text().trim(), phone.loading]).toEqual(['正在加载...', undefined])
+})
+
 test('what stays broken is asked for once when the line is back, however much comes beside it', async () => {
   const { page } = await openWith(() => ['broken', 'a', 'b', 'c'].map(ac => useReply('/x.php', { ac }, { id: 0 })), {
     replies: Object.fromEntries(['broken', 'a', 'b', 'c'].map(ac => [`/x.php ${ac}`, errorPage])),

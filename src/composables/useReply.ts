@@ -109,7 +109,7 @@ export function useReply<Reply extends object>(url: string, data: Fields | (() =
   async function load(busy?: string, quietly = false) {
     const mine = ++run
     const wasLost = state.failed
-    state.asking = true
+    Object.assign(state, { asking: true, marked: busy !== undefined })
     const answer = await ask(url, typeof data === 'function' ? data() : data, shape, { busy, mask: options.mask })
     if (mine !== run) return
     const refused = answer && isRefusal(answer)
