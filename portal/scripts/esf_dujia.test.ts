@@ -40,3 +40,13 @@ test('what an agent does in the library shows in every list; others change nothi
   expect(everywhere.map(({ list }) => list.some((one: typeof home) => one.url === home.url))).toEqual([false, false, false])
   expect((await read('share_base', 0, { id })).data.houses).toEqual([])
 })
+
+test('an agent who looks through the homes not seen yet finds all of them', async () => {
+  const page = async (p: number) => (await read('house', 2, { tab: 1, mid: 3, p })).list.map(({ id }: { id: number }) => id)
+  const first = await page(1)
+  const second = await page(2)
+  expect(second.length).toBeGreaterThan(0)
+  await write('set_views', 2, { ids: first.join() })
+  expect(await page(2)).toEqual(second)
+  expect(await page(1)).toEqual(second)
+})

@@ -16,13 +16,14 @@ const tabs = ['独家房源', '我的独家', '我的收藏夹', '分享记录']
 const isCheaper = (sale: Sale) => cutOf(sale).time > daysAgo(30)
 /** Below the estate's average, and with more to see than photos. */
 const isGood = (sale: Sale) => saving(sale) > 2 && (sale.has.vr || sale.has.video)
+const UNSEEN = 3
 const GOOD = 4
 
 /** What the day's overview counts. */
 const categories: { name: string; value: number; fits: (sale: Sale, uid: number) => boolean }[] = [
   { name: '今日更新', value: 1, fits: ({ refreshed }) => isToday(refreshed) },
   { name: '最近降价', value: 2, fits: isCheaper },
-  { name: '还没看过', value: 3, fits: ({ id, userId }, uid) => userId !== uid && !seen.has(uid, 'sale', id) },
+  { name: '还没看过', value: UNSEEN, fits: ({ id, userId }, uid) => userId !== uid && !seen.has(uid, 'sale', id) },
   { name: '优选好房', value: GOOD, fits: isGood },
 ]
 
@@ -99,12 +100,17 @@ function recommendations() {
   return [group('区域', 'district', 'dist', distList), group('总价', 'price', 'price', priceList), group('户型', 'units', 'units', unitsList), group('小区', 'house', 'hid', estates)]
 }
 
+/** What each agent hadn't seen when the list of it began: its further pages still have what was looked at since. */
+const unseen = new Map<number, Sale[]>()
+
 function library(ask: Ask) {
   const uid = ask.number('uid')
   const featured = ask.numbers('ids')
   const all = inLibrary(ask)
   const category = categories.find(({ value }) => value === ask.number('mid'))
-  const found = category ? all.filter(sale => category.fits(sale, uid)) : all
+  const begun = category?.value === UNSEEN && ask.number('p') > 1 && unseen.get(uid)
+  const found = begun || (category ? all.filter(sale => category.fits(sale, uid)) : all)
+  if (category?.value === UNSEEN) unseen.set(uid, found)
   return {
     ...ask.page(found.filter(({ id }) => !featured.includes(id)), sale => dujiaItem(sale, uid)),
     // The featured ones are found as well.
