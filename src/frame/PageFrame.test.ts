@@ -30,7 +30,7 @@ test.each([
   ['another page stays as it is', '/pagesF/my/login', keyboard, ''],
 ])('%s', async (_, address, part, inset) => expect(await boxWith(address, part)).toBe(inset))
 
-test("a page whose code doesn't come has its title and a way back, and loads the code again", async () => {
+test("a page whose code doesn't come has its title and a way back, and comes after a touch or once the line is back", async () => {
   const [home, route] = ['/pages/index/index', 'pagesD/index/topic_index']
   ownPages.set(home.slice(1), { render: () => 'home' })
   ownPages.set(route, new Promise(() => {}))
@@ -41,12 +41,19 @@ test("a page whose code doesn't come has its title and a way back, and loads the
   await page.tap('返回')
   expect(page.address()).toBe(home)
 
-  ownPages.set(route, Promise.reject(new Error('no network')))
-  push(`/${route}`)
-  await page.settle()
-  ownPages.set(route, { render: () => 'there' })
-  await page.tap('重新加载')
-  expect([page.text(), page.address()]).toEqual(['there', `/${route}`])
+  const lineIsBack = () => {
+    window.dispatchEvent(new Event('online'))
+    return page.settle()
+  }
+  for (const loadAgain of [() => page.tap('重新加载'), lineIsBack]) {
+    ownPages.set(route, Promise.reject(new Error('no network')))
+    push(`/${route}`)
+    await page.settle()
+    expect(page.find('重新加载')).not.toBeNull()
+    ownPages.set(route, { render: () => 'there' })
+    await loadAgain()
+    expect([page.text(), page.address()]).toEqual(['there', `/${route}`])
+  }
 })
 
 test.each([
