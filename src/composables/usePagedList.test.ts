@@ -178,6 +178,16 @@ test('a page of the list that got no answer comes once the line is back', async 
   expect([ids(list.rows), list.mark]).toEqual([[1, 2], ''])
 })
 
+test('a list that comes by itself lays no busy mark over what its user does by then', async () => {
+  const { page, made: list } = await open([[1]], { busy: '查询中' })
+  phone.replies['/x.php list'] = noNetwork
+  await list.restart()
+  phone.replies['/x.php list'] = late().due
+  network.emit('back')
+  await page.settle()
+  expect([phone.loading, list.mark]).toEqual([undefined, 'loading'])
+})
+
 test('a renewal that got no answer comes once the line is back, unless somebody has read on', async () => {
   const { page, made: list } = await open([[1], [2]])
   const usual = phone.replies['/x.php list']

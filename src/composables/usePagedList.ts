@@ -79,7 +79,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   shape: Reply,
   options: PagedListOptions<Reply, Row> = {},
 ) {
-  const { after: base, auto = base ? 'later' : true, anyway, filter, active = () => !filter?.open, known, leaveOut, columns, endText = '', endMs = 1500, endAtBottom = false, busy } = options
+  const { after: base, auto = base ? 'later' : true, anyway, filter, active = () => !filter?.open, known, leaveOut, columns, endText = '', endMs = 1500, endAtBottom = false } = options
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
@@ -119,6 +119,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   async function load(p: number, quietly = false) {
     const mine = run
     const wasLost = state.mark === 'failed'
+    const busy = quietly ? undefined : options.busy
     latest.value = p
     stopMark()
     Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
