@@ -78,7 +78,7 @@ function homeOf(ask: Ask) {
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
     tags, only: tags.includes('满五唯一'),
     desc: ask.text('hxmd'), note: ask.text('room_remark'), exclusive: ask.number('dujia') === 1,
-    floorplan: plan?.thumb ?? photo('floorplan', ask.number('id') || estate.id, { text: `${layout} ${area}㎡` }),
+    floorplan: plan?.thumb ?? '',
   }
 }
 
@@ -87,6 +87,7 @@ function takeAll(ask: Ask, sale: Sale) {
   takeMedia(ask, sale)
   const [plan] = homePhotosOf(sale, photoKinds.plan)
   if (plan && !ask.number('unitsid')) sale.floorplan = plan.url
+  sale.floorplan ||= photo('floorplan', sale.id, { text: `${sale.layout} ${sale.area}㎡` })
   sale.has.units = Boolean(plan) || ask.number('unitsid') > 0
 }
 
