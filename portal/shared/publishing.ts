@@ -8,9 +8,11 @@ import { sentBefore } from './sentBefore'
 /** What was published is on offer at once, as long as its publisher may offer more. */
 export const published = (listing: Listing) => done(['发布成功', putUp(listing)].filter(Boolean).join('，'), { id: listing.id })
 
-/** The same listing from minutes ago. Its pictures have gone up once more, or others in their place: it takes those that come now. */
-export function publishedBefore<Row extends Listing>(ask: Ask, listings: readonly Row[]) {
+/** What the same form has published minutes ago. Its pictures have gone up once more, or others in their place: it takes those that come now. */
+export function publishedBefore<Row extends Listing>(ask: Ask, listings: readonly Row[], takePictures: (ask: Ask, listing: Row) => void) {
   const before = sentBefore(ask, listings.filter(listing => !isDeleted(listing)), ['imgids', 'facestr', 'vrid', 'vid', 'vid1', 'vid2'])
-  for (const picture of [...homePhotos.rows, ...panoramas.rows]) if (picture.homeId === before?.id) picture.homeId = 0
-  return before
+  if (!before) return
+  for (const picture of [...homePhotos.rows, ...panoramas.rows]) if (picture.homeId === before.id) picture.homeId = 0
+  takePictures(ask, before)
+  return published(before)
 }

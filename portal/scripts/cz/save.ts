@@ -45,11 +45,8 @@ function keep(ask: Ask, rent: Rent) {
 export function pub_cz(ask: Ask) {
   const { id: userId } = ask.member
   const home = homeOf(ask)
-  const before = publishedBefore(ask, city.rents.rows)
-  if (before) {
-    keep(ask, before)
-    return published(before)
-  }
+  const before = publishedBefore(ask, city.rents.rows, keep)
+  if (before) return before
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const rent = madeBy(ask, city.rents.add({
     ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,

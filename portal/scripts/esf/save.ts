@@ -97,11 +97,8 @@ const keep = (ask: Ask, sale: Sale) => void homeForms.set(sale.id, Object.fromEn
 export function pub_esf(ask: Ask) {
   const { id: userId } = ask.member
   const home = homeOf(ask)
-  const before = publishedBefore(ask, city.sales.rows)
-  if (before) {
-    takeAll(ask, before)
-    return published(before)
-  }
+  const before = publishedBefore(ask, city.sales.rows, takeAll)
+  if (before) return before
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const sale = madeBy(ask, city.sales.add({
     ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,

@@ -87,11 +87,8 @@ function shopOf(ask: Ask) {
 export const publish = (kind: ShopKind) => (ask: Ask) => {
   const { id: userId } = ask.member
   const told = shopOf(ask)
-  const before = publishedBefore(ask, city.shops.rows)
-  if (before) {
-    takeMedia(ask, before)
-    return published(before)
-  }
+  const before = publishedBefore(ask, city.shops.rows, takeMedia)
+  if (before) return before
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
   const { lng, lat } = city.plates.get(told.plateId) ?? city.plates.where(({ districtId }) => districtId === told.districtId)[0]!
   const shop = madeBy(ask, city.shops.add({
