@@ -68,6 +68,18 @@ test.each([
   codeFailure.value = undefined
 })
 
+test('missing code is told of on the page that lacks it, and over no other', async () => {
+  ownPages.set('pagesD/index/topic_index', { render: () => 'whole' })
+  const { page } = await openWith(() => ({}))
+  const notice = () => document.querySelector('.code-notice:not(.v-leave-active)')
+  codeFailure.value = 'network'
+  await page.settle()
+  expect(notice()).not.toBeNull()
+  push('/pagesD/index/topic_index')
+  await page.settle()
+  expect(notice()).toBeNull()
+})
+
 test.each([
   ['comes once the line is back', '', 'code'],
   ['is given up where the server has another client', '<script type="module" src="/assets/index-new.js">', undefined],
