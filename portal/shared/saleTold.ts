@@ -2,7 +2,7 @@ import { blockOf } from '../city/estateBlocks'
 import { estateOf } from '../city/estates'
 import { hasLift } from '../city/homeFacts'
 import { homeForms } from '../city/homeForms'
-import type { Sale } from '../city/listings'
+import { isByAgent, type Sale } from '../city/listings'
 import { optionId } from './homeOptions'
 
 /** What a home for sale was published with; one of the city's own would have been published with this. */
@@ -14,7 +14,11 @@ export function saleTold(sale: Sale): Record<string, string | number> {
     title: sale.title, address: estate.address, units: [sale.rooms, sale.halls, sale.baths, 1].join('|'), build: estate.built,
     floor_lift: hasLift(sale) ? 1 : 2, htype: optionId('htype', '住宅'), pdesc: optionId('pdesc', sale.decoration), hface: optionId('hface', sale.facing),
     protype: optionId('protype', '商品房'), proage: optionId('proage', '70年'), hfeature: sale.tags.map(tag => optionId('hfeature', tag)).join('|'),
-    hxmd: sale.desc, yzxt: `业主诚心出售，${sale.empty ? '钥匙在店里，随时可以看' : '看房提前半天联系即可'}。`, xqpt: `${estate.name}${estate.tags.join('、')}。`, fwjs: '全程陪同看房、签约、贷款和过户。',
+    hxmd: sale.desc, xqpt: `${estate.name}共${estate.buildings}栋、${estate.households}户，${estate.tags.join('、')}。`,
+    ...isByAgent(sale) && {
+      yzxt: `业主${sale.urgent ? '着急出售，价格可以面谈' : '诚心出售，看房提前半天联系即可'}。${sale.empty ? '房子目前空置，过户后一周内交房' : '房子还有人住，过户后一个月内交房'}。`,
+      fwjs: sale.id % 2 ? '全程陪同看房、签约、贷款和过户，服务费用明码标价，不满意可以更换经纪人。' : '',
+    },
   }
 }
 

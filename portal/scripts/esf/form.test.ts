@@ -47,15 +47,21 @@ test('a home that an owner publishes as 满五唯一 is taxed so, and speaks as 
   expect((await told(id))[0]).toContain('个人所得税按1%')
 })
 
-test('a home that its agent alone sells keeps its film, panorama and floor plan through an edit, until it is deleted', async () => {
+test('a home that its agent alone sells keeps its film, panorama, floor plan and texts through an edit, until it is deleted', async () => {
   const home = city.sales.rows.find(({ userId, exclusive, status, id, has: { vr, units } }) =>
     userId === 2 && exclusive && status === 1 && vr && units && id !== 10023)!
   const { floorplan } = home
   const form = async () => (await ask('/esf.php', { ac: 'edit_base', uid: 2, id: home.id })).body
   const { info } = await form()
   expect([info.video1.id > 0, info.vrId > 0, info.imgLists1.length >= 7]).toEqual([true, true, true])
-  const edit = async () => (await ask('/esf.php', { act: 'edit_esf', uid: 2, id: home.id, hid: home.estateId, units: '2|1|1|1', area: home.area, title: home.title, price: home.price, dujia: 1 })).body
-  expect([(await edit()).status, home]).toMatchObject(['success', { has: { video: true, vr: true, units: true }, floorplan }])
+  const shown = async () => {
+    const { photoAlbum, hxmd_text, yzxt_text, xqpt_text, fwjs_text } = (await ask('/esf.php', { ac: 'details', id: home.id })).body.data
+    return [photoAlbum.find(({ type }: { type: string }) => type === 'vr').url, hxmd_text, yzxt_text, xqpt_text, fwjs_text]
+  }
+  const before = await shown()
+  const { hxmd, yzxt, xqpt, fwjs } = info
+  const edit = async () => (await ask('/esf.php', { act: 'edit_esf', uid: 2, id: home.id, hid: home.estateId, units: '2|1|1|1', area: home.area, title: home.title, price: home.price, dujia: 1, hxmd, yzxt, xqpt, fwjs })).body
+  expect([(await edit()).status, home, await shown()]).toMatchObject(['success', { has: { video: true, vr: true, units: true }, floorplan }, before])
 
   home.status = 4
   expect([await form(), await edit()]).toMatchObject([{ message: '该房源已删除' }, { message: '该房源已删除' }])

@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
-import { homeFilms, homeForms, panoramas } from '../../city/homeForms'
+import { homeFilms, panoramas } from '../../city/homeForms'
 import { floorText } from '../../city/homeFacts'
 import { isKept } from '../../city/library'
 import { isBareSale, isByAgent, isOffered } from '../../city/listings'
@@ -16,6 +16,7 @@ import { roomsOnPlan } from '../../pictures/kit/homes'
 import { feedSale, priceText, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
+import { saleTold } from '../../shared/saleTold'
 import { pricesOf } from '../../city/priceChanges'
 import { AGENT } from '../../city/users'
 import { albumCards } from './estate/album'
@@ -28,7 +29,9 @@ const kinds: Record<string, string> = { video: '视频', vr: 'VR', photo: '图�
 /** Its publisher may have named one on another site. */
 function panoramaOf({ id }: Home) {
   const own = panoramas.rows.find(({ homeId }) => homeId === id)
-  return own && homeForms.has(id) ? `/pagesA/index/webview_normal?title=全景VR&url=${encodeURIComponent(own.link)}` : `/pagesB/index/house_vr_detail?id=${id}&type=usedhouse`
+  return own && !own.link.startsWith('/')
+    ? { thumb: own.url, url: `/pagesA/index/webview_normal?title=全景VR&url=${encodeURIComponent(own.link)}` }
+    : { thumb: photo('room', `${id}-1`, { w: 1280, h: 960 }), url: `/pagesB/index/house_vr_detail?id=${id}&type=usedhouse` }
 }
 
 /** What a home has to show, its floor plan last. */
@@ -37,7 +40,7 @@ function album(sale: Home) {
   const films = homeFilms.where(({ homeId }) => homeId === sale.id).sort((a, b) => a.slot - b.slot)
   const items = isBareSale(sale) ? pictures : [
     ...films.map(({ thumb, url }) => ({ type: 'video', thumb, url })),
-    ...sale.has.vr ? [{ type: 'vr', thumb: photo('room', `${sale.id}-1`, { w: 1280, h: 960 }), url: panoramaOf(sale), needlogin: 1 }] : [],
+    ...sale.has.vr ? [{ type: 'vr', ...panoramaOf(sale), needlogin: 1 }] : [],
     ...pictures,
     { type: 'units', thumb: sale.floorplan, big: sale.floorplan },
   ]
@@ -81,15 +84,8 @@ function payments({ price }: Home) {
 }
 
 function description(sale: Home) {
-  const told = homeForms.get(sale.id)
-  if (told) return Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(name => [`${name}_text`, asTyped(told[name] ?? '')]))
-  const { name, tags, households, buildings } = estateOf(sale)
-  return {
-    hxmd_text: `<p>${sale.desc}</p><p>房子为<b>${sale.layout}</b>，${sale.facing}向，建筑面积${sale.area}㎡，${sale.decoration}交付。</p>`,
-    yzxt_text: `<p>业主${sale.urgent ? '着急出售，价格可以面谈' : '诚心出售，看房提前半天联系即可'}。${sale.empty ? '房子目前空置，过户后一周内交房' : '房子还有人住，过户后一个月内交房'}。</p>`,
-    xqpt_text: `<p>${name}共${buildings}栋、${households}户，${tags.join('、')}。</p>`,
-    fwjs_text: sale.id % 2 ? '<p>全程陪同看房、签约、贷款和过户，服务费用明码标价，不满意可以更换经纪人。</p>' : '',
-  }
+  const told = saleTold(sale)
+  return Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(name => [`${name}_text`, asTyped(String(told[name] ?? ''))]))
 }
 
 const floorPlan = (sale: Home) => sale.has.units ? {
