@@ -9,3 +9,10 @@ test('a shop that is handed over for nothing keeps that in its form, until it is
   await ask('/shop.php', { act: 'statusShop', uid: 1, id, status: 4 })
   expect(await edited()).toMatchObject({ status: 'error', message: '该商铺已删除' })
 })
+
+test('a shop for sale keeps its customers when it is edited, whose form doesn\'t tell them', async () => {
+  const customers = async () => (await ask('/shop.php', { ac: 'cs_detail', id: 30062 })).body.consumer_type
+  const before = await customers()
+  const { status } = (await ask('/shop.php', { act: 'cs_edit', uid: 2, id: 30062, district: 1, plate: 11, title: '旺铺出售', area: 60, htype: 1, hnature: 1, operate_state: 1, hdec: 1 })).body
+  expect([status, before.length > 0, await customers()]).toEqual(['success', true, before])
+})
