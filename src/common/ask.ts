@@ -1,6 +1,6 @@
 import { errand } from '@/frame/errand'
 import { showLoading } from '@/platform/toast'
-import type { Fields, UploadRequest } from '@/platform/http'
+import { lineHolds, type Fields, type UploadRequest } from '@/platform/http'
 import { settings } from '@/settings'
 import { doRequest } from './api'
 import { requestExtraParam } from './device'
@@ -49,7 +49,11 @@ function send<T>(url: string, data: Fields, shape: T, { post, file, timeout, upl
       data: { ...data },
       method: post ? 'POST' : 'GET',
       timeout: timeout ?? (post ? PATIENCE : undefined),
-      success: ({ statusCode, data: body }) => resolve(statusCode === 200 && fits(shape, body, Boolean(post)) ? fill(shape, body) : undefined),
+      success({ statusCode, data: body }) {
+        const isReply = statusCode === 200 && fits(shape, body, Boolean(post))
+        if (isReply && !(isRecord(body) && body.status === 'error')) lineHolds()
+        resolve(isReply ? fill(shape, body) : undefined)
+      },
       fail: () => resolve(undefined),
     }),
   )

@@ -1,17 +1,21 @@
 import { expect, test, vi } from 'vitest'
+import { ask } from '@/common/ask'
+import { network, request } from './http'
 
-const { network, request } = await vi.importActual<typeof import('./http')>('./http')
+vi.unmock('@/platform/http')
 
-test('an answer that breaks off halfway is none, and the next whole one tells that the line is back; an error page and a refusal don\'t', async () => {
+test('an answer that breaks off halfway is none, and the next good one tells that the line is back; error pages, refusals and what doesn\'t fit don\'t', async () => {
   const back = vi.fn()
   network.on('back', back)
   const halves = new ReadableStream({ start: body => body.error(new Error('cut')) })
-  const answers = [new Response(halves), new Response('<html>', { status: 502 }), new Response('<html>'), new Response('{"status":"error"}'), new Response('null'), new Response('{"id":1}'), new Response('{"id":2}')]
+  const bad = [new Response(halves), new Response('<html>', { status: 502 }), new Response('<html>'), new Response('null'), new Response('{"status":"success"}')]
+  const answers = [...bad, new Response('{"status":"error"}'), new Response('[1]'), new Response('[2]')]
   vi.spyOn(window, 'fetch').mockImplementation(async () => answers.shift()!)
-  await expect(request({ url: '/a.php' })).rejects.toThrow()
-  for (const statusCode of [502, 200, 200, 200]) expect(await request({ url: '/a.php' })).toMatchObject({ statusCode })
+  const list = () => ask('/a.php', { ac: 'list' }, [0])
+  for (const { status } of bad) expect(await list(), String(status)).toBeUndefined()
+  expect(await ask('/a.php', { ac: 'one' }, { status: '' })).toEqual({ status: 'error' })
   expect(back).not.toHaveBeenCalled()
-  expect([await request({ url: '/a.php' }), await request({ url: '/a.php' })]).toMatchObject([{ data: { id: 1 } }, { data: { id: 2 } }])
+  expect([await list(), await list()]).toEqual([[1], [2]])
   expect(back).toHaveBeenCalledOnce()
 })
 

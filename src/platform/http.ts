@@ -33,6 +33,13 @@ export const network = emitter<{ back: void }>()
 window.addEventListener('online', () => network.emit('back'))
 let isCut = false
 
+/** Called with each good answer. No other says that the line is back: where only some requests get through, what failed would be asked for again without end. */
+export function lineHolds() {
+  if (!isCut) return
+  isCut = false
+  network.emit('back')
+}
+
 const turns: (() => void)[] = []
 const nextTurn = new MessageChannel()
 nextTurn.port1.onmessage = () => turns.shift()?.()
@@ -51,16 +58,10 @@ export async function request({ url, method = 'GET', data, header, timeout = net
     const response = await fetch(address, { method, headers: header, body: inBody ? fields : undefined, signal: AbortSignal.timeout(timeout) })
     return { statusCode: response.status, data: parsed(await response.text()) }
   }
-  const response = await whole().finally(ownTurn).catch((error: unknown) => {
+  return whole().finally(ownTurn).catch((error: unknown) => {
     isCut = true
     throw error
   })
-  // Neither a refusal nor an error page counts, which some portals send as a success: where only some requests get through, what failed would be asked for again without end.
-  if (isCut && response.statusCode === 200 && response.data instanceof Object && Reflect.get(response.data, 'status') !== 'error') {
-    isCut = false
-    network.emit('back')
-  }
-  return response
 }
 
 export interface UploadRequest {
