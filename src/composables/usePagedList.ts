@@ -2,10 +2,8 @@ import { ask } from '@/common/ask'
 import { fill } from '@/common/fill'
 import { saidIn } from '@/common/rules'
 import { untouched } from '@/common/untouched'
-import { forPage } from '@/frame/errand'
 import { network, type Fields } from '@/platform/http'
 import { topPage } from '@/frame/stack'
-import { drawInSteps } from '@/frame/steps'
 import { isAtEnd, onAreaAgain, onAreaShow, onReachBottom, usePageOfStack, useScrollingArea } from './pageEvents'
 import { pagedRows } from './pagedRows'
 import type { Filter } from './useFilter'
@@ -86,10 +84,10 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   const area = useScrollingArea()
   const { after, onceDrawn } = usePageTimers()
 
-  const { rows, left, right, key, isSame, clear, takeOut, dealing } = pagedRows<Row>(known, columns)
+  const { rows, left, right, key, isSame, clear, takeOut, deal } = pagedRows<Row>(known, columns)
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, markText: '', /** What the portal says in place of rows. */ refusal: '' })
+  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, /** What the portal says in place of rows. */ refusal: '' })
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
   /** What the first page was asked with last, whether or not it has come. */
@@ -106,14 +104,14 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   function showEnd(ms = endMs) {
     stopMark()
-    Object.assign(state, { mark: 'noMore', markText: endText })
+    state.mark = 'noMore'
     stopMark = after(ms, () => (state.mark = state.mark === 'noMore' ? '' : state.mark))
   }
 
   const search = (): Fields => ({ ...filter?.request(), ...data() })
-  const isOutdated = () => JSON.stringify(search()) !== JSON.stringify(asked)
+  const isFor = (before: Fields) => JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(before))
   /** The base reply has come after all, for a list that did without it, and chooses nothing new: somebody may have scrolled since. */
-  const stands = () => (base?.answers === 1 || base?.late) && state.loaded && JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(fields))
+  const stands = () => (base?.answers === 1 || base?.late) && state.loaded && isFor(fields)
 
   /** Who asks `quietly` does so because everything that has failed is asked for again. */
   async function load(p: number, quietly = false) {
@@ -122,7 +120,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     const busy = quietly ? undefined : options.busy
     latest.value = p
     stopMark()
-    Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '', markText: endText && '加载中...' })
+    Object.assign(state, { asking: true, mark: busy === undefined ? 'loading' : '' })
     // What is chosen in an open panel doesn't count yet when a list comes by itself.
     const wanted = p > 1 ? fields : quietly ? asked : search()
     if (p === 1) asked = wanted
@@ -152,15 +150,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     reply.value = answer
     Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '' })
     if (!came.length && rows.value.length) showEnd()
-    const deal = dealing(came)
-    const more = deal(p === 1 ? came.length : FEW)
-    if (more) {
-      await forPage(new Promise<void>(end => drawInSteps(() => {
-        const goesOn = mine === run && deal(FEW)
-        if (!goesOn) end()
-        return goesOn
-      })))
-    }
+    const rest = deal(came, p > 1 ? FEW : undefined, () => mine === run)
+    if (rest) await rest
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)
@@ -217,7 +208,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   async function catchUp() {
     const mine = run
     const answer = state.p < state.total && (await ask(url, { ...fields, p: state.p }, shape))
-    if (answer && mine === run) dealing(rowsOf(answer))(Infinity)
+    if (answer && mine === run) void deal(rowsOf(answer))
   }
 
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
@@ -282,14 +273,18 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   onReachBottom(() => active() && next())
   if (auto === 'shown') {
-    onAreaShow(() => (isOutdated() || (!rows.value.length && !state.asking)) && restart())
-    onAreaAgain(() => isOutdated() && restart())
+    onAreaShow(() => (!isFor(asked) || (!rows.value.length && !state.asking)) && restart())
+    onAreaAgain(() => isFor(asked) || restart())
   } else if (auto === true) restart()
-  // At once, so that what follows is still for the page that has asked.
-  if (base) watch(() => base.answers, answers => answers && !stands() && restart(), { flush: 'sync', immediate: true })
-  // The list would have been renewed with it.
-  if (base) watch(() => base.failed, failed => (isMissed ||= failed && state.loaded), { flush: 'sync' })
-  if (anyway) watch(() => base?.failed, failed => failed && restart(), { flush: 'sync' })
+  if (base) {
+    // At once, so that what follows is still for the page that has asked.
+    watch(() => base.answers, answers => answers && !stands() && restart(), { flush: 'sync', immediate: true })
+    watch(() => base.failed, failed => {
+      // The list would have been renewed with it.
+      isMissed ||= failed && state.loaded
+      if (failed && anyway) restart()
+    }, { flush: 'sync' })
+  }
   filter?.onApply(restart)
   watch(isSeen, seen => seen && onceDrawn(goOn))
 
@@ -299,6 +294,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   const mark = computed(() => (latest.value || !base?.failed ? state.mark : base.asking ? 'loading' : 'failed'))
   return reactive({
     ...toRefs(state), mark,
+    markText: computed(() => endText && (state.mark === 'loading' ? '加载中...' : endText)),
     /** Why the base reply was refused. */
     reason: computed(() => base?.reason),
     rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, catchUp, key,
