@@ -16,16 +16,19 @@ test('a collection is listed with a number, by which it can be given up', async 
   expect((await list('my_collect', { type: 1 })).list).not.toContainEqual(newest)
 })
 
-test('homes for rent, estates and shops are found beside the homes for sale, the latest first', async () => {
-  const rows = [[3, 10023], [4, 20049], [5, 301], [24, 30005]] as const
+test.each<[string, number, [type: number, id: number][]]>([
+  ['homes for rent, estates and shops are found beside the homes for sale', 3, [[3, 10023], [4, 20049], [5, 301], [24, 30005]]],
+  ['videos of projects and topics are found beside the articles', 1, [[1, 40005], [1, 80022], [16, 1], [16, 7]]],
+  ['live rooms are found beside the films', 15, [[15, 90003], [22, 96001]]],
+])('%s, the latest first', async (_, type, rows) => {
   for (const [index, [obj_type, obj_id]] of rows.entries()) {
     vi.useFakeTimers({ now: Date.now() + index * 1000, toFake: ['Date'] })
     await ask('/comActive.php', { act: 'doCollect', uid: 6, obj_type, obj_id })
   }
-  const { list: found } = await list('my_collect', { uid: 6, type: 3 })
-  expect(found.map(({ coltype, url }: { coltype: number; url: string }) => [coltype, Number(url.match(/\d+$/))])).toEqual([...rows].reverse())
+  const { list: found } = await list('my_collect', { uid: 6, type })
+  expect(found.map(({ coltype, url }: { coltype: number; url: string }) => [coltype, Number(url.match(/\d+/))])).toEqual([...rows].reverse())
   expect((await ask('/comActive.php', { act: 'delCollect', uid: 6, id: found[0].id })).body.status).toBe('success')
-  expect((await list('my_collect', { uid: 6, type: 3 })).list).toHaveLength(3)
+  expect((await list('my_collect', { uid: 6, type })).list).toHaveLength(rows.length - 1)
 })
 
 test('the history has what was visited last, and what only the phone knows of', async () => {

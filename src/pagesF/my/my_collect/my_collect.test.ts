@@ -67,6 +67,22 @@ test('what is given up on its own page leaves the list below', async () => {
   expect([page.text().includes('楼盘1'), page.text().includes('楼盘2')]).toEqual([false, true])
 })
 
+test('whoever has read on and gives one thing up on its own page finds the others where they were', async () => {
+  const houses = [1, 2, 3, 4, 5, 6].map(house)
+  const page = await openPage('/pagesF/my/my_collect', {
+    '/user.php my_collect': ({ p }: Record<string, unknown>) => ({ list: houses.slice(Number(p) * 2 - 2, Number(p) * 2), total_page: 3 }),
+    '/comActive.php delCollect': () => (houses.splice(2, 1), { status: 'success', message: '' }),
+  })
+  await page.scrollToBottom('.scroll-area')
+  const shown = () => page.text().match(/楼盘\d/g)?.join()
+  expect(shown()).toBe('楼盘1,楼盘2,楼盘3,楼盘4')
+  await commonDelCollect(2, 3)
+  await page.settle()
+  expect(shown()).toBe('楼盘1,楼盘2,楼盘4')
+  for (let bottom = 0; bottom < 2; bottom++) await page.scrollToBottom('.scroll-area')
+  expect(shown()).toBe('楼盘1,楼盘2,楼盘4,楼盘5,楼盘6')
+})
+
 test('what is deleted here has no mark any more on the pages below', async () => {
   const page = await openPage('/pagesC/index/esf_love_more', {
     '/esf_love.php list': { list: [7, 8].map(id => ({ id, title: `两居${id}`, collect: 1 })), total_page: 1 },
