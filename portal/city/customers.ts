@@ -79,7 +79,8 @@ export const meet = (userId: number, customerId: number, since = Date.now()) =>
   noteOn(userId, customerId) ?? customers.add({ ...blank, userId, customerId, since })
 
 /** Nobody has looked at this customer, or noted anything yet. */
-export const isNew = ({ given, level, yiyuan, jindu }: Note) => given ? !given.received : !(level || yiyuan || jindu)
+export const isNew = ({ id, given, level, yiyuan, jindu, remark }: Note) =>
+  given ? !given.received : !(level || yiyuan || jindu || remark || followUps.rows.some(({ noteId }) => noteId === id))
 
 const surnames = '王李张刘陈杨黄赵周吴徐孙马朱何郭林罗郑梁谢宋唐许韩冯叶程苏吕沈蒋蔡杜魏丁任董袁潘胡曹彭曾肖'
 

@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { city } from '../../city'
+import { isNew } from '../../city/customers'
 import { DAY, day } from '../../city/time'
 import { ask } from '../../testing'
 
@@ -50,4 +52,15 @@ test('what is noted today comes first, also on a day on which something was note
   // The answer to the first one may have got lost.
   for (let i = 0; i < 2; i++) await ask('/esf_customer.php', { act: 'chatCustomerFollowSave', ...follow, follow_time: day(Date.now()), follow_type: 1, follow_content: '周六上午看房' })
   expect(await texts()).toEqual(['周六上午看房', ...before])
+})
+
+test.each([
+  ['a follow-up', { act: 'chatCustomerFollowSave', follow_time: '2026-01-01', follow_type: 1, follow_content: '周六上午看房' }],
+  ['a remark', { act: 'chatCustomerRemarkSave', remark: '想要朝南的' }],
+])('a customer no longer waits once there is %s', async (_, note) => {
+  const waiting = async () => (await ask('/user.php', { ac: 'my_message_num', uid: 2 })).body.customerBadge
+  const before = await waiting()
+  const { id } = city.customers.rows.find(customer => customer.userId === 2 && isNew(customer))!
+  expect((await ask('/esf_customer.php', { ...note, uid: 2, cid: id })).body.status).toBe('success')
+  expect(await waiting()).toBe(before - 1)
 })
