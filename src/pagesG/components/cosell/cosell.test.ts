@@ -84,3 +84,18 @@ test('whoever has asked to work on a home sees so on coming back to the market',
   await page.back()
   expect(page.all('.worker').map(({ textContent }) => textContent)).toEqual(['申请合作', '待确认'])
 })
+
+test('whoever asks once more to work on a home sees so on coming back to what they work on', async () => {
+  let asked = false
+  const page = await openPage('/pagesG/my/esf_lianmai_list', {
+    '/esf_lianmai.php lianmai_list': () => ({ data: { list: [{ id: 5, title: '南山花苑', url: '/pagesG/my/esf_lianmai_detail?id=3', worker_statustext: asked ? '待确认' : '已结束' }], total_page: 1 } }),
+    '/esf_lianmai.php lianmai_detail': { status: 'success', data: { info: { username: '陈思远', apply_show: true, worker_status: 4, worker_text: '再次申请' } } },
+    '/esf_lianmai.php worker_save': () => (asked = true, { status: 'success', message: '申请已提交' }),
+  })
+  await page.settle(10)
+  await page.tap('南山花苑')
+  await page.tap('再次申请')
+  await page.tap('立刻申请')
+  await page.back()
+  expect(page.find('.state')?.textContent).toBe('待确认')
+})
