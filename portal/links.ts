@@ -51,8 +51,8 @@ export const link = {
 /** How a page is passed on: as a card that opens it in the client. */
 export const share = (page: string, title: string, desc = '', img = '/static/img/logoc2025.png') => ({ title, desc, img, url: `/share${page}` })
 
-/** What users look at, by the word that their history has for it. */
-const visited = [['house', link.project], ['usedhouse', link.sale], ['usedhouse', link.rent], ['article', link.article], ['units', link.floorplan], ['video', link.post]] as const
+/** What users look at, by the word that their history has for it. Films tell so themselves: one swipes from one to the next. */
+const visited = [['house', link.project], ['usedhouse', link.sale], ['usedhouse', link.rent], ['article', link.article], ['units', link.floorplan]] as const
 
 /** What the page of an address shows, where that goes into the history. */
 export function visitedAt(address: string) {

@@ -35,6 +35,8 @@ test('the history has what was visited last, and what only the phone knows of', 
   await ask('/visits.php', { act: 'setVisit', uid: 1, page_url: encodeURIComponent('/pagesB/index/house_detail?from=a&hid=103') })
   const history = await list('my_history', { type: 'house', ids: '103,104' })
   expect([history[0].url, history.at(-1).url]).toEqual(['/pagesB/index/house_detail?hid=103', '/pagesB/index/house_detail?hid=104'])
+  await ask('/video.php', { ac: 'setHits', uid: 1, id: 80002 })
+  expect((await list('my_history', { type: 'video', ids: '90003|' }))[0].url).toBe('/pagesD/index/video_detail?id=80002&type=house')
   expect(await list('my_history', { type: 'toString', ids: '103' })).toEqual([])
   expect((await list('my_history', { type: 'video', uid: 0, ids: '90003|80002' })).map(({ url }: { url: string }) => url))
     .toEqual(['/pagesD/index/video_detail?id=80002&type=house', expect.stringContaining('90003')])

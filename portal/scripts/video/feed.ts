@@ -151,5 +151,6 @@ export function categoryOf({ title, category }: Post) {
 export function setHits(ask: Ask) {
   const row = city.videos.get(ask.number('id')) ?? city.posts.get(ask.number('id'))
   if (row) row.plays++
+  if (row && ask.user) city.visits.set(ask.user.id, 'video', row.id)
   return done()
 }
