@@ -27,7 +27,7 @@ export const agents = table(601, inGroup(AGENT), (_, user) => {
     score: int(42, 50) / 10,
     hottag: chance(0.4) ? pick(['金牌经纪人', '带看达人', '响应快', '学区专家']) : '',
     licence: `诺经纪${int(20180000, 20259999)}`,
-    intro: pick(['深耕本地二手房，熟悉每个小区的优缺点。', '真房源、真价格，随时带看。', '帮您算清每一笔税费，省心过户。', '专注学区与改善型住房。']),
+    intro: pick(['深耕本地二手房，熟悉每个小区的优缺点。', '真房源、真价格，随时带看。', '帮您算清每一笔税费，省心过户。', '专注学区房和改善型住房。']),
   }
 })
 
@@ -40,7 +40,7 @@ export const consultants = table(501, inGroup(CONSULTANT), (id, user) => ({
   score: int(44, 50) / 10,
   hits: int(200, 20000),
   tags: some(['回复快', '专业耐心', '熟悉政策', '可约车看房', '懂户型', '优惠多'], 3),
-  intro: pick(['买房路上，做您的贴心参谋。', '户型、贷款、配套，有问必答。', '不催不烦，陪您慢慢挑。']),
+  intro: pick(['买房路上，做您的贴心参谋。', '户型、贷款、配套，有问必答。', '不催不烦，陪您一套套慢慢挑。']),
 }))
 
 export type Agent = typeof agents.rows[number]
