@@ -1,5 +1,5 @@
 import { city } from '../../city'
-import { isOffered } from '../../city/listings'
+import { isDeleted } from '../../city/listings'
 import type { Shop } from '../../city/shops'
 import { ago } from '../../city/time'
 import { isTop } from '../../city/tops'
@@ -25,7 +25,7 @@ const manageItem = (shop: Shop & { id: number }) => ({
   area: `${shop.area}㎡`,
   price: priceOf(shop),
   refresh_time: ago(shop.refreshed),
-  url: isOffered(shop) || shop.status === 2 ? link.shop(shop.kind, shop.id) : '',
+  url: isDeleted(shop) ? '' : link.shop(shop.kind, shop.id),
   editurl: `/pagesH/index/shop_${pages[shop.kind]}_pub?ac=edit&id=${shop.id}`,
   status: shop.status,
   is_top: Number(isTop(shop)),

@@ -16,3 +16,10 @@ test('a shop for sale keeps its customers when it is edited, whose form doesn\'t
   const { status } = (await ask('/shop.php', { act: 'cs_edit', uid: 2, id: 30062, district: 1, plate: 11, title: '旺铺出售', area: 60, htype: 1, hnature: 1, operate_state: 1, hdec: 1 })).body
   expect([status, before.length > 0, await customers()]).toEqual(['success', true, before])
 })
+
+test('who puts up a shop of their own can open it right away', async () => {
+  const shops = async (type: number) => (await ask('/shop.php', { ac: 'my_shop', uid: 2, type, search_status_value: 2 })).body.list
+  const [shop] = await shops(1)
+  expect(shop).toMatchObject({ status: 6, url: expect.stringContaining('shop_cz_detail') })
+  expect((await ask('/shop.php', { ac: 'cz_detail', uid: 2, id: shop.id })).body).toMatchObject({ title: shop.title, statustext: '该商铺待上架' })
+})
