@@ -111,16 +111,26 @@ export function choiceTab<List extends string>(lists: Lists<List>, { from, field
   const { shown, tell, forget } = wording(words)
   const current = computed(() => kinds[state.kind - 1]!)
   const reset = (keepFirst = rule === singleSelect) => kinds.forEach(({ list }) => (lists.value[list] = resetItem(lists.value[list], keepFirst)))
+  /** What requests say is no longer what the tab tells of: the user has looked at another kind. */
+  let isOld = false
+
+  function say() {
+    isOld = false
+    const { list, range } = current.value
+    const { min, max } = state.confirmed
+    const [option] = chosenOf(lists.value[list])
+    if (range && max) tell([priceRangeText(range, min, max)], false)
+    else tell(option ? [option.name] : [], !option || isAny(option))
+  }
 
   function choose(index: number) {
     const { list } = current.value
     const options = rule(lists.value[list], index)
-    const option = options[index]
-    if (!option) return
+    if (!options[index]) return
     reset()
     lists.value[list] = options
     Object.assign(state, untyped)
-    tell(option.checked ? [option.name] : [], !option.checked || isAny(option))
+    say()
   }
 
   /** Takes the typed range. False when it can't be one, which the user is told. */
@@ -131,7 +141,7 @@ export function choiceTab<List extends string>(lists: Lists<List>, { from, field
     if (!range || fault) return false
     state.confirmed = { min: state.min, max: state.max }
     reset(range.keepFirst)
-    tell([priceRangeText(range, state.min, state.max)], false)
+    say()
     return true
   }
 
@@ -144,13 +154,16 @@ export function choiceTab<List extends string>(lists: Lists<List>, { from, field
     range: computed(() => current.value.range),
     options: computed((): FilterOption[] => (current.value.hidden ? [] : lists.value[current.value.list])),
     choose,
-    /** Offers another kind's options; the tab's text and the choices stay. */
+    /** Offers another kind's options. The choices stay, and so does the tab's text until the next search, for which this kind counts. */
     changeKind(kind: number) {
+      isOld = true
       Object.assign(state, { kind, ...untyped })
       onKind?.(kind)
     },
     takeRange,
+    applied: () => void (isOld && say()),
     clear() {
+      isOld = false
       reset()
       Object.assign(state, { kind: 1, ...untyped })
       forget()
@@ -200,6 +213,11 @@ export function schoolsTab<List extends string>(lists: SchoolKinds<List>, { from
   const options = computed(() => kinds.value[kind.value - 1]?.data ?? [])
   const { shown, tell, forget } = wording(words)
 
+  function say() {
+    const [school] = chosenOf(options.value)
+    if (school) tell([school.name.length > 4 ? `${school.name.slice(0, 4)}.` : school.name], isAny(school))
+  }
+
   return reactive({
     ...shown,
     panel: panels.choice,
@@ -208,15 +226,15 @@ export function schoolsTab<List extends string>(lists: SchoolKinds<List>, { from
     options,
     choose(index: number) {
       const one = kinds.value[kind.value - 1]
-      const school = one?.data[index]
-      if (!one || !school) return
+      if (!one?.data[index]) return
       one.data = singleSelect(one.data, index)
-      tell([school.name.length > 4 ? `${school.name.slice(0, 4)}.` : school.name], isAny(school))
+      say()
     },
     changeKind(to: number) {
       kind.value = to
       tell([], true)
     },
+    applied: say,
     clear() {
       kinds.value.forEach(one => (one.data = resetItem(one.data, true)))
       kind.value = 1
