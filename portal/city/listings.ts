@@ -70,15 +70,15 @@ function home(id: number, ...[{ pick, int, chance }, from = estates.rows, agentI
 function sale(id: number, ...draw: Draw) {
   const [{ pick, int, some, chance }] = draw
   const it = home(id, ...draw)
-  const unitPrice = Math.round(estateOf(it).price * int(88, 116) / 100)
+  const price = Math.round(estateOf(it).price * int(88, 116) * it.area / 1000000)
   const tags = some(salePoints, 3)
   const bestTaxes = tags.includes('满五唯一')
   return {
     ...it,
     title: '',
     /** Total price in 万 yuan. */
-    price: Math.round(unitPrice * it.area / 10000),
-    unitPrice,
+    price,
+    unitPrice: Math.round(price * 10000 / it.area),
     tags,
     urgent: chance(0.15),
     exclusive: chance(0.3),
