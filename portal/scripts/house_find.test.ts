@@ -16,6 +16,15 @@ test('finds the homes that fit every wish', async () => {
   }
 })
 
+test('a wish for new homes means the same among those at second hand', async () => {
+  const { body: { special } } = await ask('/house_find.php', { ac: 'base_info', ctype: 1 })
+  const found = async (wish: string) => (await find({ ctype: 2, special: special.find(({ name }: { name: string }) => name === wish).value })).body.list
+  expect(await found('江景房')).toEqual([])
+  const near = await found('地铁口')
+  expect(near.length).toBeGreaterThan(0)
+  for (const { id } of near) expect(city.sales.must(id).tags).toContain('近地铁')
+})
+
 test('a number that is not the user\'s own needs its code, which serves for one wish, however often that is sent', async () => {
   const save = (phone: string, code = '', price = '0') => ask('/house_find.php', { act: 'find_save', uid: 1, phone, code, price })
   const phone = '13900001234'

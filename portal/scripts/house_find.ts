@@ -24,18 +24,21 @@ const wishes = {
   new: ['地铁口', '学区房', '江景房', '近公园', '现房', '低密度', '精装修', '人车分流'],
   second: ['满五唯一', '南北通透', '近学校', '带车位', '采光无遮挡', '看房方便', '税费少'],
 }
-const wishesOf = (ask: Ask) => ask.number('ctype') === NEW_HOUSES ? wishes.new : wishes.second
+/** Each wish has a number of its own: whoever has asked for new homes may look at those at second hand with the same. */
+const allWishes = [...wishes.new, ...wishes.second]
+/** What a home at second hand calls it. */
+const alike: Record<string, string> = { 地铁口: '近地铁', 学区房: '近学校', 精装修: '精装拎包入住' }
 
 /** What the criteria of a request let through; 0 and nothing let everything through. */
 function wanted(ask: Ask) {
   const [low = 0, high = Infinity] = ask.text('price').split('-').map(Number)
   const budget = budgets[ask.number('budget') - 1]
-  const special = ask.numbers('special').map(value => wishesOf(ask)[value - 1] ?? '')
+  const special = ask.numbers('special').map(value => allWishes[value - 1] ?? '')
   const among = (name: string, value: number) => !ask.numbers(name).length || ask.numbers(name).includes(value)
   return {
     place: ({ districtId }: { districtId: number }, unitPrice: number) => among('area', districtId) && unitPrice >= low && unitPrice <= high,
     home: (count: number, total: number) => among('units', Math.min(count, rooms.length)) && (!budget || !total || (total >= budget.from && total <= budget.to)),
-    tags: (tags: string[]) => !special.length || special.some(wish => tags.includes(wish)),
+    tags: (tags: string[]) => !special.length || special.some(wish => tags.includes(wish) || tags.includes(alike[wish] ?? '')),
   }
 }
 
@@ -104,7 +107,7 @@ export default script({
     base_info: ask => ({
       area: [option('不限', 0), ...city.districts.rows.map(({ id, name }) => option(name, id))],
       units: options(rooms),
-      special: options(wishesOf(ask)),
+      special: [option('不限', 0), ...wishes[ask.number('ctype') === NEW_HOUSES ? 'new' : 'second'].map(name => option(name, allWishes.indexOf(name) + 1))],
       budget: options(budgets.map(({ name }) => name)),
       // New homes are for everybody; the second-hand finder wants to know who asks.
       house_find_login: ask.number('ctype') === NEW_HOUSES ? 0 : 1,
