@@ -46,3 +46,9 @@ test('homes at second hand stand among the projects of a place, in its order', a
   const sales = rows.filter(({ type }) => type === 'usedhouse').map(({ data }) => city.sales.must(data.id).districtId)
   expect([...new Set(sales)]).toEqual([2])
 })
+
+test('no home at second hand stands among projects of a size, also where all of a district have it', async () => {
+  const rows = await find({ dist: 5, area: 4 })
+  expect(rows.length).toBe(city.projects.where(({ districtId }) => districtId === 5).length)
+  expect(new Set(rows.map(({ type }) => type))).toEqual(new Set(['newhouse']))
+})

@@ -107,12 +107,16 @@ function projects(ask: Ask) {
   return order ? [...found].sort(order) : found
 }
 
+/** The fields by which somebody asks for more than a place. */
+const wishes = ['price', 'maxPrice', 'uni', 'topic', 'features', 'bud', 'pro', 'opt', 'spl', 'area', 'hot', 'sale', 'build', 'dec', 'labels', 'keys']
+
 /** Homes at second hand stand among the projects of their district, as long as nobody asks for more than a place. */
 function list(ask: Ask) {
   const found = projects(ask)
   const district = ask.number('dtype', 1) === 1 && ask.number('dist')
   const here = (row: { districtId: number }) => !district || row.districtId === district
-  const sales = found.length === city.projects.where(here).length ? offeredSales().filter(here) : []
+  const isPlace = found.length === city.projects.where(here).length && wishes.every(field => ask.text(field, '0') === '0')
+  const sales = isPlace ? offeredSales().filter(here) : []
   return ask.page(found.flatMap((project, index) => [
     { type: 'newhouse', data: hubHouse(project, index) },
     ...index % 5 === 4 ? sales.slice((index - 4) / 5, (index + 1) / 5).map(sale => ({ type: 'usedhouse', data: hubSale(sale) })) : [],
