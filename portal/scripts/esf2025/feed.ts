@@ -11,6 +11,7 @@ import { Ask } from '../../script'
 import { ranked } from '../../shared/hotLists'
 import { askedSales, saleFilter } from '../../shared/sales'
 import { matching, planItems } from '../../shared/showcase'
+import { hot_house } from '../esf/lists'
 
 const card = (type: string, data: object) => ({ type, data })
 
@@ -26,7 +27,6 @@ const small = ({ id, thumb, title, price }: Sale) => ({ url: link.sale(id), phot
 function extras(ask: Ask): Record<number, object> {
   const open = offeredSales().filter(({ price }) => price > 0)
   const chosen = ask.text('feature')
-  const estates = city.estates.rows.length
   const all = new Ask({})
   return {
     2: card('tags', { title: '大家都在找', list: saleFilter().featureList.map(one => ({ ...one, checked: String(one.value) === chosen })) }),
@@ -48,7 +48,7 @@ function extras(ask: Ask): Record<number, object> {
     21: card('zt', { title: '学区地图', tags: '专题', url: '/pagesA/index/zt_detail?id=2', imgs: [{ url: '/pagesA/index/zt_detail?id=2', img: photo('topic', 4, { w: 340, h: 200, text: '走路上学' }) }] }),
     24: card('newhouse', newHome(104)),
     27: card('ad', { title: '免费估价', tags: '广告', url: '/pagesC/index/esf_gujia', imgs: [{ url: '/pagesC/index/esf_gujia', img: photo('banner', 4, { w: 340, h: 200, text: '免费估价 一分钟出结果' }) }] }),
-    30: card('topic', { title: '热门小区', morebtn: `${estates}个`, moreurl: '/pagesC/index/esf_hot_house', desc: '配套成熟，房源多', houses: open.slice(20, 23).map(small) }),
+    30: card('topic', { title: '热门小区', morebtn: `${hot_house().list.length}个`, moreurl: '/pagesC/index/esf_hot_house', desc: '配套成熟，房源多', houses: open.slice(20, 23).map(small) }),
   }
 }
 
