@@ -19,7 +19,7 @@ const heads: Record<string, () => Promise<[told: number | string, path: string, 
   }))).flat(),
   'homes of an estate': async () => (await Promise.all(city.estates.rows.slice(0, 6).map(async ({ id, name }) => {
     const { csList, czList } = await read('/esf.php', { ac: 'house_detail', hid: id })
-    return [[csList.total, '/esf2025.php', { ac: 'list_data', hid: id, hname: name, keys: name }], [czList.total, '/cz.php', { ac: 'list', hid: id, keys: name }]] as [number, string, Fields][]
+    return [[csList.total, '/esf2025.php', { ac: 'list_data', hid: id, hname: name, keys: name }], [czList.total, '/cz.php', { ac: 'list', keys: name }]] as [number, string, Fields][]
   }))).flat(),
   'homes beside another one, also when that is sold': async () => (await Promise.all([city.sales.must(10023), city.sales.rows.find(({ sold }) => sold)!].map(async ({ id }) => {
     const { data: { hid, hname, house, units_num_like: alike } } = await read('/esf.php', { ac: 'details', id })

@@ -58,7 +58,7 @@ export function house_detail(ask: Ask) {
     ...buildingsBlock(estate),
     used_deal_price: { title: '', desc: '', area: '' },
     csList: { total: sales.length, list: sales.slice(0, 4).map(saleRow), moreurl: page('esf_index', estate) },
-    czList: { total: rents.length, list: rents.slice(0, 4).map(rentRow), moreurl: `/pagesC/index/cz_index?hid=${estate.id}&keys=${estate.name}` },
+    czList: { total: rents.length, list: rents.slice(0, 4).map(rentRow), moreurl: `/pagesC/index/cz_index?keys=${estate.name}` },
     agentNews: agentNews(estate),
     agentList: agentList(estate, ask),
     askList: askList(estate),

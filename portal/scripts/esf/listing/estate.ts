@@ -27,7 +27,7 @@ export const fees = (estate: Estate) => ({
 export function estateBlock(sale: Home, uid: number) {
   const estate = estateOf(sale)
   const { id, name } = estate
-  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price || '', percent1: estate.change, ecount: salesIn(estate).length, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?hid=${id}&keys=${name}` }
+  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price || '', percent1: estate.change, ecount: salesIn(estate).length, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?keys=${name}` }
   if (isBareSale(sale)) return basics
   const areas = [...salesIn(estate), sale].map(({ area }) => area)
   const levels = kinds.flatMap(kind => {
