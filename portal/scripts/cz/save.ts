@@ -61,7 +61,7 @@ export function edit_cz(ask: Ask) {
   if (!rent || rent.userId !== ask.member.id) return refused('只能修改自己发布的房源')
   if (isDeleted(rent)) return refused('该房源已删除')
   homePhotosOf(rent, photoKinds.home)
-  Object.assign(rent, homeOf(ask), { tags: rent.tags })
+  Object.assign(rent, homeOf(ask), { tags: rent.tags, remark: '' })
   keep(ask, rent)
   return done('修改成功')
 }

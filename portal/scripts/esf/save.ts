@@ -117,7 +117,7 @@ export function edit_esf(ask: Ask) {
   ownHome(ask, sale.id)
   homePhotosOf(sale, photoKinds.home)
   const before = sale.price
-  Object.assign(sale, homeOf(ask))
+  Object.assign(sale, homeOf(ask), { remark: '' })
   if (sale.only) sale.held = Math.max(sale.held, 5)
   reprice(sale, before)
   keep(ask, sale)

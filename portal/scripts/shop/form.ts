@@ -102,10 +102,8 @@ export const edit = (kind: ShopKind) => (ask: Ask) => {
   const shop = city.shops.get(ownListing(ask).id)
   if (shop?.kind !== kind) return refused('商铺不存在')
   if (isDeleted(shop)) return refused('该商铺已删除')
-  const { customers } = shop
-  Object.assign(shop, shopOf(ask))
-  // The form of a shop for sale doesn't tell them.
-  if (!kind) shop.customers = customers
+  // The form of a shop for sale doesn't tell its customers.
+  Object.assign(shop, shopOf(ask), { remark: '' }, !kind && { customers: shop.customers })
   takeMedia(ask, shop)
   return done('修改成功')
 }
