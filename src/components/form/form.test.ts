@@ -83,3 +83,11 @@ test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012'])('the number %s
   await page.type('电话', text)
   expect(made).toEqual({ phone: '13800000001', boxed: '13800000001' })
 })
+
+test('a blank around what is typed in a line, which nobody sees, goes no further', async () => {
+  const { page, made } = await openWith(() => reactive({ name: '' }), {
+    view: made => h(TextField as never, { placeholder: '姓名', modelValue: made.name, 'onUpdate:modelValue': (to: string) => (made.name = to) }),
+  })
+  await page.type('姓名', ' 张 三 ')
+  expect(made.name).toBe('张 三')
+})
