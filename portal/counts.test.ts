@@ -17,6 +17,7 @@ const heads: Record<string, () => Promise<[told: number | string, path: string, 
     const { data } = await read('/school.php', { ac: 'detail', id })
     return [[data.agent_total, '/esf.php', { ac: 'agentLists', sid: id }], [data.cs_total, '/esf2025.php', { ac: 'list_data', school: id }]] as [number, string, Fields][]
   }))).flat(),
+  'homes around a school of which little else is known': async () => [[(await read('/school.php', { ac: 'detail', id: 912 })).data.cs_total, '/esf2025.php', { ac: 'list_data', school: 912 }]],
   'homes of an estate': async () => (await Promise.all(city.estates.rows.slice(0, 6).map(async ({ id, name }) => {
     const { csList, czList } = await read('/esf.php', { ac: 'house_detail', hid: id })
     return [[csList.total, '/esf2025.php', { ac: 'list_data', hid: id, hname: name, keys: name }], [czList.total, '/cz.php', { ac: 'list', keys: name }]] as [number, string, Fields][]

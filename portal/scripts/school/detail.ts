@@ -68,10 +68,13 @@ export function detail(ask: Ask) {
   const school = city.schools.get(ask.number('id'))
   if (!school) return refused('', { data: { err_msg: '学校不存在或已删除' } })
   const { id, name, kind, nature, level, students, address, intro } = school
+  const { cs_total, cz_total, ...around } = market(school, ask)
   return {
     data: {
       name,
       address,
+      cs_total,
+      cz_total,
       detail: `<p>${intro}</p>`,
       share: share(link.school(id), `${name}：对口小区和学区房`, '均价、房源、经纪人，一页看全', school.thumb),
       ...isBare(school) ? {} : {
@@ -80,7 +83,7 @@ export function detail(ask: Ask) {
         photos: times(4).map(index => photo('school', index ? `${id}-${index}` : id, { w: 1280, h: 960, text: name })),
         tags: [nature, kind, `${students}名学生`],
         chat: { text: '想了解入学条件？问问学区房专家', chaturl: link.chat(city.agents.rows[0]?.userId ?? TRIAL_AGENT) },
-        ...market(school, ask),
+        ...around,
       },
     },
   }
