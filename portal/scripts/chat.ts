@@ -1,5 +1,6 @@
 import { chatsOf } from '../city/chats'
 import { city } from '../city'
+import { messagesOf } from '../city/conversations'
 import { chatItem } from '../rows'
 import { done, refused, script } from '../script'
 import { hisList, latestMsg, readChats, replyPropose, saveSetBlack } from './chat/messages'
@@ -10,8 +11,8 @@ export default script({
   read: {
     chatList(ask) {
       const keys = ask.keys
-      const rows = chatsOf(ask.number('uid')).map(chatItem)
-      return ask.page(rows.filter(({ nickname, lastText }) => `${nickname} ${lastText}`.includes(keys)), row => row)
+      const isSaid = (chatid: number) => messagesOf(chatid).some(({ mtype, content }) => mtype === 'text' && content.includes(keys))
+      return ask.page(chatsOf(ask.number('uid')).map(chatItem).filter(({ nickname, chatid }) => nickname.includes(keys) || isSaid(chatid)), row => row)
     },
     /** The user no longer looks at the list, or at a chat. */
     unChatList: () => done(),

@@ -46,6 +46,13 @@ test('what is noted about a customer shows in the chats; what a save doesn\'t na
   expect((await ask('/user.php', { ac: 'chatCustomerInfo', uid: 1, cid })).body.status).toBe('error')
 })
 
+test('a chat is found by its person, and by what was said in it some time ago', async () => {
+  const found = async (keys: string) => (await list('/chat.php', { ac: 'chatList', uid: 1, keys })).map(({ nickname }: { nickname: string }) => nickname)
+  expect(await found('采光怎么样')).toContain('陈思远')
+  expect(await found('陈思远')).toEqual(['陈思远'])
+  expect(await found('usedhouse')).toEqual([])
+})
+
 test('an agent calls a customer by a name of their own beside the note of the chats', async () => {
   const [{ cid, nickname }] = await list('/chat.php', { ac: 'chatList', uid: 2 })
   await ask('/esf_customer.php', { act: 'chatCustomerInfoSave', uid: 2, cid, nickname: '高女士', level: 1 })
