@@ -33,9 +33,10 @@ test('what an agent does in the library shows in every list; others change nothi
     await write('share_all_list', 2, { agent_id: 2 })
     return (await read('share_list', 2)).list.find(({ title }: { title: string }) => title === '我的独家房源库').share_count
   }
-  const before = await library()
+  const deals = async () => (await ask('/esf.php', { ac: 'agentInfo', agent_id: 2 })).body.totalCount2
+  const before = [await library(), await deals()]
   await write('have_deal', 2, { id: home.id })
-  expect(await library()).toBe(before - 1)
+  expect([await library(), await deals()]).toEqual([before[0] - 1, before[1] + 1])
   const everywhere = [await read('house', 2, { tab: 2 }), await read('house', colleague, { tab: 3 }), await read('share_all_list', 0, { agent_id: 2 })]
   expect(everywhere.map(({ list }) => list.some((one: typeof home) => one.url === home.url))).toEqual([false, false, false])
   expect((await read('share_base', 0, { id })).data.houses).toEqual([])

@@ -1,6 +1,7 @@
 import { takeDown } from '../../city/desk'
 import { keep, kept, renew } from '../../city/library'
 import type { Sale } from '../../city/listings'
+import { agentOf } from '../../city/people'
 import { done, refused, Refusal, type Ask } from '../../script'
 import { colleague, exclusiveOf } from './row'
 
@@ -28,8 +29,10 @@ const withOwn = (message: string, change: (sale: Sale) => string | void) => (ask
 export const quick_under = withOwn('房源已下架', takeDown)
 export const have_deal = withOwn('恭喜成交，房源已下架', sale => {
   const why = takeDown(sale)
-  if (!why) sale.sold = Date.now()
-  return why
+  if (why) return why
+  sale.sold = Date.now()
+  const agent = agentOf(sale.userId)
+  if (agent) agent.deals++
 })
 export const cancel_dujia = withOwn('已取消独家', sale => {
   sale.exclusive = false
