@@ -97,3 +97,10 @@ test('blanks never overwrite a record that hasn\'t come, and a refusal keeps wha
   expect(page.asked('/esf_customer.php chatCustomerHome')).toHaveLength(2)
   expect(page.asked('/esf_customer.php chatCustomerFollowList')).toHaveLength(1)
 })
+
+test('a number that is pasted with its blanks is taken', async () => {
+  const page = await openForm()
+  await page.type('请输入客户电话', '138 0000 0001')
+  await page.tap('保存')
+  expect(page.saved()).toMatchObject([{ phone: '13800000001' }])
+})
