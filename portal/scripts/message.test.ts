@@ -66,6 +66,9 @@ test('who wants to see a home, or likes a post, is told to whom it belongs', asy
   await ask('/esf.php', { act: 'orderLookByagent', uid: 1, agent_id: 2, username: '赵晓', phone: '13800000001' })
   expect(told(2)).toBe('赵晓预约看房，电话13800000001，请尽快联系')
   expect((await counts(2)).totalUnRead).toBe(before.totalUnRead + 1)
+  // Whoever gives no name is called as in the chats.
+  await ask('/esf.php', { act: 'orderLook', uid: 1, id: 10153, phone: '13800000001' })
+  expect(told(2)).toMatch(/^赵女士.*预约看房/)
 
   const [post] = city.posts.where(({ userId }) => userId === 3)
   for (const uid of [1, 3]) await ask('/comActive.php', { act: 'doSupport', uid, obj_type: 'user_content', obj_id: post!.id })

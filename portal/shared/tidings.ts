@@ -1,5 +1,6 @@
 import { city } from '../city'
 import { leaveNumber } from '../city/chats'
+import { nameFor } from '../city/customers'
 import type { Sale } from '../city/listings'
 import { rounded } from '../city/money'
 import { notify } from '../city/notices'
@@ -25,10 +26,11 @@ export function tellAuthor(ask: Ask, about: string, id: number, did: string, { a
 
 /** Whoever offers a home hears who wants to see it, or to be shown others. */
 export function tellSeller(sellerId: number, guest: { name: string; phone: string; userId: number }, home = { title: '', thumb: '' }) {
-  const { id: guestId } = city.users.get(guest.userId) ?? userByPhone(guest.phone) ?? register(guest.phone)
+  const known = city.users.get(guest.userId)
+  const { id: guestId } = known ?? userByPhone(guest.phone) ?? register(guest.phone)
   if (!city.users.get(sellerId) || sellerId === guestId) return
   notify(sellerId, 1, {
-    text: `${guest.name || city.users.get(guest.userId)?.nickname || '有客户'}预约看房，电话${guest.phone}，请尽快联系`,
+    text: `${guest.name || (known && nameFor(sellerId, known)) || '有客户'}预约看房，电话${guest.phone}，请尽快联系`,
     url: link.conversation(leaveNumber(sellerId, guestId, guest.phone)),
     about: { kind: 0, title: home.title, thumb: home.thumb },
   })
