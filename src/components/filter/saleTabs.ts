@@ -43,8 +43,8 @@ export const priceTab = (base: Ref<typeof saleLists>, range: PriceRange) =>
 
 const unitsTab = (base: Ref<typeof saleLists>) => severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && `户型(${names.length})` })
 const orderTab = (base: Ref<typeof saleLists>) => choiceTab(base, { name: '排序', sorts: true, from: 'orderList', field: 'order' })
-/** Once "更多" tells of choices, only "重置" takes that back. */
-const keepsTold = ({ text, any }: Choice): string | false => text === '更多' && !any && '多选'
+/** Once "更多" tells of choices, only "重置" takes that back. A feature's name stays as long as that is chosen. */
+const keepsTold = ({ text, any, names }: Choice): string | false => (text === '更多' ? !any : !names.includes(text)) && '多选'
 
 /** The tabs of the search and the hub; another page takes those that are the same there. */
 export const saleTabs = (base: Ref<typeof saleLists>) => ({

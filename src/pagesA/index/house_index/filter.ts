@@ -22,6 +22,8 @@ export const filterTabs = (base: Ref<typeof baseReply>) => ({
   units: severalTab(base, { name: '户型', from: 'unitsItem', field: 'uni' }),
   more: groupsTab(base, {
     name: '更多',
+    // The theme that an address asks for is named as long as it is chosen.
+    says: ({ text, names }) => (names.includes(text) ? text : '更多'),
     groups: [
       { name: '主题', list: 'topPicItem', field: 'topic', rule: singleChange, read: itemChecked },
       { name: '楼盘特色', list: 'featuresItem', field: 'features' },

@@ -57,6 +57,13 @@ test('asks with every field, pages on, and records each request', async () => {
   expect(page.all('.row-title').map(title => title.textContent)).toEqual(['楼盘1', '二手1', '楼盘2', '楼盘3'])
 })
 
+test('the theme that an address asks for is named until another one takes its place', async () => {
+  const page = await open('?topic=6')
+  for (const touch of ['学区', '江景', '确定']) await page.tap(page.all('.filter-bar button').find(button => button.textContent === touch)!)
+  expect(bar(page)[3]).toBe('更多')
+  expect(page.asked('/house_search.php all').at(-1)).toMatchObject({ topic: '5' })
+})
+
 test('the bar takes the top from the first open panel on', async () => {
   const page = await open()
   const isFree = () => page.find('.cards')?.style.display !== 'none'

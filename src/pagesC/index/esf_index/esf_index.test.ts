@@ -35,6 +35,13 @@ test.each([
   expect(page.all('.tabs button').map(tab => tab.textContent).slice(0, 5)).toEqual(bar)
 })
 
+test('the feature that an address asks for is named until another one takes its place', async () => {
+  const page = await open('?feature=2')
+  for (const text of ['独家', '急售', '确定']) await page.tap(page.all('button').find(button => button.textContent === text)!)
+  expect(page.all('.tabs button').map(tab => tab.textContent)[4]).toBe('多选')
+  expect(page.asked('/esf2025.php list_data').at(-1)).toMatchObject({ feature: '1' })
+})
+
 test.each<[touches: string, tab: string, asked: object]>([
   ['户型 两室 三室 确定', '户型(2)', { units: '1,2' }],
   ['学区 诺城实验小学', '诺城实验.', { school: '1' }],
