@@ -136,6 +136,13 @@ test.each([
   expect([phone.questions.map(({ content }) => content), page.sent()]).toEqual([[wrong], []])
 })
 
+test('the number of an identity card is whole when it is pasted with its blanks', async () => {
+  const page = await openForm('rz_sm', { is_sm: 0 })
+  await page.type('您的身份证号码', '990000 19900307 001x')
+  await page.submit()
+  expect(page.sent()).toMatchObject([{ id_number: '99000019900307001x' }])
+})
+
 test('a photo on record stays there without being sent', async () => {
   const page = await openForm('rz_sm', { is_sm: 2 })
   await page.submit()
