@@ -206,6 +206,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
    * before. That one is asked for again, and `known` has to tell what is new on it.
    */
   async function catchUp() {
+    if (isRenewing()) return void refresh()
     const mine = run
     const answer = state.p < state.total && (await ask(url, { ...fields, p: state.p }, shape))
     if (answer && mine === run) void deal(rowsOf(answer))

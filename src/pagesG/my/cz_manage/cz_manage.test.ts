@@ -68,6 +68,23 @@ test('whoever takes a home down while looking at those on offer misses none of t
   expect(page.all('.lines-2').map(({ textContent }) => textContent)).toEqual(homes.map(({ title }) => title))
 })
 
+test('whoever searches while a home is being taken down finds only what they search for', async () => {
+  const named = (title: string) => ({ list: [{ id: title.length, status: 1, title }], total_page: 1 })
+  const page = await openPage('/pagesG/my/cz_manage', { '/esf_manage.php cz_house': named('江景两居') })
+  const [written, searched, before] = [late(), late(), late()]
+  Object.assign(phone.replies, { [status]: written.due, '/esf_manage.php cz_house': ({ keys }: { keys: string }) => (keys ? searched : before).due() })
+  await page.tap('下架')
+  await page.type('请输入关键字', '南山')
+  await page.enter('请输入关键字')
+  written({ status: 'success' })
+  await page.settle()
+  searched(named('南山'))
+  await page.settle()
+  before(named('江景两居'))
+  await page.settle()
+  expect(page.all('.lines-2').map(({ textContent }) => textContent)).toEqual(['南山'])
+})
+
 test('a keyword of blanks is searched as it is, nothing at all isn\'t', async () => {
   const page = await openPage('/pagesG/my/cz_manage')
   const search = async (text: string) => {
