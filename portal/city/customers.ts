@@ -72,7 +72,10 @@ export type Note = typeof customers.rows[number]
 export const noteOn = (userId: number, customerId: number) => customers.rows.find(note => note.userId === userId && note.customerId === customerId)
 
 /** What a user calls somebody: customers go by the names that were noted. */
-export const nameFor = (userId: number, { id, nickname }: { id: number; nickname: string }) => noteOn(userId, id)?.nickname || nickname
+export function nameFor(userId: number, { id, nickname }: { id: number; nickname: string }) {
+  const note = noteOn(userId, id)
+  return note?.nickname || note?.name || nickname
+}
 
 /** Two people have to do with each other from now on. */
 export const meet = (userId: number, customerId: number, since = Date.now()) =>

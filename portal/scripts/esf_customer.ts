@@ -1,6 +1,6 @@
 import { city } from '../city'
 import { homeIn } from '../city/chats'
-import { agentLevels, agentSteps, followUps, followUpsOf, followWays, levelOf, noteWords, type Note } from '../city/customers'
+import { agentLevels, agentSteps, followUps, followUpsOf, followWays, levelOf, nameFor, noteWords, type Note } from '../city/customers'
 import { ago, day, minute } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
@@ -38,7 +38,7 @@ function range(min: string, max: string, unit = '') {
 const meets = (min: string, max: string, from: number, to: number) =>
   (!from && !to) || (Boolean(min || max) && Number(max || Infinity) >= from && Number(min) <= (to || Infinity))
 
-const nameOf = ({ name, customerId }: Note) => name || city.users.must(customerId).nickname
+const nameOf = ({ name, userId, customerId }: Note) => name || nameFor(userId, city.users.must(customerId))
 const words = ({ jindu, yiyuan }: Note) => ({ jinduname: agentSteps[jindu - 1] ?? '', yiyuanname: noteWords.yiyuan[yiyuan - 1] ?? '' })
 
 function chatCustomer(ask: Ask) {

@@ -64,3 +64,14 @@ test.each([
   expect((await ask('/esf_customer.php', { ...note, uid: 2, cid: id })).body.status).toBe('success')
   expect(await waiting()).toBe(before - 1)
 })
+
+test.each([
+  ['chats', '/user.php', 'chatCustomerEdit', '李小明'],
+  ['customers', '/esf_customer.php', 'chatCustomerInfoSave', '王小红'],
+])('a customer whom an agent names among their %s has that name everywhere', async (_, script, act, nickname) => {
+  const { id: cid, chatid } = city.customers.rows.find(({ userId, name, nickname }) => userId === 2 && !name && !nickname)!
+  await ask(script, { act, uid: 2, cid, nickname })
+  const names = await Promise.all([['/chat.php', 'chatList'], ['/esf_customer.php', 'chatCustomer']].map(async ([path = '', ac = '']) =>
+    (await ask(path, { ac, uid: 2, keys: nickname })).body.list.map((row: Record<string, unknown>) => [row.chatid, row.nickname])))
+  expect(names).toEqual([[[chatid, nickname]], [[chatid, nickname]]])
+})
