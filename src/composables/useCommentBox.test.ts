@@ -139,3 +139,15 @@ test('sends one comment at a time, and closes when its answer has been read', as
   // Only after a failure and a refusal did the second tap send again.
   expect(page.asked('/find2025.php pubComment')).toHaveLength(6)
 })
+
+test('a touch beside the box closes it only while nothing has been written', async () => {
+  const { page, made: box } = await openBox('/find2025.php')
+  const isOpenAfterTouch = async (text: string) => {
+    box.open()
+    box.text = text
+    await page.settle()
+    await page.tap('.layer')
+    return box.show
+  }
+  expect([await isOpenAfterTouch('买了两年，物业一直不错'), await isOpenAfterTouch('')]).toEqual([true, false])
+})
