@@ -136,8 +136,11 @@ test.each([
   expect([phone.questions.map(({ content }) => content), page.sent()]).toEqual([[wrong], []])
 })
 
-test('the number of an identity card is whole when it is pasted with its blanks', async () => {
+test('the number of an identity card is whole when it is pasted with its blanks, and refused when it is too long', async () => {
   const page = await openForm('rz_sm', { is_sm: 0 })
+  await page.type('您的身份证号码', '9900001990030700112')
+  await page.submit()
+  expect(page.sent()).toEqual([])
   await page.type('您的身份证号码', '990000 19900307 001x')
   await page.submit()
   expect(page.sent()).toMatchObject([{ id_number: '99000019900307001x' }])
