@@ -84,10 +84,10 @@ test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012'])('the number %s
   expect(made).toEqual({ phone: '13800000001', boxed: '13800000001' })
 })
 
-test('a blank around what is typed in a line, which nobody sees, goes no further', async () => {
-  const { page, made } = await openWith(() => reactive({ name: '' }), {
-    view: made => h(TextField as never, { placeholder: '姓名', modelValue: made.name, 'onUpdate:modelValue': (to: string) => (made.name = to) }),
+test.each([['text', '张 三'], ['password', ' 张 三 ']])('a blank around what is typed in a line goes no further, unless it is a password: %s', async (type, taken) => {
+  const { page, made } = await openWith(() => reactive({ word: '' }), {
+    view: made => h(TextField as never, { type, placeholder: '请输入', modelValue: made.word, 'onUpdate:modelValue': (to: string) => (made.word = to) }),
   })
-  await page.type('姓名', ' 张 三 ')
-  expect(made.name).toBe('张 三')
+  await page.type('请输入', ' 张 三 ')
+  expect(made.word).toBe(taken)
 })
