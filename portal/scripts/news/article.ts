@@ -84,7 +84,7 @@ export function info(ask: Ask) {
       nickname: author,
       content: body,
       gallery: gallery.map(({ picture, text }) => ({ bigimg: picture, desc: text })),
-      supportCount: city.likes.count('article', id, isShort(article) ? 0 : id % 89),
+      supportCount: city.likes.count('article', id),
       haveSupport: city.likes.has(uid, 'article', id),
       haveCollect: city.collects.has(uid, 1, id),
       commentCount: commentTotal('article', id),
