@@ -94,6 +94,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   let asked: Fields = {}
   /** A renewal got no answer, and none has come since. */
   let isMissed = false
+  /** The page that got no answer when the list had to catch up. */
+  let behind = 0
   /** The page that was asked for last; none before the list has begun. */
   const latest = ref(0)
   let run = 0
@@ -141,6 +143,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     state.refusal = refused ? String(Reflect.get(answer, 'message') ?? '') : ''
     if (p === 1) {
       isMissed = false
+      behind = 0
       clear()
       first.value = answer
       seen = countParts()
@@ -205,11 +208,13 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
    * After a change by which a row may have left the portal's list, though it stays here: the next one has moved up into a page that came
    * before. That one is asked for again, and `known` has to tell what is new on it.
    */
-  async function catchUp() {
+  async function catchUp(p = state.p) {
     if (isRenewing()) return void refresh()
     const mine = run
-    const answer = state.p < state.total && (await ask(url, { ...fields, p: state.p }, shape))
-    if (answer && mine === run) void deal(rowsOf(answer))
+    const answer = p < state.total && (await ask(url, { ...fields, p }, shape))
+    if (mine !== run) return
+    behind = answer === undefined ? p : 0
+    if (answer) void deal(rowsOf(answer))
   }
 
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
@@ -231,6 +236,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (state.mark === 'failed') void load(state.p + 1, true)
     // Whoever has read on isn't thrown back.
     else if (isMissed && state.p < 2 && !state.asking) void load(1, true)
+    if (behind) void catchUp(behind)
     const there = rows.value.filter(row => unsure.has(row))
     unsure.clear()
     there.forEach(row => void renew(row))

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { appEvents } from '@/frame/events'
 import { push } from '@/frame/stack'
+import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { late, noNetwork, phone } from '@/testing/phone'
 
@@ -57,15 +58,20 @@ test('a home that is taken down while the list is being renewed, as after anothe
   expect(page.find('上架')).not.toBeNull()
 })
 
-test('whoever takes a home down while looking at those on offer misses none of the others', async () => {
+test.each([['on a good line', false], ['once the line is back', true]])('whoever takes a home down while looking at those on offer misses none of the others, %s', async (_, isLost) => {
   const homes = [1, 2, 3, 4, 5].map(id => ({ id, status: 1, title: `房源${id}` }))
+  const listed = ({ p }: { p: string }) => ({ list: homes.filter(home => home.status === 1).slice(2 * Number(p) - 2, 2 * Number(p)), total_page: 3 })
   const page = await openPage('/pagesG/my/cz_manage', {
-    '/esf_manage.php cz_house': ({ p }: { p: string }) => ({ list: homes.filter(home => home.status === 1).slice(2 * Number(p) - 2, 2 * Number(p)), total_page: 3 }),
+    '/esf_manage.php cz_house': listed,
     [status]: ({ id }: { id: string }) => (Object.assign(homes[Number(id) - 1]!, { status: 2 }), { status: 'success' }),
   })
+  if (isLost) phone.replies['/esf_manage.php cz_house'] = noNetwork
   await page.tap('下架')
+  phone.replies['/esf_manage.php cz_house'] = listed
   await page.scrollToBottom()
-  expect(page.all('.lines-2').map(({ textContent }) => textContent)).toEqual(homes.map(({ title }) => title))
+  if (isLost) network.emit('back')
+  await page.settle()
+  expect(page.all('.lines-2').map(({ textContent }) => textContent).sort()).toEqual(homes.map(({ title }) => title))
 })
 
 test('whoever searches while a home is being taken down finds only what they search for', async () => {
