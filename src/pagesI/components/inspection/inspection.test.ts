@@ -54,10 +54,10 @@ test('without one-tap numbers the booking goes out without one, and the portal d
   await page.tap('小区名称')
   appEvents.emit('house_list_choose', { hid: 315, hname: '南山花苑' })
   await page.back()
-  await page.type('请输入楼栋号', ' ')
+  await page.type('请输入楼栋号', '3栋')
   await page.tap('立即预约')
   expect(page.toasts()).toEqual(['获取手机号码异常,请稍后重试!', '没有手机号'])
-  expect(page.asked('/yanfang.php yanfang_sign')).toMatchObject([{ phone: '', roof: ' ' }])
+  expect(page.asked('/yanfang.php yanfang_sign')).toMatchObject([{ phone: '', roof: '3栋' }])
   expect(page.find('[aria-label="预约验房"]')).not.toBeNull()
 })
 
