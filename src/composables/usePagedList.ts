@@ -236,7 +236,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (state.mark === 'failed') void load(state.p + 1, true)
     // Whoever has read on isn't thrown back.
     else if (isMissed && state.p < 2 && !state.asking) void load(1, true)
-    if (behind) void catchUp(behind)
+    if (behind && !isRenewing()) void catchUp(behind)
     const there = rows.value.filter(row => unsure.has(row))
     unsure.clear()
     there.forEach(row => void renew(row))
