@@ -92,10 +92,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   let fields: Fields = {}
   /** What the first page was asked with last, whether or not it has come. */
   let asked: Fields = {}
-  /** A renewal got no answer, and none has come since. */
-  let isMissed = false
-  /** The page that got no answer when the list had to catch up. */
-  let behind = 0
+  /** Each asks again for something that got no answer, once the line is back. A page that the user waits for isn't among them. */
+  const owed = new Set<() => unknown>()
   /** The page that was asked for last; none before the list has begun. */
   const latest = ref(0)
   let run = 0
@@ -111,9 +109,9 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   }
 
   const search = (): Fields => ({ ...filter?.request(), ...data() })
-  const isFor = (before: Fields) => JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(before))
+  const isUpToDate = () => JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(asked))
   /** The base reply has come after all, for a list that did without it, and chooses nothing new: somebody may have scrolled since. */
-  const stands = () => (base?.answers === 1 || base?.late) && state.loaded && isFor(fields)
+  const stands = () => (base?.answers === 1 || base?.late) && state.loaded && isUpToDate()
 
   /** Who asks `quietly` does so because everything that has failed is asked for again. */
   async function load(p: number, quietly = false) {
@@ -131,7 +129,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     const answer = await asking
     if (mine !== run) return
     if (!answer) {
-      isMissed ||= p === 1
+      if (p === 1) owed.add(renewLate)
       // A renewal that fails leaves what is there; without rows the first page is missing.
       Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed', p: rows.value.length && state.p })
       return options.onFail?.(p)
@@ -142,8 +140,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (refused && rows.value.length) return void Object.assign(state, { asking: false, mark: '' })
     state.refusal = refused ? String(Reflect.get(answer, 'message') ?? '') : ''
     if (p === 1) {
-      isMissed = false
-      behind = 0
+      owed.clear()
       clear()
       first.value = answer
       seen = countParts()
@@ -210,11 +207,12 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
    */
   async function catchUp(p = state.p) {
     if (isRenewing()) return void refresh()
+    if (p >= state.total) return
     const mine = run
-    const answer = p < state.total && (await ask(url, { ...fields, p }, shape))
+    const answer = await ask(url, { ...fields, p }, shape)
     if (mine !== run) return
-    behind = answer === undefined ? p : 0
     if (answer) void deal(rowsOf(answer))
+    else owed.add(() => catchUp(p))
   }
 
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
@@ -230,16 +228,13 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     return load(1)
   }
 
-  /** Rows that may not be what they seem: nothing came when they were asked for again. */
-  const unsure = new Set<Row>()
+  /** Whoever has read on isn't thrown back. */
+  const renewLate = () => state.p < 2 && !state.asking && load(1, true)
+
   onUnmounted(network.on('back', () => {
     if (state.mark === 'failed') void load(state.p + 1, true)
-    // Whoever has read on isn't thrown back.
-    else if (isMissed && state.p < 2 && !state.asking) void load(1, true)
-    if (behind && !isRenewing()) void catchUp(behind)
-    const there = rows.value.filter(row => unsure.has(row))
-    unsure.clear()
-    there.forEach(row => void renew(row))
+    // The whole list brings the rest with it.
+    for (const askAgain of owed) if (!isRenewing() && owed.delete(askAgain)) askAgain()
   }))
 
   /** Asks again for one row, if need be once the line is back. It stays in its place, and is given. When it is no longer there, the list begins anew. */
@@ -257,7 +252,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     // A row that was added since has pushed the last one of each page to the next.
     for (const p of [before + 1, before + 2]) {
       const answer = await ask(url, { ...fields, p }, shape)
-      if (!answer) return void unsure.add(there)
+      if (!answer) return void owed.add(() => rows.value.includes(there) && renew(there))
       if (mine !== run || !rows.value.includes(there)) return
       const same = rowsOf(answer).find(isSame(row))
       if (same) {
@@ -280,15 +275,15 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   onReachBottom(() => active() && next())
   if (auto === 'shown') {
-    onAreaShow(() => (!isFor(asked) || (!rows.value.length && !state.asking)) && restart())
-    onAreaAgain(() => isFor(asked) || restart())
+    onAreaShow(() => (!isUpToDate() || (!rows.value.length && !state.asking)) && restart())
+    onAreaAgain(() => isUpToDate() || restart())
   } else if (auto === true) restart()
   if (base) {
     // At once, so that what follows is still for the page that has asked.
     watch(() => base.answers, answers => answers && !stands() && restart(), { flush: 'sync', immediate: true })
     watch(() => base.failed, failed => {
       // The list would have been renewed with it.
-      isMissed ||= failed && state.loaded
+      if (failed && state.loaded) owed.add(renewLate)
       if (failed && anyway) restart()
     }, { flush: 'sync' })
   }
