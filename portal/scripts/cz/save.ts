@@ -22,9 +22,10 @@ function homeOf(ask: Ask) {
   if (!(area > 0)) throw new Refusal('面积需大于0')
   if (!(price > 0)) throw new Refusal('租金需大于0')
   if (!rooms) throw new Refusal('房源信息不完整')
+  const plate = city.plates.get(ask.number('plate')) ?? city.plates.must(estate.plateId)
   const furniture = ask.text('facilities').split('|').map(id => optionName('facilities', Number(id))).filter(Boolean)
   return {
-    estateId: estate.id, districtId: estate.districtId, plateId: estate.plateId,
+    estateId: estate.id, districtId: plate.districtId, plateId: plate.id,
     title: ask.text('title'), area, rooms, halls, baths, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),

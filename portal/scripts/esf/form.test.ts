@@ -97,10 +97,10 @@ test.each([
   ['a home for sale', city.sales, '/esf.php', 'edit_esf'],
   ['a home for rent', city.rents, '/cz.php', 'edit_cz'],
   ['a shop', city.shops, '/shop.php', 'cz_edit'],
-])('what the portal objects to in %s is settled once its publisher has changed it', async (_, { rows }, script, act) => {
+])('%s that its publisher changes stands where they say, and what the portal objected to is settled', async (_, { rows }, script, act) => {
   const listing = rows.find(({ userId, status, remark, ...more }) => userId === 2 && status === 3 && remark && !('kind' in more && more.kind !== 1))!
   const { id, title, area, estateId: hid } = listing
   const ofShop = { district: 1, htype: 1, hnature: 1, operate_state: 1, hdec: 1 }
-  expect((await ask(script, { act, uid: 2, id, hid, title, area, price: 100, units: '2|1|1|1', ...ofShop })).body.message).toBe('修改成功')
-  expect(listing).toMatchObject({ status: 3, remark: '' })
+  expect((await ask(script, { act, uid: 2, id, hid, title, area, price: 100, units: '2|1|1|1', plate: 11, ...ofShop })).body.message).toBe('修改成功')
+  expect(listing).toMatchObject({ status: 3, remark: '', districtId: 1, plateId: 11 })
 })

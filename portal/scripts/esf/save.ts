@@ -71,8 +71,10 @@ function homeOf(ask: Ask) {
   const tags = ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean)
   const plan = estatePlans(estate.id).find(({ id }) => id === ask.number('unitsid'))
   const layout = layoutText(rooms, halls, baths)
+  // Only a home that was published long ago tells it.
+  const plate = city.plates.get(ask.number('plate')) ?? city.plates.must(estate.plateId)
   return {
-    estateId: estate.id, districtId: estate.districtId, plateId: estate.plateId,
+    estateId: estate.id, districtId: plate.districtId, plateId: plate.id,
     title: ask.text('title'), area, rooms, halls, baths, layout, price, unitPrice: Math.round(price * 10000 / area),
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
