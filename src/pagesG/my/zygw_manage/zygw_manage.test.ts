@@ -125,7 +125,7 @@ test('a note of a customer is tested and saved under the tab\'s own operations',
   await page.tap('B级')
   await page.tap('确定')
   expect(page.toasts()).toEqual(['请填写正确的手机号码'])
-  await page.type('请输入客户手机号码', '+86 139 0000 0001')
+  await page.type('请输入客户手机号码', '+86 139-0000 0001')
   phone.replies['/user.php assignCustomerEdit'] = { status: 'error', message: '请稍后再试' }
   await page.tap('确定')
   expect(page.find('[role=dialog]')).toBeTruthy()
