@@ -4,8 +4,8 @@ import { random } from './random'
 
 /** Where in its building a home lies, without telling its floor. */
 export const floorText = ({ floor, floors }: { floor: number; floors: number }) => floor * 3 <= floors ? '低楼层' : floor * 3 <= floors * 2 ? '中楼层' : '高楼层'
-/** Buildings of up to six floors have none. */
-export const hasLift = ({ floors }: { floors: number }) => floors > 6
+/** Where its publisher hasn't told, buildings of up to six floors have none. */
+export const hasLift = ({ floors, lift = floors > 6 }: { floors: number; lift?: boolean }) => lift
 
 /** What is said for a home, in a word or two and in a sentence. It is said only of homes that it fits. */
 interface Point<Home> { name: string; fits: (home: Home) => boolean; says: (home: Home) => string }

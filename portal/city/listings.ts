@@ -54,6 +54,7 @@ function home(id: number, ...[{ pick, int, chance }, from = estates.rows, agentI
     layout: text,
     floor: int(1, floors),
     floors,
+    lift: undefined as boolean | undefined,
     facing: pick(['南', '南北', '东南', '东西', '南']),
     decoration: pick(['精装', '简装', '豪装', '毛坯']),
     photos: times(int(5, 9)).map(index => photo('room', `${id}-${index}`, { w: 1280, h: 960 })),

@@ -27,7 +27,7 @@ function homeOf(ask: Ask) {
   return {
     estateId: estate.id, districtId: plate.districtId, plateId: plate.id,
     title: ask.text('title'), area, rooms, halls, baths, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
-    floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
+    floor: ask.number('floor', 1), floors: ask.number('total_floor', 1), lift: ask.number('floor_lift') === 1,
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),
     furniture, tags: [], desc: ask.text('detail'),
   }

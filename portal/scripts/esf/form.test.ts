@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { city } from '../../city'
+import { Ask } from '../../script'
 import { cityPrices } from '../../shared/cityPrices'
 import { optionId } from '../../shared/homeOptions'
+import { askedSales } from '../../shared/sales'
 import { ask, open } from '../../testing'
 
 test('whoever finds no estate adds it, and finds it then', async () => {
@@ -76,6 +78,14 @@ test('whoever waits for homes in an estate hears of a new one, and once it is co
   await ask('/esf.php', { act: 'edit_esf', ...form, id, price: 126.5 })
   await ask('/esf.php', { act: 'edit_esf', ...form, id, price: 126.5 })
   expect(heard().sort()).toEqual(['您收藏的房源降价3.5万，现在126.5万', '您订阅的江滨花园有新上房源'])
+})
+
+test.each([[2, 7, false], [1, 6, true]])('a home that is published with floor_lift %i in a building of %i floors is offered with a lift: %s', async (floor_lift, total_floor, isOffered) => {
+  const form = { uid: 1, hid: 301, units: '2|1|1|1', area: 60, title: '两居', price: 900, floor: 2, total_floor, floor_lift }
+  const { body: { id } } = await ask('/cz.php', { act: 'pub_cz', ...form })
+  const { body: sale } = await ask('/esf.php', { act: 'pub_esf', ...form })
+  const found = askedSales(new Ask({ floor_lift: '1' })).some(({ id }) => id === sale.id)
+  expect([city.rents.must(id).tags.includes('带电梯'), found]).toEqual([isOffered, isOffered])
 })
 
 test('the poster of a home shows the photo that its agent has uploaded, and its facts whatever the title', async () => {

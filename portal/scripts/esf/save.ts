@@ -76,7 +76,7 @@ function homeOf(ask: Ask) {
   return {
     estateId: estate.id, districtId: plate.districtId, plateId: plate.id,
     title: ask.text('title'), area, rooms, halls, baths, layout, price, unitPrice: Math.round(price * 10000 / area),
-    floor: ask.number('floor', 1), floors: ask.number('total_floor', 1),
+    floor: ask.number('floor', 1), floors: ask.number('total_floor', 1), lift: ask.number('floor_lift') === 1,
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')),
     tags, only: tags.includes('满五唯一'),
     desc: ask.text('hxmd'), note: ask.text('room_remark'), exclusive: ask.number('dujia') === 1,
