@@ -61,6 +61,13 @@ test('whatever the portal proposes to search for is found', async () => {
   expect(words.filter((_, index) => !found[index])).toEqual([])
 })
 
+test.each([['/esf2025.php', { ac: 'list_data', hname: '南山花苑' }], ['/esf.php', { ac: 'videolists' }]])('whoever came to %s for one estate finds others by searching on', async (script, asked) => {
+  const addresses = async (keys: string) => (await ask(script, { ...asked, hid: 315, keys })).body.list.map(({ address }: { address: string }) => address)
+  expect([await addresses('南山花苑'), await addresses('江滨花园')]).toEqual([
+    expect.arrayContaining([expect.stringContaining('南山花苑')]), expect.arrayContaining([expect.stringContaining('江滨花园')]),
+  ])
+})
+
 test('homes at second hand are found by the words that others look for, however somebody counts rooms', async () => {
   const homes = async (keys: string) => (await ask('/esf2025.php', { ac: 'list_data', keys })).body.list.map(({ id }: { id: number }) => id)
   const { hotSearchKeys } = (await ask('/esf2025.php', { ac: 'list_base' })).body

@@ -6,7 +6,7 @@ import { companyOf } from '../../city/people'
 import { ago } from '../../city/time'
 import { homeOf, link, share } from '../../links'
 import { banner, distText, priceText } from '../../rows'
-import { done, Refusal, type Ask } from '../../script'
+import { Ask, done, Refusal } from '../../script'
 import { askedSales, saleFilter } from '../../shared/sales'
 
 type Film = typeof city.listingVideos.rows[number]
@@ -81,8 +81,11 @@ export function video_detail(ask: Ask) {
 
 export const baseList = () => ({ ...saleFilter(), adSlide: [banner(47, '视频看房 足不出户选好房', '/pagesA/index/zt_detail?id=1', 130)] })
 
+/** The page names an estate by its number alone, and goes on doing so when somebody looks for another one. */
+const askedWithName = (ask: Ask) => new Ask({ ...ask.fields, hname: city.estates.get(ask.number('hid'))?.name ?? '' })
+
 export const videolists = (ask: Ask) => ({
-  ...ask.page(askedSales(ask).flatMap(({ id }) => offeredFilms().filter(({ saleId }) => saleId === id).slice(0, 1)), film => {
+  ...ask.page(askedSales(askedWithName(ask)).flatMap(({ id }) => offeredFilms().filter(({ saleId }) => saleId === id).slice(0, 1)), film => {
     const sale = city.sales.must(film.saleId)
     const { headimg, nickname, company } = seller(film)
     return {
