@@ -80,6 +80,16 @@ test('whoever waits for homes in an estate hears of a new one, and once it is co
   expect(heard().sort()).toEqual(['您收藏的房源降价3.5万，现在126.5万', '您订阅的江滨花园有新上房源'])
 })
 
+test('the page of a home tells its age, its use and its lease as its publisher has, and no lease that nobody told', async () => {
+  const form = { act: 'pub_esf', uid: 1, hid: 301, units: '2|1|1|1', area: 61, title: '江边公寓', price: 90, htype: optionId('htype', '公寓') }
+  const shown = async (told: object) => {
+    const { body: { id } } = await ask('/esf.php', { ...form, ...told })
+    return (await ask('/esf.php', { ac: 'details', id })).body.data
+  }
+  expect(await shown({ build: 2018, proage: optionId('proage', '40年') })).toMatchObject({ build_time: 2018, proType: '公寓', pro_age: 40 })
+  expect(await shown({ build: 0, proage: 0 })).toMatchObject({ build_time: city.estates.must(301).built, pro_age: null })
+})
+
 test.each([[2, 7, false], [1, 6, true]])('a home that is published with floor_lift %i in a building of %i floors is offered with a lift: %s', async (floor_lift, total_floor, isOffered) => {
   const form = { uid: 1, hid: 301, units: '2|1|1|1', area: 60, title: '两居', price: 900, floor: 2, total_floor, floor_lift }
   const { body: { id } } = await ask('/cz.php', { act: 'pub_cz', ...form })

@@ -16,6 +16,7 @@ import { roomsOnPlan } from '../../pictures/kit/homes'
 import { feedSale, priceText, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
+import { optionName } from '../../shared/homeOptions'
 import { saleTold } from '../../shared/saleTold'
 import { pricesOf } from '../../city/priceChanges'
 import { AGENT } from '../../city/users'
@@ -83,9 +84,15 @@ function payments({ price }: Home) {
   return { shoufu, yuegong: instalment((price - shoufu) * 10000, rateOf('commercial', 20), 20), lilv1, lilv2, lilv3, lilv4, calculatorDesc: '计算结果仅供参考，实际利率以银行审批为准。' }
 }
 
+/** What its publisher tells of it. */
 function description(sale: Home) {
   const told = saleTold(sale)
-  return Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(name => [`${name}_text`, asTyped(String(told[name] ?? ''))]))
+  return {
+    ...Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(name => [`${name}_text`, asTyped(String(told[name] ?? ''))])),
+    build_time: Number(told.build) || estateOf(sale).built,
+    proType: optionName('htype', Number(told.htype)),
+    pro_age: parseInt(optionName('proage', Number(told.proage)), 10),
+  }
 }
 
 const floorPlan = (sale: Home) => sale.has.units ? {
@@ -156,11 +163,8 @@ const rich = (sale: Home, uid: number) => ({
   labels_first: sale.has.vr ? 'VR看房' : '',
   labels: sale.tags,
   topLabels: isOffered(sale) && sale.id % 3 === 0 ? { icon: photo('medal', 3, { w: 72, h: 72, text: '真' }), text: ['房源已核验', '价格真实', '在售'] } : {},
-  build_time: estateOf(sale).built,
   hdec: sale.decoration,
   htype: estateOf(sale).kind,
-  proType: '普通住宅',
-  pro_age: 70,
   bankinfo: rankOf(sale),
   school_tips: '学区以教育部门当年公布为准，购房前请向学校核实。',
   taxesInfo: { show: sale.price > 0, desc: taxes(sale), calculator_url: '/pagesI/fdjsq/index' },
