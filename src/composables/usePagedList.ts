@@ -201,10 +201,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     else onceDrawn(goOn)
   }
 
-  /**
-   * After a change by which a row may have left the portal's list, though it stays here: the next one has moved up into a page that came
-   * before. That one is asked for again, and `known` has to tell what is new on it.
-   */
+  /** The same after a change by which a row may have left the portal's list, though it stays here: the last page is asked for again at once. */
   async function catchUp(p = state.p) {
     if (isRenewing()) return void refresh()
     if (p >= state.total) return
