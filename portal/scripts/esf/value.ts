@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { valuations } from '../../city/valuations'
-import { checkCode } from '../../server/codes'
+import { checkCode, isProven, prove } from '../../server/codes'
 import { done, refused, type Ask } from '../../script'
 import { madeBy, sentBefore } from '../../shared/sentBefore'
 
@@ -12,7 +12,11 @@ export function gujia(ask: Ask) {
   if (!(area >= 5 && area <= 2000)) return refused('请填写正确的建筑面积')
   const before = sentBefore(ask, valuations.rows)
   if (before) return done('估价成功', { id: before.id })
-  if (!checkCode(ask.text('phone'), 'gujia', ask.text('code'))) return refused('验证码错误或已失效')
+  const [phone, code] = [ask.text('phone'), ask.text('code')]
+  const proof = `gujia ${phone} ${code}`
+  if (!isProven(proof) && !checkCode(phone, 'gujia', code)) return refused('验证码错误或已失效')
+  // Whoever goes back to correct the form still has the same code.
+  prove(proof)
   const facing = [0, 1, 2, 3].includes(Number(ask.text('face', '-1'))) ? 1.02 : 1
   const decoration = [1, 0.96, 1, 1.04, 1.08][ask.number('pdesc')] ?? 1
   const [floor, floors] = [ask.number('floor'), ask.number('total_floor')]
