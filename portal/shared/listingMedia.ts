@@ -28,7 +28,7 @@ export function takeMedia(ask: Ask, listing: Listing) {
     panoramas.where(({ homeId }) => homeId === listing.id).forEach(({ id }) => panoramas.remove(id))
     vr.homeId = listing.id
   }
-  const films = homeFilms.some([ask.number('vid1'), ask.number('vid2')]).filter(({ userId }) => userId === listing.userId)
+  const films = homeFilms.some([ask.number('vid1'), ask.number('vid2')]).filter(({ userId, homeId }) => userId === listing.userId && !homeId)
   for (const film of films) film.homeId = listing.id
   showMedia(listing)
   for (const film of films) film.thumb = listing.thumb
