@@ -20,7 +20,8 @@ for (const { id: saleId, price, created, refreshed } of sales.rows) {
 }
 
 /** By how many 万 yuan a home has become cheaper at last, and when; 0 for one that hasn't. */
-export function cutOf(sale: { id: number }) {
+export function cutOf(sale: Sale) {
   const [last] = pricesOf(sale)
-  return last && last.from > last.to ? { by: rounded(last.from - last.to), time: last.time } : { by: 0, time: 0 }
+  // The price may be to be agreed now, or have been so since.
+  return last?.to === sale.price && last.from > last.to ? { by: rounded(last.from - last.to), time: last.time } : { by: 0, time: 0 }
 }
