@@ -93,8 +93,8 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
     /** What can be sold there, the best first. */
     trades: [trade],
     area,
-    /** For sale in 万 yuan, otherwise yuan per month; 0 to be agreed, which forms no longer take. */
-    price: chance(0.1) && !maker.userId ? 0 : kind === 0 ? Math.round(area * int(12, 30) / 10) : area * int(3, 9) * 10,
+    /** For sale in 万 yuan, otherwise yuan per month; 0 to be agreed. */
+    price: chance(0.1) ? 0 : kind === 0 ? Math.round(area * int(12, 30) / 10) : area * int(3, 9) * 10,
     /** In 万 yuan. */
     transferFee: kind === 2 ? int(2, 30) : 0,
     tags: some(['人流大', '可明火', '层高5米', '带租约', '双开间', '近地铁', '有外摆'], 3),

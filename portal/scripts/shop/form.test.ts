@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
 import { ask } from '../../testing'
 
-test('a shop that is handed over for nothing keeps that in its form, until it is deleted', async () => {
-  const form = { district: 1, plate: 11, title: '转角咖啡馆', area: 60, transfer_fee: 0, htype: 1, hnature: 1, operate_state: 1, hdec: 1 }
-  const { id } = (await ask('/shop.php', { act: 'zr_pub', uid: 1, ...form })).body
-  const edited = async () => (await ask('/shop.php', { ac: 'edit_zr_base', uid: 1, id })).body
-  expect((await edited()).info.transfer_fee).toBe(0)
+test.each([
+  ['a shop that is handed over for nothing', 'zr', 'transfer_fee'],
+  ['a shop whose rent is to be agreed', 'cz', 'price'],
+])('%s keeps that in its form, until it is deleted', async (_, kind, field) => {
+  const form = { district: 1, plate: 11, title: '转角咖啡馆', area: 60, [field]: 0, htype: 1, hnature: 1, operate_state: 1, hdec: 1 }
+  const { id } = (await ask('/shop.php', { act: `${kind}_pub`, uid: 1, ...form })).body
+  const edited = async () => (await ask('/shop.php', { ac: `edit_${kind}_base`, uid: 1, id })).body
+  expect((await edited()).info[field]).toBe(0)
   await ask('/shop.php', { act: 'statusShop', uid: 1, id, status: 4 })
   expect(await edited()).toMatchObject({ status: 'error', message: '该商铺已删除' })
 })

@@ -48,7 +48,9 @@ export const editBase = (kind: ShopKind) => (ask: Ask) => {
       htype: placesOf(shopWords.type, [shop.type])[0], hnature: placesOf(shopWords.nature, [shop.nature])[0],
       operate_state: placesOf(shopWords.state, [shop.state])[0], hdec: placesOf(shopWords.decoration, [shop.decoration])[0],
       pay_type: placesOf(shopWords.payment, [shop.payment])[0] ?? 0,
-      area: shop.area, transfer_fee: kind === 2 ? shop.transferFee : known(shop.transferFee), transfer_remark: shop.transferNote, price: known(shop.price),
+      area: shop.area, transfer_remark: shop.transferNote,
+      // What the form can't do without is known, also when it is 0.
+      transfer_fee: kind === 2 ? shop.transferFee : known(shop.transferFee), price: kind === 2 ? known(shop.price) : shop.price,
       rent_time: known(shop.leaseMin), free_rent_time: known(shop.leaseFree), remain_time: known(shop.leaseLeft), floor: shop.floor, total_floor: shop.floors,
       hwidth: known(shop.width), hheight: known(shop.depth), floor_height: known(shop.height),
       property_fee: known(shop.managerFee), power_fee: known(shop.powerFee), water_fee: known(shop.waterFee), property_name: shop.manager,
