@@ -62,8 +62,8 @@ export type Estate = typeof estates.rows[number]
 /** The estate in which a home lies. */
 export const estateOf = ({ estateId }: { estateId: number }) => estates.must(estateId)
 
-/** Hardly anything is known of this estate; its page has to look finished, too. */
-export const isBareEstate = ({ id }: { id: number }) => id === 307
+/** Hardly anything is known of this estate, and of those that users add; their pages have to look finished, too. */
+export const isBareEstate = ({ id, households }: Pick<Estate, 'id' | 'households'>) => id === 307 || !households
 
 /** How far it is on foot to the metro, in metres. */
 export const metroOf = ({ id }: { id: number }) => (id % 9 + 4) * 100

@@ -1,3 +1,4 @@
+import { estates, isBareEstate } from '../city/estates'
 import { buildings, layout, plansOf } from '../city/floorplans'
 import { photo } from '../photo'
 
@@ -7,7 +8,8 @@ const soldPlans = (estateId: number) => plansOf(estateId).map(plan => ({ ...plan
 /** The floor plans of an estate, which its buildings share. Some estates have none. */
 export function estatePlans(estateId: number) {
   if (plansOf(estateId).length) return soldPlans(estateId)
-  if (estateId % 4 === 0) return []
+  const estate = estates.get(estateId)
+  if (!estate || isBareEstate(estate) || estateId % 4 === 0) return []
   return [56, 79, 96, 121, 143].slice(0, estateId % 3 + 3).map((size, index) => {
     const area = size + estateId % 9
     const { text, ...rooms } = layout(area)

@@ -4,18 +4,21 @@ import { Ask } from '../../script'
 import { cityPrices } from '../../shared/cityPrices'
 import { optionId } from '../../shared/homeOptions'
 import { askedSales } from '../../shared/sales'
-import { ask, open } from '../../testing'
+import { ask, open, origin } from '../../testing'
 
 test('whoever finds no estate adds it, and finds it then', async () => {
   const find = async () => (await ask('/esf.php', { ac: 'pub_new', uid: 2, keys: '银河湾' })).body
   expect(await find()).toMatchObject({ status: 'success', searchhouse: [] })
   const average = cityPrices.used()
-  const add = async (uid = 2) => (await ask('/esf.php', { act: 'addNewCell', uid, district: 1, plate: 11, hname: '银河湾', address: '银河路88号' })).body
+  const add = async (uid = 2) => (await ask('/esf.php', { act: 'addNewCell', uid, district: 1, plate: 11, hname: '银河湾', address: '银河路88号', photos: `${origin}/uploads/gate.jpg` })).body
   const { hid } = await add()
   // The answer may have got lost, but others learn that it is there.
   expect([await add(), await add(1)]).toMatchObject([{ status: 'success', hid }, { status: 'error' }])
   expect(cityPrices.used()).toEqual(average)
   expect(await find()).toMatchObject({ status: 'success', searchhouse: [{ hid, hname: '银河湾' }] })
+  // Its page shows what they have told, and makes nothing up.
+  const { body } = await ask('/esf.php', { ac: 'house_detail', hid })
+  expect(body).toMatchObject({ open_date: '--', photoAlbum: [{ big: expect.stringContaining('/uploads/gate.jpg') }], loudong: [] })
 })
 
 test('a new price stands in the history of the home beside those before', async () => {

@@ -21,7 +21,7 @@ const kinds: { type: string; name: string; picture: PictureKind; words: string[]
 /** The photos of an estate, by category. */
 export const albums = (estate: Estate) => (isBareEstate(estate) ? kinds.slice(0, 1) : kinds).map(({ picture, words, ...kind }, place) => {
   const photos = times(isBareEstate(estate) ? 1 : (estate.id + place * 5) % 5 + 3).map(index => ({
-    big: photo(picture, place || index ? `${estate.id}-${place * 9 + index}` : estate.id, { w: 1280, h: 960 }),
+    big: isBareEstate(estate) ? estate.thumb : photo(picture, place || index ? `${estate.id}-${place * 9 + index}` : estate.id, { w: 1280, h: 960 }),
     desc: words[index % words.length] ?? '',
     taken: daysAgo(index * 17 + place * 5 + 3),
   }))
@@ -46,7 +46,7 @@ const rooms = ['', '一室', '两室', '三室', '四室', '五室']
 
 /** The floor plans of an estate by their number of rooms. */
 export function planTabs(estate: Estate) {
-  const plans = isBareEstate(estate) ? [] : estatePlans(estate.id)
+  const plans = estatePlans(estate.id)
   return [...new Set(plans.map(plan => plan.rooms))].map(num => {
     const its = plans.filter(plan => plan.rooms === num)
     return { num, name: rooms[num] ?? `${num}室`, total: its.length, plans: its, url: page('esf_house_units', estate, `&num=${num}`) }
