@@ -37,7 +37,7 @@ export async function aiMakeTitle(ask: Ask) {
   return done('', { titles: [
     `${estate.name}${layout}，${first}，${facing}向采光好`,
     `${area}${decoration}${layout}，${estate.name}${second}`,
-    `${first}！${estate.name}${area}只要${ask.text('price')}万`,
+    `${first}！${estate.name}${area}${ask.number('price') ? `只要${ask.text('price')}万` : '，价格面议'}`,
     `住进${estate.name}：${layout}${decoration}，${tags.slice(0, 3).join('、') || '拎包入住'}`,
   ] })
 }
@@ -58,7 +58,7 @@ export async function aiMakeDesc(ask: Ask) {
   const about: Record<string, string> = {
     hxmd: `这套${estate.name}的${layout}，建筑面积${ask.text('area')}平方米，${facing}向，${decoration}。`,
     yzxt: '业主诚心出售，配合看房。',
-    xqpt: `${estate.name}建成于${estate.built}年，由${estate.manager}服务，小区${estate.tags.join('、')}。`,
+    xqpt: estate.manager ? `${estate.name}建成于${estate.built}年，由${estate.manager}服务，小区${estate.tags.join('、')}。` : `${estate.name}位于${estate.address}。`,
     fwjs: '我长期服务这个小区，从看房到过户全程陪同。',
   }
   const extra = ask.text('desc_tedian')
