@@ -72,7 +72,7 @@ test('a home unfolds alone, and a missing area can be told', async () => {
   for (const area of ['', '.5', '12.', '1.234']) await send(area)
   expect([page.toasts(), page.asked('/house_pool.php saveArea')]).toEqual([Array(4).fill('请输入正确的面积'), []])
   phone.replies['/house_pool.php saveArea'] = noNetwork
-  await send('4.5')
+  await send('4.5 ')
   expect(page.text()).toContain('立即提交')
   phone.replies['/house_pool.php saveArea'] = { status: 'success', message: '谢谢' }
   await page.tap('立即提交')
