@@ -84,6 +84,8 @@ test.each([
   const before = listings.rows.length
   expect([await publish(door, hall), await publish(door, hall), await publish(await upload('客厅'), garden)]).toEqual([[hall.url, door.url], [hall.url, door.url], [hall.url, garden.url]])
   expect(listings.rows.length - before).toBe(1)
+  // Somebody has two rooms, or shops, of which they say the same.
+  expect([await publish(door), listings.rows.length - before]).toEqual([[door.url], 2])
 })
 
 const debate = city.topics.rows.find(({ views, ended }) => views.length && !ended)!.id
