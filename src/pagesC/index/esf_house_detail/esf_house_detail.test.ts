@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { push } from '@/frame/stack'
 import { phone } from '@/testing/phone'
 import { openPage } from '@/testing/page'
 
@@ -64,6 +65,15 @@ test('an agent is no longer followed, the others stay as they are', async () => 
   await page.tap(page.all('.follow')[0]!)
   expect(page.all('.follow').map(button => button.textContent)).toEqual(['关注', '已关注'])
   expect(page.asked('/comActive.php delCollect')).toMatchObject([{ obj_type: '14', obj_id: '31' }])
+})
+
+test('an estate that is collected from one of its homes shows so on the page below, too', async () => {
+  const page = await open({}, { '/comActive.php doCollect': { status: 'success' } })
+  push('/pagesC/index/esf_house_detail?hid=334')
+  await page.settle(500)
+  await page.tap('收藏')
+  await page.back()
+  expect(page.find('取消收藏')).not.toBeNull()
 })
 
 test('what is no estate says so and leaves', async () => {

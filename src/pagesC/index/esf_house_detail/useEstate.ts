@@ -14,6 +14,7 @@ export const [openEstate, useEstate] = forSections(() => {
       for (const agent of agentList.list) Object.assign(agent, { url: address('/pagesC/index/esf_agent_shop', { agent_id: agent.uid }), rzimg: '/static/img/sfrzi.png' })
     },
   })
+  onCollected(5, () => hid, collected => (info.value.haveCollect = collected))
   const feed = <Shape extends object>(ac: string, shape: Shape) => useReply('/esf.php', { ac, uid: undefined, hid }, shape).reply
 
   /** What a fee is for. */
@@ -31,8 +32,6 @@ export const [openEstate, useEstate] = forSections(() => {
     pageOf: (path: string, more = {}) => address(path, { hid, hname: info.value.hname, ...more }),
     openMap: () => goToMap(info.value.lng, info.value.lat, info.value.hname, info.value.haddress),
     subscribe: () => subscribeEstate(hid),
-    async collect() {
-      info.value.haveCollect = await toggleCollect(info.value.haveCollect, 5, hid)
-    },
+    collect: () => toggleCollect(info.value.haveCollect, 5, hid),
   }
 })
