@@ -126,12 +126,13 @@ test('a note of a customer is tested and saved under the tab\'s own operations',
   await page.tap('确定')
   expect(page.toasts()).toEqual(['请填写正确的手机号码'])
   await page.type('请输入客户手机号码', '+86 139-0000 0001')
+  await page.type('请输入客户备注', ' 老王 ')
   phone.replies['/user.php assignCustomerEdit'] = { status: 'error', message: '请稍后再试' }
   await page.tap('确定')
   expect(page.find('[role=dialog]')).toBeTruthy()
   phone.replies['/user.php assignCustomerEdit'] = { status: 'success' }
   await page.tap('确定')
-  expect(page.asked('/user.php assignCustomerEdit').at(-1)).toMatchObject({ cid: '1', chatid: '4', phone: '13900000001', level: '2', jindu: '0', unitstype: '0' })
+  expect(page.asked('/user.php assignCustomerEdit').at(-1)).toMatchObject({ cid: '1', chatid: '4', nickname: '老王', phone: '13900000001', level: '2', jindu: '0', unitstype: '0' })
   await page.settle(1500)
   expect([page.find('[role=dialog]'), page.asked('/user.php assignCustomer').length]).toEqual([null, 2])
 })
