@@ -10,7 +10,7 @@ import { Refusal, script, type Ask } from '../script'
 import { finds } from '../shared/finds'
 
 const option = (name: string, value: string | number = name) => ({ name, value, checked: false })
-const any = option('不限', '')
+const any = { ...option('不限', ''), checked: true }
 const yearOf = ({ begins }: Land) => day(begins).slice(0, 4)
 
 const list = (ask: Ask) => {
