@@ -80,7 +80,7 @@ export const chatCustomer = (ask: Ask) => customersOf(ask, 'chat', note => {
 
 export const assignCustomer = (ask: Ask) => customersOf(ask, 'assign', note => {
   const { id, nickname, phone, given } = note
-  const row = { id, nickname, create_time: day(since(note)) }
+  const row = { id, nickname: nickname || city.users.must(note.customerId).nickname, create_time: day(since(note)) }
   if (!given?.received) return { ...row, receive_status: 0, phone_0: masked(phone), tiptext: '请尽快联系' }
   return { ...row, receive_status: 1, phone_1: phone, sources: given.source, follow_url: `/pagesG/my/zygw_follow?id=${id}`, ...noted(note) }
 })
