@@ -22,6 +22,9 @@ export function saleTold(sale: Sale): Record<string, string | number> {
   }
 }
 
+/** The year in which a home for sale was built, as far as its publisher knows. */
+export const builtIn = (sale: Sale) => Number(saleTold(sale).build) || estateOf(sale).built
+
 /** The room that a home for sale is, for its publisher: 3栋2单元501室. */
 export function roomOf(sale: Sale) {
   const { loudong, danyuan, room } = saleTold(sale)

@@ -8,6 +8,7 @@ import { homeOf, link, share } from '../../links'
 import { banner, distText, priceText } from '../../rows'
 import { Ask, done, Refusal } from '../../script'
 import { askedSales, saleFilter } from '../../shared/sales'
+import { builtIn } from '../../shared/saleTold'
 
 type Film = typeof city.listingVideos.rows[number]
 
@@ -32,7 +33,7 @@ function filmInFeed(film: Film) {
     units: sale.layout,
     area: sale.area,
     hdec: sale.decoration,
-    build_time: estate.built,
+    build_time: builtIn(sale),
     hface: sale.facing,
     htype: sale.only ? '满五唯一' : '商品房',
     address: distText(sale),

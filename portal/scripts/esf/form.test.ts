@@ -89,7 +89,10 @@ test('the page of a home tells its age, its use and its lease as its publisher h
     const { body: { id } } = await ask('/esf.php', { ...form, ...told })
     return (await ask('/esf.php', { ac: 'details', id })).body.data
   }
-  expect(await shown({ build: 2018, proage: optionId('proage', '40年') })).toMatchObject({ build_time: 2018, proType: '公寓', pro_age: 40 })
+  const build = new Date().getFullYear() - 7
+  expect(await shown({ build, proage: optionId('proage', '40年') })).toMatchObject({ build_time: build, proType: '公寓', pro_age: 40 })
+  const fiveToTen = askedSales(new Ask({ ages: '2' }))
+  expect(fiveToTen.map(({ title }) => title)).toContain(form.title)
   expect(await shown({ build: 0, proage: 0 })).toMatchObject({ build_time: city.estates.must(301).built, pro_age: null })
 })
 

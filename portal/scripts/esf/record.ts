@@ -17,7 +17,7 @@ import { feedSale, priceText, saleMarks } from '../../rows'
 import type { Ask } from '../../script'
 import { asTyped } from '../../server/html'
 import { optionName } from '../../shared/homeOptions'
-import { saleTold } from '../../shared/saleTold'
+import { builtIn, saleTold } from '../../shared/saleTold'
 import { pricesOf } from '../../city/priceChanges'
 import { AGENT } from '../../city/users'
 import { albumCards } from './estate/album'
@@ -89,7 +89,7 @@ function description(sale: Home) {
   const told = saleTold(sale)
   return {
     ...Object.fromEntries(['hxmd', 'yzxt', 'xqpt', 'fwjs'].map(name => [`${name}_text`, asTyped(String(told[name] ?? ''))])),
-    build_time: Number(told.build) || estateOf(sale).built,
+    build_time: builtIn(sale),
     proType: optionName('htype', Number(told.htype)),
     pro_age: parseInt(optionName('proage', Number(told.proage)), 10),
   }
