@@ -111,10 +111,11 @@ test('views are sorted by kind; some are for those who are logged in, and the lo
   const page = await openPage('/pagesH/index/house_vr_index?cate=vr&hid=101&keys=江', { '/house_vr.php base': noNetwork })
   expect(page.asked('/house_vr.php list')).toEqual([])
   phone.replies['/house_vr.php base'] = { cateList }
-  phone.replies['/house_vr.php list'] = ({ cate }: Record<string, unknown>) => ({ ...list({ ...view, url: '/pagesD/index/news_index' }), total_num: cate === 'vr' ? 3 : 0 })
+  phone.replies['/house_vr.php list'] = ({ cate }: Record<string, unknown>) => ({ ...list({ ...view, url: '/pagesD/index/topic_index' }, { ...view, url: '/pagesD/index/news_index' }), total_num: cate === 'vr' ? 3 : 0 })
   await page.tap('重新加载')
   expect(page.asked('/house_vr.php base').at(-1)).toMatchObject({ hid: '101', keys: '江', url: encodeURIComponent('/pagesH/index/house_vr_index?cate=vr&hid=101&keys=江') })
   expect([page.asked('/house_vr.php list').map(({ cate, keys }) => [cate, keys]), page.text().includes('共3个样板间')]).toEqual([[['vr', '江']], true])
+  expect(page.all('.showcase-row')).toHaveLength(2)
   await page.tap('航拍')
   expect(page.text()).not.toContain('共')
   await page.tap('VR')
