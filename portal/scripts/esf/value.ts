@@ -7,7 +7,7 @@ import { madeBy, sentBefore } from '../../shared/sentBefore'
 /** Values a home by what its estate costs, its decoration and where it lies in the building. */
 export function gujia(ask: Ask) {
   const estate = city.estates.get(ask.number('hid')) ?? city.estates.rows.find(({ name }) => name === ask.text('hname'))
-  if (!estate?.price) return refused('暂时没有该小区的行情，请从列表中选择小区')
+  if (!estate?.price) return refused(estate ? '暂时没有该小区的行情' : '请从列表中选择小区')
   const area = ask.number('area')
   if (!(area >= 5 && area <= 2000)) return refused('请填写正确的建筑面积')
   const before = sentBefore(ask, valuations.rows)
