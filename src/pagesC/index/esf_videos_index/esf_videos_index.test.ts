@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
+import { phone } from '@/testing/phone'
 
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
 const base = { distList: options('不限', '临江区'), priceList: options('不限', '50万以下'), unitsList: options('不限', '两室', '三室'), areaList: options('', '50㎡以下').slice(1) }
@@ -42,4 +43,14 @@ test('a typed price range takes the place of the ready-made prices, and "更多"
   await page.tap('确定')
   expect(page.all('.tabs button').map(tab => tab.textContent).slice(1, 4)).toEqual(['1.5-3万', '两室、三室', '多选'])
   expect(page.asked('/esf.php videolists').at(-1)).toMatchObject({ units: '1,2' })
+})
+
+test('a home that others push to the next page meanwhile stands there once', async () => {
+  const film = (id: number, timediff: string) => ({ ...row, id, title: `院子${id}`, timediff })
+  const page = await open()
+  phone.replies['/esf.php videolists'] = ({ p }: { p: string }) => ({ list: p === '1' ? [film(1, '8分钟前'), film(2, '9分钟前')] : [film(2, '10分钟前'), film(3, '12分钟前')], total_page: 2 })
+  await page.tap('总价')
+  await page.tap('不限')
+  await page.scrollToBottom()
+  expect(page.text().match(/院子\d/g)).toEqual(['院子1', '院子2', '院子3'])
 })
