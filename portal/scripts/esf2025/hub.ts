@@ -19,7 +19,7 @@ export const home_base = () => ({
   searchRightEntry: beside('AI助手', '/pagesA/index/ai_agent', '/static/img/ai_top_w.png'),
   focusSlide: [banner(5, '真房源 假一赔百', '/pagesC/index/esf_index'), banner(6, '免费估价 看看您的房子值多少', '/pagesC/index/esf_gujia')],
   topMenus: [
-    entry('排行榜', '/pagesC/index/esf_rank?type=value', 'phb', '降价'),
+    entry('排行榜', '/pagesC/index/esf_rank?type=jjjs', 'phb', '降价'),
     entry('找小区', '/pagesC/index/esf_house', 'zxq'),
     entry('找中介', '/pagesC/index/esf_agent', 'zjjr'),
     entry('地图找房', '/pagesC/index/esf_map', 'map_findhi'),
