@@ -31,3 +31,9 @@ test('who has too few points or too little money keeps both', async () => {
   for (const act of ['pay_jifen', 'pay_assets']) expect((await ask(SCRIPT, { act, uid: id, id: third?.id ?? 0 })).body.status).toBe('error')
   expect(city.users.must(id).points).toBe(9)
 })
+
+test.each([['15,800元/㎡', 15800], ['1.13万', 11300], ['16900', 16900]])('whoever tells of a price of %s finds it in the list', async (typed, price) => {
+  await ask(SCRIPT, { act: 'pub_add', uid: 1, hid: 101, loudong: '7号楼', chengjiao_aver_price: typed, imgids: `/uploads/${price}.jpg` })
+  const [deal] = contractDealsOf(101)
+  expect(await rowOf(deal?.id)).toMatchObject({ check: true, chengjiao_aver_price: `${price}元/㎡` })
+})

@@ -38,7 +38,9 @@ export function pub_add(ask: Ask) {
   const photos = ask.list('imgids')
   if (!project) return refused('请选择楼盘')
   if (!photos.length) return refused('请至少上传一张图片')
-  const told = ask.number('chengjiao_aver_price')
+  // It is typed as people write prices: 15,800元 or 1.58万.
+  const typed = ask.text('chengjiao_aver_price')
+  const told = Math.round(parseFloat(typed.replace(/[,，\s]/g, '')) * (typed.includes('万') ? 10000 : 1))
   const price = told > 1000 && told < 1e6 ? told : project.price || project.aroundPrice
   const deal = addOnce(ask, contractDeals, {
     projectId: project.id, userId: member.id, building: ask.text('loudong'), home: '', shared: '', price: `${price}元/㎡`, signed: ask.text('chengjiao_time'), remark: '', photos, looks: 0, time: Date.now(),
