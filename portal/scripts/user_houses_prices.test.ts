@@ -33,7 +33,7 @@ test('who has too few points or too little money keeps both', async () => {
 })
 
 test.each([['15,800元/㎡', 15800], ['1.13万', 11300], ['16900', 16900]])('whoever tells of a price of %s finds it in the list', async (typed, price) => {
-  await ask(SCRIPT, { act: 'pub_add', uid: 1, hid: 101, loudong: '7号楼', chengjiao_aver_price: typed, imgids: `/uploads/${price}.jpg` })
+  await ask(SCRIPT, { act: 'pub_add', uid: 1, hid: 101, loudong: '7', chengjiao_aver_price: typed, imgids: `/uploads/${price}.jpg` })
   const [deal] = contractDealsOf(101)
-  expect(await rowOf(deal?.id)).toMatchObject({ check: true, chengjiao_aver_price: `${price}元/㎡` })
+  expect(await rowOf(deal?.id)).toMatchObject({ check: true, loudong: '7号楼', chengjiao_aver_price: `${price}元/㎡` })
 })

@@ -37,7 +37,7 @@ export function pub_save(ask: Ask) {
   const area = city.sales.rows.find(({ estateId }) => estateId === estate.id)?.area ?? 90
   const unitPrice = estate.price || cityPrices.used(estate.districtId).price
   addOnce(ask, deals, {
-    estateId: estate.id, userId: member.id, building: ask.text('loudong'), floor: '', decoration: '', layout: layout(area).text,
+    estateId: estate.id, userId: member.id, building: ask.text('loudong').replace(/^\d+$/, '$&栋'), floor: '', decoration: '', layout: layout(area).text,
     area, price: Math.round(unitPrice * area / 10000), unitPrice, photos, time,
   })
   return done('上传成功，感谢您的分享')
