@@ -11,5 +11,6 @@ test('a well-known project has content for every section of its page, a new one 
   expect(await sizes(101)).toEqual(sections.map(() => expect.toSatisfy(size => size > 0)))
   const { body } = await ask('/house.php', { ac: 'detail2026', hid: 160 })
   expect([body.info.hname, body.photo_list.length]).toEqual([expect.any(String), 1])
+  expect(body.info.midmenus[1].url).toBe(`/pagesB/index/house_comment?hid=160&hname=${body.info.hname}`)
   expect((await sizes(160)).slice(0, 6)).toEqual([0, 0, 0, 0, 0, 0])
 })

@@ -45,9 +45,15 @@ function gallery(project: Project) {
   }
 }
 
+/** Menus that lead to a project's other pages, which want to know its name. */
+const menu = (project: Project, entries: Record<string, [icon: string, to: string]>) =>
+  Object.entries(entries).map(([name, [icon, to]]) => ({ name, img: `/static/img/${icon}.png`, url: `${page(to, project)}&hname=${project.name}` }))
+
 /** What every project has. */
 const basics = (project: Project, uid: number) => ({
   ...projectFooter(project, uid),
+  topmenus: menu(project, { 楼盘详情: ['tm_01', 'house_info'], 主力户型: ['tm_02', 'house_units'], 楼栋详情: ['tm_03', 'house_loudong'], 楼盘动态: ['tm_04', 'house_sales'], 最新资讯: ['tm_05', 'house_news'] }),
+  midmenus: menu(project, { 楼盘相册: ['bm_xc', 'house_album_detail'], 楼盘评论: ['bm_pl', 'house_comment'], 楼盘问答: ['bm_wd', 'house_ask'], 视频直播: ['bm_sp', 'house_video'] }),
   leftBtn: { ...lead('', 'house_tuangou', '报名看房团'), name: '免费专车', desc: '千人团购有力量' },
   haddress: project.address,
   district: districtOf(project),
