@@ -1,2 +1,8 @@
 /** The digits of what was typed, `most` of them; a number may be pasted with its blanks, and with the country's code. */
 export const digitsOf = (text: string, most: number) => text.replace(/^\s*\+\s*86|\D/g, '').slice(0, most)
+
+/** A phone number as it is sent: a mobile one is no more than its digits. */
+export function phoneOf(text: string) {
+  const mobile = digitsOf(text, 12)
+  return phoneReg.test(mobile) ? mobile : text.replace(/\s/g, '')
+}
