@@ -51,7 +51,7 @@ export function home(ask: Ask) {
       { name: '发布动态', total: counts.posts, value: POSTS },
       ...counts.lives ? [{ name: '直播场次', total: counts.lives, value: LIVES }] : [],
       { name: '回答问题', total: counts.answers, value: ANSWERS },
-      { name: '粉丝', total: city.collects.count(14, user.id, user.id * 37 % 90), value: '' },
+      { name: '粉丝', total: city.collects.count(14, user.id, user.invented ? user.id * 37 % 90 : 0), value: '' },
     ],
     ...project && {
       house: {
