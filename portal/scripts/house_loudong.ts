@@ -30,7 +30,7 @@ export default script({
             project.has.buildings3d && { icon: '/static/img/3dld_ico.png', text: '3D楼栋', url: '/pagesH/index/house_3dld' },
           ].filter(entry => entry !== false).map(entry => ({ ...entry, open_type: 'navigate', app2wx: 0 })),
         },
-        share: share(`${page('house_loudong', project)}&hname=${project.name}`, `${project.name}楼栋分布`, '每栋楼的位置、层数和户型', project.thumb),
+        share: share(page('house_loudong', project), `${project.name}楼栋分布`, '每栋楼的位置、层数和户型', project.thumb),
       }
     },
     loudong: ask => {

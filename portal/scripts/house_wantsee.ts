@@ -14,7 +14,7 @@ import { page, projectOf } from './house/facts'
 function contents(project: Project) {
   const its = ({ projectId }: { projectId: number }) => projectId === project.id
   const by = (userId: number, time: number) => ({ ...author(userId), timediff: ago(time) })
-  const album = `${page('house_album_detail', project)}&hname=${project.name}&cate=actual`
+  const album = `${page('house_album_detail', project)}&cate=actual`
   return [
     ...city.lives.where(live => its(live) && live.state === 'living').map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
     ...city.videos.where(its).map(({ id, thumb, title, userId, time }) => ({ contype: 'video', url: link.video(id), thumb_img: thumb, title, ...by(userId, time) })),

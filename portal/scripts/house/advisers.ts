@@ -19,7 +19,7 @@ export function zygwuser(ask: Ask) {
   return {
     title: '置业顾问',
     desc: ['区域导购', '政策解读', '户型解析'],
-    url: `${page('house_zygw_user', project)}&hname=${project.name}`,
+    url: page('house_zygw_user', project),
     total: all.length,
     list: all.slice(0, 3).map(consultant => server(userOf(consultant), project.id, ask.number('uid'))),
   }

@@ -31,7 +31,7 @@ const fitting = (comments: Said[], value: string) => comments.filter(labels.find
 /** The labels that some comment has. */
 const labelsOf = (project: Project, chosen = '') => {
   const comments = commentsOn('house', project.id)
-  return labels.map(({ name, value }) => ({ name, value, count: fitting(comments, value).length, checked: value === chosen, url: `${page('house_comment', project)}&hname=${project.name}&label=${value}` }))
+  return labels.map(({ name, value }) => ({ name, value, count: fitting(comments, value).length, checked: value === chosen, url: `${page('house_comment', project)}&label=${value}` }))
     .filter(({ count }) => count)
 }
 
@@ -80,7 +80,7 @@ export function detail_comment_base(ask: Ask) {
     labels: labelsOf(project),
     topComments: { show: commentsOn('house', project.id).length > 3, headimg: img, nickname: text, tags: '置顶', content: '准业主都在群里聊：验房、装修、拼单团购，扫码就能加入。', codeimg: photo('qr', project.id, { text: `https://group.example/${project.id}` }), btn, url, urltype },
     redenve: redenve(project),
-    share: share(`${page('house_comment', project)}&hname=${project.name}`, `${project.name}怎么样？看看大家的点评`, project.intro, project.thumb),
+    share: share(page('house_comment', project), `${project.name}怎么样？看看大家的点评`, project.intro, project.thumb),
   }
 }
 
@@ -101,7 +101,7 @@ export function detail_comment_set(ask: Ask) {
     titletips: project && hasEnvelope(project) ? '审核通过后可领取随机红包，带图点评更容易通过' : '真实的点评会帮到正在选房的人',
     imgmustcount: ask.text('activity') ? 1 : 0,
     pressquality: 80,
-    share: share(project ? `${page('house_comment_set', project)}&hname=${project.name}` : '/pagesB/index/house_comment_set', title, '', project?.thumb),
+    share: share(project ? page('house_comment_set', project) : '/pagesB/index/house_comment_set', title, '', project?.thumb),
   }
 }
 

@@ -14,7 +14,8 @@ export function projectOf(ask: Ask) {
   return project
 }
 
-export const page = (route: string, { id }: { id: number }) => `/pagesB/index/${route}?hid=${id}`
+/** Where a project has another page, which wants to know its name. */
+export const page = (route: string, { id, name }: Project) => `/pagesB/index/${route}?hid=${id}&hname=${name}`
 
 /** Dates with the buildings that they are for. */
 function dates(project: Project, title: string, first: number) {

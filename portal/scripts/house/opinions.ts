@@ -36,7 +36,7 @@ export const opinions = (project: Project) => ({
   redEnveComment: redenve(project),
   zx_designer_title: '本楼盘热门设计师',
   zx_content_title: '装修日记',
-  zx_content_more: `${page('zx_contents', project)}&hname=${project.name}`,
-  zx_topic_entry: { first: '装修', text: '同小区都是怎么装的？看看真实案例', btn: '去看看', url: `${page('zx_contents', project)}&hname=${project.name}`, open_type: 'navigate', app2wx: 0 },
+  zx_content_more: page('zx_contents', project),
+  zx_topic_entry: { first: '装修', text: '同小区都是怎么装的？看看真实案例', btn: '去看看', url: page('zx_contents', project), open_type: 'navigate', app2wx: 0 },
   housezx2024: { img: photo('banner', project.id, { w: 702, h: 180, text: '新房装修，先看报价 免费量房' }), url: '/pagesG/index/house_zx', open_type: 'navigate', app2wx: 0 },
 })

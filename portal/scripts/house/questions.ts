@@ -18,7 +18,7 @@ export function detail_ask(ask: Ask) {
 
 export function detail_ask_list(ask: Ask) {
   const project = projectOf(ask)
-  return { ...ask.page(questionsOf(project), answeredAsk), share: share(`${page('house_ask', project)}&hname=${project.name}`, `关于${project.name}，大家都在问什么`, '', project.thumb) }
+  return { ...ask.page(questionsOf(project), answeredAsk), share: share(page('house_ask', project), `关于${project.name}，大家都在问什么`, '', project.thumb) }
 }
 
 const hot = ['现在首付最低多少？', '有没有样板间视频？', '公积金能贷多少？', '小区人车分流吗？', '周末有看房专车吗？', '得房率大概多少？', '开发商资金怎么样？', '楼下有没有商业？']

@@ -45,9 +45,9 @@ function gallery(project: Project) {
   }
 }
 
-/** Menus that lead to a project's other pages, which want to know its name. */
+/** Menus that lead to a project's other pages. */
 const menu = (project: Project, entries: Record<string, [icon: string, to: string]>) =>
-  Object.entries(entries).map(([name, [icon, to]]) => ({ name, img: `/static/img/${icon}.png`, url: `${page(to, project)}&hname=${project.name}` }))
+  Object.entries(entries).map(([name, [icon, to]]) => ({ name, img: `/static/img/${icon}.png`, url: page(to, project) }))
 
 /** What every project has. */
 const basics = (project: Project, uid: number) => ({
@@ -65,7 +65,7 @@ const basics = (project: Project, uid: number) => ({
   phone: project.phone,
   latestActive: { ...lead('', 'yh_notice', '订阅优惠'), bartext: '优惠早知道', barbtn: '咨询优惠', title: '暂无公开优惠', desc: '有新优惠时第一时间通知您', btn: '通知我' },
   topright_btn: '详细信息',
-  topright_url: `${page('house_info', project)}&hname=${project.name}`,
+  topright_url: page('house_info', project),
   jifenTask: { ...task(uid, 'view_house', 'house', '浏览楼盘', 2), time: 15 },
   share: share(link.project(project.id), `${project.name}，${districtOf(project)}${plateOf(project)}`, project.intro, project.thumb),
 })
@@ -165,7 +165,7 @@ function offers(project: Project) {
     units_askchat: asks.map((title, index) => ({ title, tags: index ? '' : '热门', url: link.assistant(project.id, title) })),
     dongtaiChat: contact(project, '咨询最新动态', 'dt_ask', `${project.name}最近有什么新消息？`),
     loudong_list: [
-      { name: '平面图', checked: true, tips: '点击查看每栋楼的楼层和在售情况', value: 'loud_img', img: '', url: `${page('house_loudong', project)}&hname=${project.name}`, open_type: 'navigate', app2wx: 0 },
+      { name: '平面图', checked: true, tips: '点击查看每栋楼的楼层和在售情况', value: 'loud_img', img: '', url: page('house_loudong', project), open_type: 'navigate', app2wx: 0 },
       ...project.has.buildings3d ? [{ name: '3D楼栋', checked: false, tips: '转动楼栋，看楼间距和朝向', value: '3d', img: photo('aerial', `${project.id}-1`, { w: 700, h: 440 }), url: link.tour(project.id, '3dld'), open_type: 'navigate', app2wx: 0 }] : [],
     ],
     ...sitePlan(project),

@@ -72,7 +72,7 @@ export function zygwdongtai(ask: Ask) {
   const posts = city.posts.where(post => its(project)(post) && consultantOf(post.userId) !== undefined).sort((a, b) => b.time - a.time)
   return {
     total: posts.length,
-    url: `${page('house_zygw_dongtai', project)}&hname=${project.name}`,
+    url: page('house_zygw_dongtai', project),
     interval: 3000,
     list: posts.slice(0, 6).map(post => {
       const user = city.users.must(post.userId)
@@ -106,7 +106,7 @@ export function detail_units(ask: Ask) {
   const plans = isBare(project) ? [] : plansOf(project.id)
   const rooms = [...new Set(plans.map(({ rooms }) => rooms))].sort()
   return {
-    unitsType: plans.length ? [0, ...rooms].map(count => ({ name: count ? `${count}室` : '全部', url: `${page('house_units', project)}&hname=${project.name}&room=${count}` })) : [],
+    unitsType: plans.length ? [0, ...rooms].map(count => ({ name: count ? `${count}室` : '全部', url: `${page('house_units', project)}&room=${count}` })) : [],
     unitsMain: plans.map((plan, index) => ({
       id: String(plan.id),
       url: link.floorplan(plan.id),

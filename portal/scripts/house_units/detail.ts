@@ -57,7 +57,7 @@ const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), 
 
 function extras(plan: Plan) {
   const project = projectOf(plan)
-  const homes = { url: `${page('zx_contents', project)}&hname=${project.name}`, open_type: 'navigate', app2wx: 0 }
+  const homes = { url: page('zx_contents', project), open_type: 'navigate', app2wx: 0 }
   return {
     ai_entry: [
       { button: 'AI装修效果图', badge: '新', type: 'units_design', url: '' },

@@ -28,7 +28,7 @@ export function units_base(ask: Ask) {
     saleGroup: options('sale'),
     typeGroup: options('type'),
     chat: { show: consultantsOf(project.id).length > 0, btn: '询底价', sendtext: '你好，这个户型的底价是多少？' },
-    share: share(`${page('house_units', project)}&hname=${project.name}`, `${project.name}全部户型`, `${plans.length}个户型，总有一个适合你`, project.thumb),
+    share: share(page('house_units', project), `${project.name}全部户型`, `${plans.length}个户型，总有一个适合你`, project.thumb),
   }
 }
 
