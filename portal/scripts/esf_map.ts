@@ -58,7 +58,7 @@ function estate(id: number, uid: number) {
     esf_count: salesIn({ id }).length,
     aver_price: it.price || '',
     proper_type: it.kind,
-    build_time: `${it.built}年建成`,
+    build_time: it.built ? `${it.built}年建成` : '',
     collect: city.subscriptions.has(uid, 'estate', id),
     url: link.estate(id),
   }

@@ -27,6 +27,9 @@ export function pkList(ask: Ask) {
   }
 }
 
+/** Little is known of an estate that a user has added. */
+const known = (value: number, unit: string) => value ? `${value}${unit}` : ''
+
 const lines: Line<Sale>[] = [
   ['价格'],
   ['总价', sale => ({ name: priceText(sale), small: !isOffered(sale) ? '已下架' : sale.urgent ? '急售' : '' })],
@@ -50,10 +53,10 @@ const lines: Line<Sale>[] = [
   ['小区'],
   ['小区名称', sale => ({ name: estateOf(sale).name, url: link.estate(sale.estateId) })],
   ['区域', sale => districtOf(sale)],
-  ['年代', sale => `${estateOf(sale).built}年`],
+  ['年代', sale => known(estateOf(sale).built, '年')],
   ['类别', sale => estateOf(sale).kind],
-  ['物业费', sale => `${estateOf(sale).managerFee}元/㎡·月`],
-  ['绿化率', sale => `${estateOf(sale).greenRate}%`],
+  ['物业费', sale => known(estateOf(sale).managerFee, '元/㎡·月')],
+  ['绿化率', sale => known(estateOf(sale).greenRate, '%')],
   ['供暖', sale => estateOf(sale).heating],
 ]
 

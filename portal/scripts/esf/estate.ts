@@ -27,7 +27,7 @@ function rentRow(rent: Rent) {
 
 function nearby(row: Estate) {
   const { proper_type, hname, url, thumb, aver_price, distText, ecount, zcount, haveVr, haveHp, haveVideo, haveUnits } = estateItem(row)
-  return { url, thumb, hname, aver_price, properType: proper_type, distText, openDate: row.built, ecount, zcount, haveVr, haveHp, haveVideo, haveUnits }
+  return { url, thumb, hname, aver_price, properType: proper_type, distText, openDate: row.built || '', ecount, zcount, haveVr, haveHp, haveVideo, haveUnits }
 }
 
 function latestDeal(estate: Estate) {

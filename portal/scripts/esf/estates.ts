@@ -20,7 +20,7 @@ const { range, word, filterOf } = wishesFor<Estate>()
 const { options, wanted } = filterOf({
   district: city.districts.rows.map(({ id, name }) => ({ name, fits: ({ districtId }) => districtId === id })),
   price: range({ '6000元以下': [0, 6000], '6000-8000元': [6000, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000元以上': [12000, Infinity] }, ({ price }) => price ? [price] : []),
-  age: range({ '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }, ({ built }) => [new Date().getFullYear() - built]),
+  age: range({ '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }, ({ built }) => [new Date().getFullYear() - (built || NaN)]),
   media: word(['VR看房', '航拍', '视频'], estate => {
     const { haveVr, haveHp, haveVideo } = estateItem(estate)
     return [haveVr && 'VR看房', haveHp && '航拍', haveVideo && '视频']
@@ -50,5 +50,5 @@ export function houseList(ask: Ask) {
   const inRange = typedRange(ask)
   const found = city.estates.where(estate => fits(estate) && inRange(estate.price)
     && finds(ask.keys, [estate.name, estate.address, districtOf(estate), plateOf(estate), ...estate.tags]))
-  return ask.page(found.sort(orders[ask.number('order')]?.[1]), estate => ({ ...estateItem(estate), url: undefined, build_time: estate.built }))
+  return ask.page(found.sort(orders[ask.number('order')]?.[1]), estate => ({ ...estateItem(estate), url: undefined, build_time: estate.built || '' }))
 }

@@ -19,6 +19,8 @@ test('whoever finds no estate adds it, and finds it then', async () => {
   // Its page shows what they have told, and makes nothing up.
   const { body } = await ask('/esf.php', { ac: 'house_detail', hid })
   expect(body).toMatchObject({ open_date: '--', photoAlbum: [{ big: expect.stringContaining('/uploads/gate.jpg') }], loudong: [] })
+  const { body: { list: [found] } } = await ask('/esf.php', { ac: 'houseList', keys: '银河湾' })
+  expect(found).toMatchObject({ hid, build_time: '' })
 })
 
 test('a new price stands in the history of the home beside those before', async () => {
