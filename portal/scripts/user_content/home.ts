@@ -8,7 +8,7 @@ import { countsOf } from '../../shared/homes'
 import { Refusal, type Ask } from '../../script'
 
 /** Whoever isn't logged in has a page, too, with nothing on it yet. */
-const nobody = { id: 0, group: RESIDENT, nickname: '未登录用户', headimg: '', phone: '', certified: false, signature: '' }
+const nobody = { id: 0, group: RESIDENT, nickname: '未登录用户', headimg: '', phone: '', certified: false, invented: false, signature: '' }
 
 /** Whose page is asked for. */
 export function owner(ask: Ask) {
