@@ -28,10 +28,10 @@ const chatCustomerBase = () => ({
   optionData6: wordOptions(orders.map(([name]) => name)),
 })
 
-/** A range in words: "200-250万"; '' where nothing is known. */
+/** A range in words: "200-250万", "200万以上"; '' where nothing is known. */
 function range(min: string, max: string, unit = '') {
   const ends = [...new Set([min, max])].filter(Boolean).join('-')
-  return ends && ends + unit
+  return ends && ends + unit + (!min ? '以下' : !max ? '以上' : '')
 }
 
 /** Whether two ranges meet; what is left open has no end. */

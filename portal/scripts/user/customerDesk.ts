@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { openFor } from '../../city/customerPool'
-import { consultantSteps, followUps, followUpsOf, isNew, masked, noteWords, wishWords, type Note } from '../../city/customers'
+import { consultantSteps, followUps, followUpsOf, isNew, masked, nameFor, noteWords, wishWords, type Note } from '../../city/customers'
 import { day } from '../../city/time'
 import { link } from '../../links'
 import { done, refused, type Ask } from '../../script'
@@ -49,13 +49,15 @@ export function customerBase(ask: Ask) {
   }
 }
 
+const nameOf = ({ userId, customerId }: Note) => nameFor(userId, city.users.must(customerId))
+
 /** One of the two kinds as far as it is asked for. */
 function customersOf(ask: Ask, kind: keyof typeof kinds, row: (note: Note) => object) {
   const id = ask.number('uid')
   const wanted = wantedNotes(ask, { level: 'level', jindu: 'jindu', units: 'units', area: 'areas', price: 'prices' })
   const [from, to] = [ask.text('start_date'), ask.text('end_date', '9999')]
   const all = kinds[kind](id)
-  const found = all.filter(note => wanted(note) && day(since(note)) >= from && day(since(note)) <= to && `${note.nickname} ${city.users.must(note.customerId).nickname} ${note.phone}`.includes(ask.keys))
+  const found = all.filter(note => wanted(note) && day(since(note)) >= from && day(since(note)) <= to && `${nameOf(note)} ${city.users.must(note.customerId).nickname} ${note.phone}`.includes(ask.keys))
   return { ...ask.page(found, row), tab_badge: waiting(kind)(id) }
 }
 
@@ -65,22 +67,19 @@ const noted = (note: Note) => ({
   needText: wishWords(note),
 })
 
-export const chatCustomer = (ask: Ask) => customersOf(ask, 'chat', note => {
-  const { nickname, headimg } = city.users.must(note.customerId)
-  return {
-    cid: note.id,
-    headimg,
-    nickname: note.nickname || nickname,
-    create_time: day(since(note)),
-    phone: note.phone,
-    url: link.conversation(note.chatid, city.conversations.must(note.chatid).projectId),
-    ...noted(note),
-  }
-})
+export const chatCustomer = (ask: Ask) => customersOf(ask, 'chat', note => ({
+  cid: note.id,
+  headimg: city.users.must(note.customerId).headimg,
+  nickname: nameOf(note),
+  create_time: day(since(note)),
+  phone: note.phone,
+  url: link.conversation(note.chatid, city.conversations.must(note.chatid).projectId),
+  ...noted(note),
+}))
 
 export const assignCustomer = (ask: Ask) => customersOf(ask, 'assign', note => {
-  const { id, nickname, phone, given } = note
-  const row = { id, nickname: nickname || city.users.must(note.customerId).nickname, create_time: day(since(note)) }
+  const { id, phone, given } = note
+  const row = { id, nickname: nameOf(note), create_time: day(since(note)) }
   if (!given?.received) return { ...row, receive_status: 0, phone_0: masked(phone), tiptext: '请尽快联系' }
   return { ...row, receive_status: 1, phone_1: phone, sources: given.source, follow_url: `/pagesG/my/zygw_follow?id=${id}`, ...noted(note) }
 })

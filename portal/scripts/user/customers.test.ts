@@ -75,3 +75,18 @@ test.each([
     (await ask(path, { ac, uid: 2, keys: nickname })).body.list.map((row: Record<string, unknown>) => [row.chatid, row.nickname])))
   expect(names).toEqual([[[chatid, nickname]], [[chatid, nickname]]])
 })
+
+test('a customer whose note a consultant clears goes by the same name in their list as in their chats', async () => {
+  const { id: cid, chatid, name } = city.customers.rows.find(({ userId, name, nickname, chatid }) => userId === 3 && name && nickname && chatid)!
+  await ask('/user.php', { act: 'chatCustomerEdit', uid: 3, cid, nickname: '' })
+  const rows = async (path: string, ac: string) => (await ask(path, { ac, uid: 3, keys: name })).body.list
+  const listed = (await rows('/user.php', 'chatCustomer')).find((row: { cid: number }) => row.cid === cid)
+  const chat = (await rows('/chat.php', 'chatList')).find((row: { chatid: number }) => row.chatid === chatid)
+  expect([listed, chat]).toMatchObject([{ nickname: name }, { nickname: name }])
+})
+
+test('a budget or a size of which only one end is known is told as such', async () => {
+  const customer = { uid: 2, cid: 120015 }
+  await ask('/esf_customer.php', { act: 'chatCustomerInfoSave', ...customer, areamin: 60, areamax: '', pricemin: '', pricemax: 90 })
+  expect((await ask('/esf_customer.php', { ac: 'chatCustomerHome', ...customer })).body).toMatchObject({ areaname: '60以上', pricename: '90以下' })
+})
