@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { appEvents } from '@/frame/events'
 import { openPage } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 
@@ -52,6 +53,15 @@ test('a sold-out home that is asked for by a sign-up can still be asked for', as
   await page.tap('已抢完')
   expect(page.toasts()).not.toContain('该房源已抢购完!')
   expect(page.phone.requests.at(-1)?.fields).toMatchObject({ objtype: 'special', objval: '101', objid: '7' })
+})
+
+test.each([['home', 'commentlist'], ['comment_list', 'list']])('on %s whoever has checked in at a project finds that on the way back', async (route, rows) => {
+  const page = await openPage(`/pagesI/youju/${route}`, { [`/youju2023.php ${route}`]: { [rows]: [], total_page: 1 } })
+  await page.tap('去打卡')
+  phone.replies[`/youju2023.php ${route}`] = { [rows]: [{ content: '楼下花园很大' }], total_page: 1 }
+  appEvents.emit('house_comment_update', { refresh: true })
+  await page.back()
+  expect([page.address(), page.text().includes('楼下花园很大')]).toEqual([`/pagesI/youju/${route}`, true])
 })
 
 test('a tour that nobody can be asked about has no buttons among all tours of the fair, and the phone on its home', async () => {
