@@ -54,6 +54,12 @@ test('a home that an owner publishes as 满五唯一 is taxed so, and speaks as 
   expect((await told(id))[0]).toContain('个人所得税按1%')
 })
 
+test('the page of a home shows the photos of its estate and of what is around it, too', async () => {
+  const { photoAlbum } = (await ask('/esf.php', { ac: 'details', id: 10023 })).body.data
+  const pictures = photoAlbum.map(({ big = '' }) => big.split('/').at(-2))
+  expect([...new Set(pictures)]).toEqual(expect.arrayContaining(['room', 'facade', 'school', 'floorplan']))
+})
+
 test('a home that its agent alone sells keeps its film, panorama, floor plan and texts through an edit, until it is deleted', async () => {
   const home = city.sales.rows.find(({ userId, exclusive, status, id, has: { vr, units } }) =>
     userId === 2 && exclusive && status === 1 && vr && units && id !== 10023)!

@@ -1,6 +1,6 @@
 import { city } from '../../city'
 import { estateOf } from '../../city/estates'
-import { homeFilms, panoramas } from '../../city/homeForms'
+import { homeFilms, homePhotosOf, panoramas, photoKinds } from '../../city/homeForms'
 import { floorText } from '../../city/homeFacts'
 import { isKept } from '../../city/library'
 import { isBareSale, isByAgent, isOffered } from '../../city/listings'
@@ -37,7 +37,8 @@ function panoramaOf({ id }: Home) {
 
 /** What a home has to show, its floor plan last. */
 function album(sale: Home) {
-  const pictures = sale.photos.slice(0, isBareSale(sale) ? 1 : undefined).map(big => ({ type: 'photo', thumb: big, big }))
+  const outside = [photoKinds.estate, photoKinds.around].flatMap(kind => homePhotosOf(sale, kind).map(({ url }) => url))
+  const pictures = [...sale.photos, ...outside].slice(0, isBareSale(sale) ? 1 : undefined).map(big => ({ type: 'photo', thumb: big, big }))
   const films = homeFilms.where(({ homeId }) => homeId === sale.id).sort((a, b) => a.slot - b.slot)
   const items = isBareSale(sale) ? pictures : [
     ...films.map(({ thumb, url }) => ({ type: 'video', thumb, url })),
