@@ -1,5 +1,5 @@
 import { city } from '../city'
-import type { companies } from '../city/people'
+import { companyOf, type companies } from '../city/people'
 import { share } from '../links'
 import { photo } from '../photo'
 import { Refusal, script, type Ask } from '../script'
@@ -33,7 +33,7 @@ const companys_list = (ask: Ask) => ({
   ...ask.page(city.companies.where(({ name }) => name.includes(ask.keys)), company => ({
     agency_name: company.name,
     filing_status_text: isPending(company) ? '' : '已备案',
-    filing_date: isPending(company) ? '' : `${founded(company)}-0${company.id % 9 + 1}-16`,
+    filing_date: isPending(company) ? '' : `${founded(company) + 1}-0${company.id % 9 + 1}-16`,
     legal_person: legalPerson(company),
     phone: company.phone,
     url: url(company),
@@ -63,7 +63,7 @@ function companys_detail(ask: Ask) {
 }
 
 const agents_list = (ask: Ask) => ({
-  ...ask.page(city.agents.where(({ userId }) => city.users.must(userId).nickname.includes(ask.keys)), practitioner),
+  ...ask.page(city.agents.where(({ userId }) => `${city.users.must(userId).nickname} ${companyOf(userId)}`.includes(ask.keys)), practitioner),
   explain: agents_explained,
   share: share('/pagesC/index/esf_beian_agents', 'Norvale从业人员查询', '找经纪人，先看信用'),
 })
