@@ -36,7 +36,7 @@ const rentPoints: Point<Rent>[] = [
   { name: '月付', fits: ({ deposit }) => deposit === '押一付一', says: () => '押一个月、一月一付，刚工作的压力小一点。' },
   { name: '随时看房', fits: ({ empty }) => empty, says: () => '上一位租客已经搬走，随时能看。' },
   { name: '采光好', fits: isSunny, says: ({ facing }) => facing === '南北' ? '南北都有窗，白天不用开灯，也不闷。' : `窗户朝${facing}，白天不用开灯。` },
-  { name: '独立阳台', fits: ({ shared, area }) => !shared && area >= 55, says: () => '阳台不和别人共用，晾衣服方便。' },
+  { name: '独立阳台', fits: ({ shared, area, balconies }) => !shared && balconies > 0 && area >= 55, says: () => '阳台不和别人共用，晾衣服方便。' },
   { name: '带电梯', fits: hasLift, says: () => '楼里有电梯，搬家省力。' },
   { name: '独立卫生间', fits: ({ shared, baths }) => shared && baths > 1, says: () => '和一位室友各用一个卫生间。' },
 ]

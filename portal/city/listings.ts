@@ -111,6 +111,7 @@ function rent(id: number, ...draw: Draw) {
     // Nobody lives between bare walls.
     decoration: it.decoration === '毛坯' ? '简装' : it.decoration,
     title: '',
+    balconies: 1,
     deposit: pick(['押一付一', '押一付三', '半年付']),
     tags,
     furniture: some(['床', '衣柜', '空调', '洗衣机', '冰箱', '热水器', '宽带', '电视', '沙发', '燃气灶'], 7),

@@ -17,7 +17,7 @@ const told = ['rtype', 'address', 'units', 'htype', 'pdesc', 'hface', 'deposit',
 function homeOf(ask: Ask) {
   const estate = city.estates.get(ask.number('hid'))
   if (!estate) throw new Refusal('请从列表中选择小区')
-  const [rooms = 0, halls = 0, baths = 0] = ask.text('units').split('|').map(Number)
+  const [rooms = 0, halls = 0, baths = 0, balconies = 0] = ask.text('units').split('|').map(Number)
   const [area, price] = [ask.number('area'), ask.number('price')]
   if (!(area > 0)) throw new Refusal('面积需大于0')
   if (!(price > 0)) throw new Refusal('租金需大于0')
@@ -26,7 +26,7 @@ function homeOf(ask: Ask) {
   const furniture = ask.text('facilities').split('|').map(id => optionName('facilities', Number(id))).filter(Boolean)
   return {
     estateId: estate.id, districtId: plate.districtId, plateId: plate.id,
-    title: ask.text('title'), area, rooms, halls, baths, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
+    title: ask.text('title'), area, rooms, halls, baths, balconies, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
     floor: ask.number('floor', 1), floors: ask.number('total_floor', 1), lift: ask.number('floor_lift') === 1,
     facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),
     furniture, tags: [], desc: ask.text('detail'),

@@ -112,6 +112,12 @@ test.each([[2, 7, false], [1, 6, true]])('a home that is published with floor_li
   expect([city.rents.must(id).tags.includes('带电梯'), found]).toEqual([isOffered, isOffered])
 })
 
+test.each([0, 1])('a home for rent with %i balconies is offered so', async balconies => {
+  const form = { act: 'pub_cz', uid: 1, hid: 301, units: `2|1|1|${balconies}`, area: 60, title: `两居${balconies}`, price: 900, floor: 2, total_floor: 6 }
+  const { body: { id } } = await ask('/cz.php', form)
+  expect(city.rents.must(id).tags.includes('独立阳台')).toBe(balconies > 0)
+})
+
 test('the poster of a home shows the photo that its agent has uploaded, and its facts whatever the title', async () => {
   const body = new FormData()
   body.set('act', 'uploadImg')
