@@ -129,3 +129,9 @@ test('loans and taxes are reckoned by one table', () => {
     income: { rate: 0, money: 0 },
   })
 })
+
+test('lists show a home or a shop by its first photo, as they do after an edit', () => {
+  const pathOf = (address: string) => address.split('?')[0]
+  const others = [...city.sales.rows, ...city.rents.rows, ...city.shops.rows].filter(({ thumb, photos: [first] }) => first && pathOf(thumb) !== pathOf(first))
+  expect(others.map(({ id, thumb }) => [id, thumb])).toEqual([])
+})

@@ -58,7 +58,7 @@ function home(id: number, ...[{ pick, int, chance }, from = estates.rows, agentI
     facing: pick(['南', '南北', '东南', '东西', '南']),
     decoration: pick(['精装', '简装', '豪装', '毛坯']),
     photos: times(int(5, 9)).map(index => photo('room', `${id}-${index}`, { w: 1280, h: 960 })),
-    thumb: photo('room', id, { w: 640, h: 480 }),
+    thumb: photo('room', `${id}-0`, { w: 640, h: 480 }),
     has: { vr: chance(0.25), aerial: chance(0.1), video: chance(0.35), units: chance(0.7) },
     hits: int(10, 4000),
     refreshed: daysAgo(int(0, 20), int(8, 20), int(0, 59)),

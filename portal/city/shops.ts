@@ -98,7 +98,7 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
     /** In 万 yuan. */
     transferFee: kind === 2 ? int(2, 30) : 0,
     tags: some(['人流大', '可明火', '层高5米', '带租约', '双开间', '近地铁', '有外摆'], 3),
-    thumb: photo('shop', id, { w: 640, h: 480, text: sign }),
+    thumb: photo('shop', `${id}-0`, { w: 640, h: 480, text: sign }),
     photos: times(looks.int(3, 6)).map(view),
     has: { vr: looks.chance(0.2), aerial: looks.chance(0.15), video: told.state === '经营中' && looks.chance(0.4) },
     hits: int(20, 3000),
