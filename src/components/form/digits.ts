@@ -1,5 +1,5 @@
-/** The digits of what was typed, `most` of them; a number may be pasted with its blanks, and with the country's code. */
-export const digitsOf = (text: string, most: number) => text.replace(/^\s*\+\s*86|\D/g, '').slice(0, most)
+/** The digits of what was typed, `most` of them; a number may be pasted with its blanks, in full-width digits, and with the country's code. */
+export const digitsOf = (text: string, most: number) => text.normalize('NFKC').replace(/^\s*\+\s*86|\D/g, '').slice(0, most)
 
 /** A phone number as it is sent: a mobile one is no more than its digits. */
 export function phoneOf(text: string) {

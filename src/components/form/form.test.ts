@@ -72,7 +72,7 @@ test('a wheel that swings past its end stands at it, and one that still turns go
   expect(made.place).toEqual([1, 2])
 })
 
-test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012'])('the number %s is pasted', async text => {
+test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012', '１３８０００００００１'])('the number %s is pasted', async text => {
   const { page, made } = await openWith(() => reactive({ phone: '', boxed: '' }), {
     view: made => [
       h(TextField as never, { label: '手机', digits: 11, placeholder: '号码', modelValue: made.phone, 'onUpdate:modelValue': (to: string) => (made.phone = to) }),
