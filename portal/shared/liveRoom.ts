@@ -41,11 +41,12 @@ export const happen = {
 
   announce: (lid: number, content: string) => tellAll({ ac: 'live_public_msg', lid, content, show_time: SHOWN_FOR, msgid: ++last }),
 
-  /** Red envelopes are paid by whoever is on air. */
-  sendEnvelopes(lid: number, count: number, total: number) {
+  /** Red envelopes are paid by whoever is on air. Each holds at least a cent: of more there are as many as cents. */
+  sendEnvelopes(lid: number, wanted: number, total: number) {
     const { userId } = city.lives.must(lid)
     const cents = Math.round(total * 100)
-    if (!Number.isInteger(count) || count < 1 || count > MOST_ENVELOPES || !(cents >= count) || total > balanceOf(userId, 1)) return false
+    const count = Math.min(wanted, cents)
+    if (!Number.isInteger(count) || count < 1 || count > MOST_ENVELOPES || total > balanceOf(userId, 1)) return false
     credit(userId, -total, '直播间发红包')
     const { id } = city.rounds.add({ liveId: lid, total, shares: shared(cents, count), claims: [] })
     tellAll({ ac: 'live_send_enve', lid, envenum: count, envetotal: total, enveid: id, envecount: roundsOf(lid).length })
