@@ -37,12 +37,10 @@ export interface MapSettings<House> {
   nothing: string
   /** Which of the houses that were found have a label; by default all. */
   labelled?: (found: HouseMarker<House>[], region: MapRegion) => HouseMarker<House>[]
-  /** The user has gone back to the areas. */
-  onAreas: () => void
+  /** No area counts any more: the map shows all of them again, or the houses of whatever part it has come to. */
+  onNoArea: () => void
   /** An answer has come, with so many houses. */
   onFound?: (count: number) => void
-  /** The houses are those of the part that the map shows, whatever area was chosen. */
-  onRegion?: () => void
   /** The labels are others, and no house is open. */
   onLabels?: () => void
   /** Whether a zoom has to wait for something of the page's own. */
@@ -144,7 +142,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     // Whoever has dragged the map on meanwhile would see none of them.
     const [now = region] = await sight()
     if (JSON.stringify(now) !== JSON.stringify(region) && !getMarkersInView(found, now.southwest, now.northeast).length) return loadRegion(now)
-    settings.onRegion?.()
+    settings.onNoArea()
     putLabels(found)
   }
 
@@ -172,7 +170,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
     else if (isNear.value && scale >= house_scale) await showFound(region)
     else if (scale <= area_scale && !areas.value.length) {
-      settings.onAreas()
+      settings.onNoArea()
       showAreas()
     }
   }, REST)

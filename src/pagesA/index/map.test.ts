@@ -211,6 +211,19 @@ test('the way to the user brings the projects there, until something has been se
   expect(page.searches()).toHaveLength(3)
 })
 
+test('an area no longer counts once the map shows the projects around the user', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.located = user
+  await page.tap('定位')
+  await page.move('update')
+  expect([page.searches()[1], page.bar()[0]]).toEqual([region, '区域'])
+  await page.tap('单价')
+  await page.tap('一万以下')
+  expect(page.searches()[2]).toMatchObject({ dist: '0', price: '1' })
+})
+
 test('a distance is measured from the user, who is looked for until found', async () => {
   const page = await open()
   await page.tap('区域')
