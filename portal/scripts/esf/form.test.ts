@@ -60,6 +60,16 @@ test('the page of a home shows the photos of its estate and of what is around it
   expect([...new Set(pictures)]).toEqual(expect.arrayContaining(['room', 'facade', 'school', 'floorplan']))
 })
 
+test('a home that is published without a floor plan shows none', async () => {
+  const form = { act: 'pub_esf', uid: 1, hid: 301, units: '2|1|1|1', area: 62, title: '没有户型图', price: 90 }
+  const { units: [plan] } = (await ask('/esf.php', { ac: 'pub_new_get_units', hid: 301 })).body
+  const shown = async (more: object) => {
+    const { body: { id } } = await ask('/esf.php', { ...form, ...more })
+    return (await ask('/esf.php', { ac: 'details', id })).body.data.photoAlbum.map(({ thumb }: { thumb: string }) => thumb)
+  }
+  expect([await shown({}), await shown({ unitsid: plan.id })]).toEqual([[], [plan.thumb]])
+})
+
 test('a home that its agent alone sells keeps its film, panorama, floor plan and texts through an edit, until it is deleted', async () => {
   const home = city.sales.rows.find(({ userId, exclusive, status, id, has: { vr, units } }) =>
     userId === 2 && exclusive && status === 1 && vr && units && id !== 10023)!

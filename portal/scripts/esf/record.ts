@@ -44,7 +44,7 @@ function album(sale: Home) {
     ...films.map(({ thumb, url }) => ({ type: 'video', thumb, url })),
     ...sale.has.vr ? [{ type: 'vr', ...panoramaOf(sale), needlogin: 1 }] : [],
     ...pictures,
-    { type: 'units', thumb: sale.floorplan, big: sale.floorplan },
+    ...sale.has.units ? [{ type: 'units', thumb: sale.floorplan, big: sale.floorplan }] : [],
   ]
   const types = [...new Set(items.map(({ type }) => type))]
   return { photoAlbum: items, focusBtn: types.length > 1 ? types.map(type => ({ type, name: kinds[type] })) : [] }

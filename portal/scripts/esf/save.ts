@@ -6,7 +6,6 @@ import { isDeleted, isOffered, newListing, type Sale } from '../../city/listings
 import { addEstate } from '../../city/newEstate'
 import { listingOf } from '../../city/offering'
 import { reprice } from '../../city/priceChanges'
-import { photo } from '../../photo'
 import { estatePlans } from '../../shared/estatePlans'
 import { optionName } from '../../shared/homeOptions'
 import { takeMedia } from '../../shared/listingMedia'
@@ -89,8 +88,7 @@ function takeAll(ask: Ask, sale: Sale) {
   takeMedia(ask, sale)
   const [plan] = homePhotosOf(sale, photoKinds.plan)
   if (plan && !ask.number('unitsid')) sale.floorplan = plan.url
-  sale.floorplan ||= photo('floorplan', sale.id, { text: `${sale.layout} ${sale.area}㎡` })
-  sale.has.units = Boolean(plan) || ask.number('unitsid') > 0
+  sale.has.units = Boolean(sale.floorplan)
 }
 
 const told = ['loudong', 'danyuan', 'room', 'room_show', 'room_remark', 'title', 'address', 'units', 'unitsid', 'build', 'floor_lift', 'htype', 'pdesc', 'hface', 'protype', 'proage', 'hfeature', 'hxmd', 'yzxt', 'xqpt', 'fwjs']
