@@ -23,7 +23,7 @@ const sale = (sale: Sale) => ({
   url: link.sale(sale.id),
   title: sale.title,
   address: `${distText(sale)} ${estateOf(sale).name}`,
-  price: sale.price,
+  price: sale.price || '面议',
   unitstext: sale.layout,
   area: sale.area,
 })

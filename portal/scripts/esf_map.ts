@@ -42,7 +42,7 @@ const listing = (sale: Sale) => ({
   title: sale.title,
   unitsText: sale.layout,
   area: sale.area,
-  price: sale.price,
+  price: sale.price || '面议',
   address: `${districtOf(sale)} ${estateOf(sale).name}`,
   user_types: isByAgent(sale) ? '经纪人' : '个人',
   label: sale.tags,

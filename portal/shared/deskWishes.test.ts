@@ -19,7 +19,7 @@ test.each([
 
 test('what has no price is no cheap home, neither in words nor by the square metre', async () => {
   const cheapest = async (p: number) => (await ask('/esf2025.php', { ac: 'list_data', order: 3, p })).body
-  expect((await cheapest((await cheapest(1)).total_page)).list.at(-1).price).toBe(0)
+  expect((await cheapest((await cheapest(1)).total_page)).list.at(-1).price).toBe('面议')
   const sale = city.sales.rows.find(({ userId, status }) => userId === TRIAL_AGENT && status === 1)!
   Object.assign(sale, { price: 0, unitPrice: 0 })
   const { list } = (await ask('/esf_manage.php', { ac: 'house', uid: TRIAL_AGENT, keys: sale.id })).body

@@ -29,7 +29,7 @@ function filmInFeed(film: Film) {
     thumb: film.thumb,
     hid: estate.id,
     hname: estate.name,
-    price: sale.price,
+    price: sale.price || '面议',
     units: sale.layout,
     area: sale.area,
     hdec: sale.decoration,
