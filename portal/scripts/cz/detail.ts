@@ -42,7 +42,6 @@ export function detail(ask: Ask) {
   if (!rent || !isOffered(rent)) throw new Refusal(rent?.sold ? '该房源已出租' : '房源不存在或已下架')
   const [user, estate] = [city.users.must(rent.userId), estateOf(rent)]
   const bare = isBareRent(rent)
-  const address = homeForms.get(rent.id)?.address || estate.address
   return {
     data: {
       ...media(rent),
@@ -59,7 +58,8 @@ export function detail(ask: Ask) {
       floorDesc: floorText(rent), total_floor: rent.floors,
       hdec: rent.decoration, htype: typeOf(rent),
       district_name: districtOf(rent),
-      hid: bare ? 0 : estate.id, hname: bare ? '' : estate.name, haddress: bare ? '' : address, address,
+      hid: bare ? 0 : estate.id, hname: bare ? '' : estate.name, haddress: bare ? '' : estate.address,
+      address: homeForms.get(rent.id)?.address || estate.address,
       uid: user.id, headimg: user.headimg, contact_name: user.nickname, contact_phone: user.phone,
       refresh: ago(rent.refreshed),
       detail: asTyped([rent.desc, rent.furniture.length && `配套设施：${rent.furniture.join('、')}`].filter(Boolean).join('\n')),

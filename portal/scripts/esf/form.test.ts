@@ -131,7 +131,7 @@ test.each([0, 1])('a home for rent with %i balconies is offered so', async balco
 test('the page of a home for rent tells its address and what is in it, as its publisher has', async () => {
   const form = { act: 'pub_cz', uid: 1, hid: 301, address: '滨江路8号3栋', units: '2|1|1|1', area: 60, title: '带空调', price: 900, detail: '朝南', facilities: [optionId('facilities', '床'), optionId('facilities', '空调')].join('|') }
   const { body: { id } } = await ask('/cz.php', form)
-  expect((await ask('/cz.php', { ac: 'detail', id })).body.data).toMatchObject({ haddress: form.address, detail: '朝南<br>配套设施：床、空调' })
+  expect((await ask('/cz.php', { ac: 'detail', id })).body.data).toMatchObject({ address: form.address, detail: '朝南<br>配套设施：床、空调' })
 })
 
 test('the poster of a home shows the photo that its agent has uploaded, and its facts whatever the title', async () => {
