@@ -134,7 +134,7 @@ export const czItem = (rent: Rent) => ({
   title: rent.title,
   unitstext: rent.layout,
   area: rent.area,
-  rprice: rent.price,
+  rprice: rent.price || '面议',
   address: `${distText(rent)} ${estateOf(rent).name}`,
   user_type: userType(rent),
   labels: rent.tags,

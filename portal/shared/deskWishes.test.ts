@@ -27,6 +27,7 @@ test('what has no price is no cheap home, neither in words nor by the square met
   expect((await ask('/esf_manage.php', { ac: 'house', uid: TRIAL_AGENT, keys: sale.id, fprice: 1 })).body.list).toEqual([])
   const rent = city.rents.must(20071)
   expect((await ask('/esf_manage.php', { ac: 'cz_house', uid: rent.userId, keys: rent.id })).body.list).toMatchObject([{ price: '面议' }])
+  expect((await ask('/cz.php', { ac: 'list', hid: rent.estateId })).body.data.list).toContainEqual(expect.objectContaining({ id: rent.id, rprice: '面议' }))
   const { resultList } = (await ask('/esf.php', { ac: 'pkResult', uid: 1, ids: sale.id })).body
   expect(JSON.stringify(resultList)).not.toMatch(/"约?0(万|元)/)
 })

@@ -22,7 +22,7 @@ function saleRow(sale: Sale) {
 
 function rentRow(rent: Rent) {
   const { photo, unitstext, rprice, url, title, area, address, labels } = czItem(rent)
-  return { url, thumb: photo, title, units: unitstext, area, price: rprice || '面议', address, labels }
+  return { url, thumb: photo, title, units: unitstext, area, price: rprice, address, labels }
 }
 
 function nearby(row: Estate) {
