@@ -45,7 +45,10 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
       const index = optionIndex(place.options, areaid)
       if (index > 0) place.choose(index)
     },
-    clearArea: place.clear,
+    /** A panel in which somebody is choosing another place stays as it is. */
+    clearArea() {
+      if (bar.open !== 'place') place.clear()
+    },
     /** Takes everything away but a school; the houses stay on the map. */
     clear() {
       keys.value = ''

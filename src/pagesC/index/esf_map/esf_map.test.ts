@@ -89,6 +89,18 @@ test('estates that come for what the map shows belong to no chosen district any 
   expect([page.labels(), page.tabs()[0]]).toEqual([['小区11套', '小区2'], '区域'])
 })
 
+test('whoever is choosing a distance goes on with that when the map has come to them', async () => {
+  const page = await open({ '/esf_map.php house_list': ({ district }: Record<string, string>) => ({ data: { house: district ? estates : [estate(4, 109.05)] } }) })
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.located = { longitude: 109.05, latitude: 32.05 }
+  await page.tap('北渡区')
+  await page.tap('按距离')
+  map.region = { southwest: { longitude: 109, latitude: 32 }, northeast: { longitude: 109.1, latitude: 32.1 } }
+  await page.move('update')
+  expect([page.labels(), page.find('.kind-list [aria-pressed=true]')?.textContent]).toEqual([['小区44套'], '按距离'])
+})
+
 test('estates that come late for a part that the map has left give way to those in view', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const page = await open({ '/esf_map.php house_list': () => new Promise(resolve => answers.push(resolve)) })
