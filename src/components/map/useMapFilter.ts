@@ -45,9 +45,9 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
       const index = optionIndex(place.options, areaid)
       if (index > 0) place.choose(index)
     },
-    /** A panel in which somebody is choosing another place stays as it is. */
+    /** A panel in which somebody is choosing a distance stays as it is. */
     clearArea() {
-      if (bar.open !== 'place') place.clear()
+      if (bar.open !== 'place' || place.kind === 1) place.clear()
     },
     /** Takes everything away but a school; the houses stay on the map. */
     clear() {

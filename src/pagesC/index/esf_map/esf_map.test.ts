@@ -101,6 +101,15 @@ test('whoever is choosing a distance goes on with that when the map has come to 
   expect([page.labels(), page.find('.kind-list [aria-pressed=true]')?.textContent]).toEqual([['小区44套'], '按距离'])
 })
 
+test('an area doesn\'t count any more once the map shows all of them again, though its panel is open by then', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  await page.settle(1500)
+  await page.tap('北渡区')
+  await page.move('scale', 11)
+  expect(page.tabs()[0]).toBe('区域')
+})
+
 test('estates that come late for a part that the map has left give way to those in view', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const page = await open({ '/esf_map.php house_list': () => new Promise(resolve => answers.push(resolve)) })
