@@ -58,7 +58,7 @@ export const hubSale = (row: Sale) => ({
   type_badge: row.exclusive ? '独家' : row.urgent ? '急售' : '',
   title: row.title,
   address: `${distText(row)} ${estateOf(row).name}`,
-  price: row.price,
+  price: row.price || '面议',
   unitsText: row.layout,
   area: row.area,
   ...seller(row),

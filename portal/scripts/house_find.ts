@@ -75,7 +75,7 @@ function foundSale(sale: Sale) {
     title: sale.title,
     unitsText: sale.layout,
     area: sale.area,
-    price: sale.price,
+    price: sale.price || '面议',
     address: `${distText(sale)} ${estateOf(sale).name}`,
     uid: user.id,
     phone: user.phone,

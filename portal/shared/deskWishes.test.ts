@@ -30,4 +30,8 @@ test('what has no price is no cheap home, neither in words nor by the square met
   expect((await ask('/cz.php', { ac: 'list', hid: rent.estateId })).body.data.list).toContainEqual(expect.objectContaining({ id: rent.id, rprice: '面议' }))
   const { resultList } = (await ask('/esf.php', { ac: 'pkResult', uid: 1, ids: sale.id })).body
   expect(JSON.stringify(resultList)).not.toMatch(/"约?0(万|元)/)
+  // Homes at second hand stand among the new ones, too.
+  const among = async () => (await ask('/house_search.php', { ac: 'all' })).body.list.find(({ type }: { type: string }) => type === 'usedhouse').data
+  city.sales.must((await among()).id).price = 0
+  expect(await among()).toMatchObject({ price: '面议' })
 })
