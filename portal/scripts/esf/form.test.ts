@@ -20,7 +20,8 @@ test('whoever finds no estate adds it, and finds it then', async () => {
   const { body } = await ask('/esf.php', { ac: 'house_detail', hid })
   expect(body).toMatchObject({ open_date: '--', photoAlbum: [{ big: expect.stringContaining('/uploads/gate.jpg') }], loudong: [] })
   const { body: { list: [found] } } = await ask('/esf.php', { ac: 'houseList', keys: '银河湾' })
-  expect(found).toMatchObject({ hid, build_time: '' })
+  const { body: figures } = await ask('/esf_analysis.php', { ac: 'house', uid: 2, hid })
+  expect([found, figures]).toMatchObject([{ hid, build_time: '' }, { hname: '银河湾', build_time: '' }])
 })
 
 test('a new price stands in the history of the home beside those before', async () => {
