@@ -117,6 +117,21 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     showToastNone(networkError)
   }
 
+  /** The middle of these houses, or the one next to it when none of them could be seen from there. */
+  function placeFor(houses: Marker[], scale: number): Place {
+    const [longitude, latitude] = getPointsCenter(getPointsByMarkers(houses))
+    const middle = { longitude, latitude }
+    const { southwest, northeast } = context.region() ?? { southwest: middle, northeast: middle }
+    const half = 2 ** ((context.scale() ?? scale) - scale) / 2
+    const corner = (way: number) => ({
+      longitude: longitude + (northeast.longitude - southwest.longitude) * way,
+      latitude: latitude + (northeast.latitude - southwest.latitude) * way,
+    })
+    if (getMarkersInView(houses, corner(-half), corner(half)).length) return middle
+    const distance = (house: Place) => Math.hypot(house.longitude - longitude, house.latitude - latitude)
+    return houses.reduce((one, other) => (distance(other) < distance(one) ? other : one))
+  }
+
   /** Asks for houses, and takes the map to the first ones. */
   async function show(fields: Fields) {
     if (!(await load(fields, tellFailure))) return
@@ -125,8 +140,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       houses.value = []
       return showToastNone(settings.nothing, 2500)
     }
-    const [longitude, latitude] = getPointsCenter(getPointsByMarkers(getMarkerShow(found, [], base.value.house_limit)))
-    view.value = { longitude, latitude, scale: base.value.house_scale }
+    const { house_limit, house_scale: scale } = base.value
+    const { longitude, latitude } = placeFor(getMarkerShow(found, [], house_limit), scale)
+    view.value = { longitude, latitude, scale }
     after(500, () => look())
   }
 
@@ -159,8 +175,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const look = debounce(async (isAtUser = false) => {
     const [region] = await sight()
     if (!region || !isNear.value) return
-    if (!isAtUser) await showFound(region)
-    else if (!hasSearched) await loadRegion(region)
+    if (isAtUser && !hasSearched) await loadRegion(region)
+    else await showFound(region)
   }, REST)
 
   const lookAtScale = debounce(async () => {

@@ -38,7 +38,7 @@ const base = {
 /** Fields that every request has. */
 const common = /^(ac|uid|sign|timestamp|deviceids|api.*)$/
 
-async function open(houses: unknown = [house(1, 0), house(2, 90), house(3, 50)], waits = 1000) {
+async function open(houses: unknown = [house(1, 0), house(2, 0.01), house(3, 50)], waits = 1000) {
   const page = await openPage('/pagesA/index/map', { '/map.php area': base, '/map.php house_list': typeof houses === 'function' ? houses : { house: houses } })
   await page.settle(waits)
   return {
@@ -90,7 +90,7 @@ test('an area shows its projects, around the first of them, whatever the filter 
   const page = await open()
   await page.tap('北渡区')
   expect([page.searches(), page.bar()[0], page.labels()]).toEqual([[{ dtype: '1', dist: '2' }], '北渡区', []])
-  expect(map.view.longitude).toBeCloseTo(45)
+  expect(map.view.longitude).toBeCloseTo(0.005, 5)
   expect(map.view.scale).toBe(14)
   await page.settle(1500)
   expect(page.labels()).toEqual(projects)

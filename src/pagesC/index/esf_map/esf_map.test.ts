@@ -243,6 +243,19 @@ test('a double touch follows an estate once, whatever the portal says to the sec
   expect([page.find('.collect')?.textContent, answers.length]).toEqual(['取消关注', 1])
 })
 
+test('estates that are found far apart are shown from the one next to their middle, and wherever the map goes', async () => {
+  const page = await open({ '/esf_map.php house_list': { data: { house: [estate(1, 107.5), estate(2, 108.05), estate(3, 109.05)] } } })
+  await page.tap('总价')
+  await page.tap('50万以下')
+  await page.settle(1500)
+  expect([map.view.longitude, page.labels()]).toEqual([108.05, ['小区22套']])
+  map.located = { longitude: 109.05, latitude: 32.05 }
+  await page.tap('定位')
+  map.region = { southwest: { longitude: 109, latitude: 32 }, northeast: { longitude: 109.1, latitude: 32.1 } }
+  await page.move('update')
+  expect([page.labels(), page.lists().at(-1)?.slice(0, 4)]).toEqual([['小区33套'], '1 3 '])
+})
+
 test('after a search that got no answer, the map still looks around', async () => {
   const page = await open({ '/esf_map.php house_list': ({ keys }: Record<string, string>) => (keys ? noNetwork : { data: { house: estates } }) })
   await page.move('scale', 13)
