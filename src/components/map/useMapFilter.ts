@@ -45,9 +45,11 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
       const index = optionIndex(place.options, areaid)
       if (index > 0) place.choose(index)
     },
-    /** A panel in which somebody is choosing a distance stays as it is. */
+    /** Whoever is choosing a distance goes on with that. */
     clearArea() {
-      if (bar.open !== 'place' || place.kind === 1) place.clear()
+      const kind = bar.open === 'place' ? place.kind : 1
+      place.clear()
+      place.kind = kind
     },
     /** Takes everything away but a school; the houses stay on the map. */
     clear() {

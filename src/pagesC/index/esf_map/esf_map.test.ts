@@ -98,7 +98,7 @@ test('whoever is choosing a distance goes on with that when the map has come to 
   await page.tap('按距离')
   map.region = { southwest: { longitude: 109, latitude: 32 }, northeast: { longitude: 109.1, latitude: 32.1 } }
   await page.move('update')
-  expect([page.labels(), page.find('.kind-list [aria-pressed=true]')?.textContent]).toEqual([['小区44套'], '按距离'])
+  expect([page.labels(), page.find('.kind-list [aria-pressed=true]')?.textContent, page.tabs()[0]]).toEqual([['小区44套'], '按距离', '区域'])
 })
 
 test('an area doesn\'t count any more once the map shows all of them again, though its panel is open by then', async () => {
