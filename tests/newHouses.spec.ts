@@ -40,3 +40,19 @@ test('the home that is being read stays in its place when the menus above the li
   await expect(page.locator('.filter-bar')).not.toHaveClass(/pinned/)
   expect((await home.boundingBox())?.y).toBe(before)
 })
+
+test('whoever has narrowed the list and comes back from its first home finds that in its place', async ({ page }) => {
+  await startAs(page)
+  await page.goto('/#/pagesA/index/house_index')
+  await page.getByRole('button', { name: '区域', exact: true }).tap()
+  await page.getByRole('button', { name: '云溪区', exact: true }).tap()
+  const home = page.locator('.hub .picture-row').first()
+  await expect(home).toContainText('云溪区')
+  const before = (await home.boundingBox())?.y
+
+  await home.tap()
+  await expect(page).toHaveURL(/house_detail/)
+  await page.goBack()
+  await expect(page.locator('.filter-bar')).not.toHaveClass(/sticky/)
+  await expect.poll(async () => (await home.boundingBox())?.y).toBe(before)
+})

@@ -17,12 +17,18 @@ export function usePinnedFilter(filter: Pick<Filter, 'open' | 'close'>, { whileO
   }
 
   watch(() => filter.open, open => (pinned.value = Boolean(open) || (pinned.value && !whileOpen)))
-  onPageShow(free)
+  /** The user comes back to the list, and may have been at its first row. */
+  let isBack = false
+  onPageShow(() => {
+    isBack = pinned.value && !filter.open
+    free()
+  })
 
-  // What is being read stays in its place, whatever comes and goes above it.
+  // What is being read stays in its place, whatever comes and goes above it. Whoever pulls the page down at its top wants to see that.
   watch(pinned, async () => {
     const { scroller } = page
-    if (!scroller?.scrollTop) return
+    if (!scroller || !(scroller.scrollTop || isBack)) return
+    isBack = false
     // Some browsers would do the same once more.
     scroller.style.overflowAnchor = 'none'
     const before = scroller.scrollHeight
