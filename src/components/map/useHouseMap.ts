@@ -222,6 +222,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       return show(settings.areaFields(areaid))
     },
     openHouse(id: number) {
+      // Whoever looks at one no longer waits for others.
+      run++
+      isAsking = false
+      hasSearched = hasAnswer
       house.value = houses.value.find(one => one.id === id)
       openings.value++
     },

@@ -283,6 +283,18 @@ test('a distance that still waits for the phone\'s place takes nobody away from 
   expect([page.searches().length, page.find('.house-card')?.textContent]).toEqual([1, expect.stringContaining('楼盘1')])
 })
 
+test('projects that come late close none that has been touched meanwhile', async () => {
+  const late = new Promise(resolve => setTimeout(resolve, 4000, { house: [house(2, 0)] }))
+  const page = await open(({ x1 }: { x1?: number }) => (x1 ? { house: [house(1, 0), house(2, 0)] } : late))
+  await page.move('scale', 13)
+  await page.tap('单价')
+  await page.tap('一万以下')
+  await page.settle(300)
+  await page.tap('楼盘1')
+  await page.settle(4000)
+  expect([page.find('.house-card h2')?.textContent, page.labels(), page.bar()[1]]).toEqual(['楼盘1', projects.slice(0, 2), '单价'])
+})
+
 test('a project is followed after a login, and stays so while it is on the map', async () => {
   const page = await open()
   phone.confirms = false
