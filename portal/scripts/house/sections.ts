@@ -94,7 +94,7 @@ export function zygwdongtai(ask: Ask) {
 export function detail_video(ask: Ask) {
   const project = projectOf(ask)
   const films = [
-    ...city.lives.where(its(project)).map(live => ({ ...live, url: link.live(live.id), type: 3 })),
+    ...city.lives.where(live => its(project)(live) && live.state === 'living').map(live => ({ ...live, url: link.live(live.id), type: 3 })),
     ...city.videos.where(its(project)).map(video => ({ ...video, url: link.video(video.id), type: 1 })),
     ...city.posts.where(post => its(project)(post) && post.kind === 'video').map(post => ({ ...post, url: link.post(post.id), type: 2 })),
   ]
