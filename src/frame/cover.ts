@@ -43,8 +43,13 @@ export function openedBy() {
   return focused instanceof HTMLElement && focused !== document.body ? focused : touched
 }
 
+/** Without the frame that is for keyboards on a desk: phones would draw it after a key of theirs, or where a page opens with a question. */
+function focus(element: HTMLElement) {
+  element.focus({ preventScroll: true, focusVisible: matchMedia('(pointer: coarse)').matches ? false : undefined })
+}
+
 /** Gives the focus, unless the phone would open its keyboard for it. */
-export const focusAgain = (element?: HTMLElement) => element?.isConnected && !element.matches('input, textarea') && element.focus({ preventScroll: true })
+export const focusAgain = (element?: HTMLElement) => element?.isConnected && !element.matches('input, textarea') && focus(element)
 
 /**
  * Something lies over the page from now on. It takes the focus, and what it covers can't be reached. The end, which is the
@@ -56,10 +61,7 @@ export function cover(box: HTMLElement, { area = box, beside, page }: Partial<Co
   covers.push(layer)
   onceDrawn(reachTopOnly)
   if (!box.hasAttribute('tabindex')) box.tabIndex = -1
-  const first = box.querySelector<HTMLElement>('[autofocus]') ?? box
-  // A page that opens with a question would show it as if somebody had come there by the keyboard.
-  const focusVisible = matchMedia('(pointer: coarse)').matches ? false : undefined
-  if (frontOf(covers) === layer && !box.contains(document.activeElement)) first.focus({ preventScroll: true, focusVisible })
+  if (frontOf(covers) === layer && !box.contains(document.activeElement)) focus(box.querySelector<HTMLElement>('[autofocus]') ?? box)
   return () => {
     covers.splice(covers.indexOf(layer), 1)
     onceDrawn(() => {
