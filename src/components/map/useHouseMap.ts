@@ -170,6 +170,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     const near = labelled(found, region)
     if (near.length) putLabels(near)
     else if (!hasSearched) await loadRegion(region)
+    // Whoever has dragged the map on before they had labels finds them on the way back.
+    else if (found.length && !houses.value.some(one => found.includes(one))) putLabels(found)
   }
 
   const look = debounce(async (isAtUser = false) => {

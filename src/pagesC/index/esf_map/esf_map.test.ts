@@ -256,6 +256,21 @@ test('estates that are found far apart are shown from the one next to their midd
   expect([page.labels(), page.lists().at(-1)?.slice(0, 4)]).toEqual([['小区33套'], '1 3 '])
 })
 
+test('estates that are found have labels, and their homes a list, also when the map is dragged away at once', async () => {
+  const page = await open()
+  await page.tap('总价')
+  await page.tap('50万以下')
+  map.region = { southwest: { longitude: 109, latitude: 32 }, northeast: { longitude: 109.1, latitude: 32.1 } }
+  await page.move('drag')
+  await page.settle(500)
+  expect([page.labels().length, page.lists()]).toEqual([3, ['1 1,2,3 0 0 ']])
+  phone.replies['/esf_map.php house_list'] = { data: { house: [] } }
+  await page.tap('50万以下')
+  await page.tap('不限')
+  await page.move('drag')
+  expect([page.labels(), page.lists().length]).toEqual([[], 1])
+})
+
 test('after a search that got no answer, the map still looks around', async () => {
   const page = await open({ '/esf_map.php house_list': ({ keys }: Record<string, string>) => (keys ? noNetwork : { data: { house: estates } }) })
   await page.move('scale', 13)
