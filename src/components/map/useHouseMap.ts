@@ -4,13 +4,14 @@ import type { Fields } from '@/platform/http'
 import type { Place } from '@/platform/location'
 import { settings as client } from '@/settings'
 import type { MapTarget } from './openMap'
+import { placeToSee } from './placeToSee'
 import type { label, mapBase } from './records'
 import type { RegionCause } from './watchRegion'
 
 /** What the page needs of its `<map-frame>`. */
 export type MapHandle = MapContext & { locate: () => Promise<Place | undefined> }
 
-const { debounce, getMapRegion, getMapScale, getMarkersInView, getMarkerShow, getPointsByMarkers, getPointsCenter } = mapGeometry
+const { debounce, getMapRegion, getMapScale, getMarkersInView, getMarkerShow } = mapGeometry
 
 /** How long the map has to rest before houses come for what it shows. */
 const REST = 1000
@@ -117,21 +118,6 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     showToastNone(networkError)
   }
 
-  /** The middle of these houses, or the one next to it when none of them could be seen from there. */
-  function placeFor(houses: Marker[], scale: number): Place {
-    const [longitude, latitude] = getPointsCenter(getPointsByMarkers(houses))
-    const middle = { longitude, latitude }
-    const { southwest, northeast } = context.region() ?? { southwest: middle, northeast: middle }
-    const half = 2 ** ((context.scale() ?? scale) - scale) / 2
-    const corner = (way: number) => ({
-      longitude: longitude + (northeast.longitude - southwest.longitude) * way,
-      latitude: latitude + (northeast.latitude - southwest.latitude) * way,
-    })
-    if (getMarkersInView(houses, corner(-half), corner(half)).length) return middle
-    const distance = (house: Place) => Math.hypot(house.longitude - longitude, house.latitude - latitude)
-    return houses.reduce((one, other) => (distance(other) < distance(one) ? other : one))
-  }
-
   /** Asks for houses, and takes the map to the first ones. */
   async function show(fields: Fields) {
     if (!(await load(fields, tellFailure))) return
@@ -141,7 +127,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       return showToastNone(settings.nothing, 2500)
     }
     const { house_limit, house_scale: scale } = base.value
-    const { longitude, latitude } = placeFor(getMarkerShow(found, [], house_limit), scale)
+    const { longitude, latitude } = placeToSee(getMarkerShow(found, [], house_limit), context, scale)
     view.value = { longitude, latitude, scale }
     after(500, () => look())
   }
