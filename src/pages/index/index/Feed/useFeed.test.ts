@@ -31,12 +31,13 @@ test('one column shows a row once, at its first place with its last content; two
   expect(feed.tabs[1]!.rows).toMatchObject([row('a', 'a1'), row('b', 'b2'), row('c', 'c1'), row('x', 'x2')])
 })
 
-test('a tab that is selected again asks for its page once more, which its two columns then go on with', async () => {
+test('whoever comes back to a tab finds no card of its last page twice, but what is new on it', async () => {
   const { feed } = await open({ recomList: ['ab', 'cd'], esfList: ['e'] })
   await feed.next()
   await feed.select(1)
+  phone.replies['/index2025.php recomList'] = { list: [row('x'), row('c'), row('d')], total_page: 2 }
   await feed.select(0)
-  expect([keys(feed.tabs[0]!.left), keys(feed.tabs[0]!.right), pagesAsked()]).toEqual(['acc', 'bdd', ['recomList1', 'recomList2', 'esfList1', 'recomList2']])
+  expect([keys(feed.tabs[0]!.left), keys(feed.tabs[0]!.right), pagesAsked()]).toEqual(['axd', 'bc', ['recomList1', 'recomList2', 'esfList1', 'recomList2']])
 })
 
 test('asks for the next page once, and for none after the last or the last that is allowed', async () => {

@@ -7,8 +7,8 @@ export interface FeedRow {
   ikey: string
 }
 
-/** A tab with the rows that it has so far; a new one is about to be loaded. Two columns keep every row that came, one column keeps each row once. */
-const fresh = () => ({ page: 1, total_page: 1, loading: true, mark: 'loading' as '' | 'loading' | 'noMore' | 'failed', rows: [] as FeedRow[], left: [] as FeedRow[], right: [] as FeedRow[] })
+/** A tab with the rows that it has so far; a new one is about to be loaded. One column shows each row once, two columns show every page as it came. */
+const fresh = () => ({ page: 1, total_page: 1, loading: true, mark: 'loading' as '' | 'loading' | 'noMore' | 'failed', rows: [] as FeedRow[], pages: {} as Record<number, FeedRow[]>, left: [] as FeedRow[], right: [] as FeedRow[] })
 const opened = (tab: typeof feedTab) => ({ ...tab, ...fresh() })
 export type FeedTab = ReturnType<typeof opened>
 
@@ -21,14 +21,15 @@ export function useFeed() {
   async function load(tab = feed.tabs[feed.current]) {
     if (!tab) return
     Object.assign(tab, { loading: true, mark: 'loading' })
+    const { page } = tab
     const row = { ikey: '', ...kinds[tab.val]?.shape }
-    const reply = await ask('/index2025.php', { ac: tab.val, p: tab.page }, { list: [row], total_page: 0 })
+    const reply = await ask('/index2025.php', { ac: tab.val, p: page }, { list: [row], total_page: 0 })
     if (!reply) {
       tab.mark = 'failed'
       return
     }
     Object.assign(tab, { loading: false, mark: '', total_page: reply.total_page })
-    if (reply.list.length) return add(tab, reply.list)
+    if (reply.list.length) return add(tab, page, reply.list)
     if (!tab.rows.length) return
     tab.mark = 'noMore'
     after(1500, () => (tab.mark = tab.mark === 'noMore' ? '' : tab.mark))
@@ -36,7 +37,7 @@ export function useFeed() {
 
   onUnmounted(network.on('back', () => void (feed.tabs[feed.current]?.mark === 'failed' && load())))
 
-  function add(tab: FeedTab, rows: FeedRow[]) {
+  function add(tab: FeedTab, page: number, rows: FeedRow[]) {
     const known = new Map(tab.rows.map(row => [row.ikey, row]))
     for (const row of rows) {
       const before = known.get(row.ikey)
@@ -45,8 +46,10 @@ export function useFeed() {
     }
     tab.rows = [...known.values()]
     if (!kinds[tab.val]?.columns) return
-    tab.left.push(...rows.filter((_, place) => place % 2 === 0))
-    tab.right.push(...rows.filter((_, place) => place % 2 === 1))
+    // A tab that is selected again brings its last page once more.
+    tab.pages[page] = rows
+    const column = (side: number) => Object.values(tab.pages).flatMap(came => came.filter((_, place) => place % 2 === side))
+    Object.assign(tab, { left: column(0), right: column(1) })
   }
 
   return Object.assign(feed, {
