@@ -75,6 +75,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   /** A search has been answered; one that fails leaves it at that. */
   let hasAnswer = false
   let isLocated = false
+  /** The map has moved since a house was opened; only then do others come in its place. */
+  let hasMoved = true
   let run = 0
   let stopAreas = () => {}
 
@@ -129,6 +131,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     const { house_limit, house_scale: scale } = base.value
     const { longitude, latitude } = placeToSee(getMarkerShow(found, [], house_limit), context, scale)
     view.value = { longitude, latitude, scale }
+    // What an earlier move would still bring doesn't count any more.
+    look()
     after(500, () => look())
   }
 
@@ -138,6 +142,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   }
 
   async function loadRegion(region: MapRegion): Promise<void> {
+    if (!hasMoved) return
     const { southwest, northeast } = region
     const corners = { x1: southwest.longitude, x2: northeast.longitude, y1: southwest.latitude, y2: northeast.latitude }
     if (!(await load(corners))) return
@@ -213,6 +218,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       // Whoever looks at one no longer waits for others.
       run++
       isAsking = false
+      hasMoved = false
       hasSearched = hasAnswer
       house.value = houses.value.find(one => one.id === id)
       openings.value++
@@ -226,6 +232,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     },
     locate,
     onRegionChange(cause: RegionCause) {
+      hasMoved = true
       if (cause === 'scale') return lookAtScale()
       look(cause === 'update' && isLocated)
       if (cause === 'update') isLocated = false

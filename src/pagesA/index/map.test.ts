@@ -295,6 +295,24 @@ test('projects that come late close none that has been touched meanwhile', async
   expect([page.find('.house-card h2')?.textContent, page.labels(), page.bar()[1]]).toEqual(['楼盘1', projects.slice(0, 2), '单价'])
 })
 
+test('a project or an area that is touched as soon as the map has come to the user stays chosen', async () => {
+  const page = await open()
+  map.located = user
+  await page.tap('定位')
+  map.move('update')
+  await page.settle(900)
+  await page.tap('北渡区')
+  await page.settle(1500)
+  expect([page.searches().length, page.bar()[0]]).toEqual([1, '北渡区'])
+
+  await page.tap('定位')
+  map.move('update')
+  await page.settle(900)
+  await page.tap('楼盘1')
+  await page.settle(1500)
+  expect([page.searches().length, page.find('.house-card h2')?.textContent]).toEqual([1, '楼盘1'])
+})
+
 test('a project is followed after a login, and stays so while it is on the map', async () => {
   const page = await open()
   phone.confirms = false
