@@ -39,11 +39,12 @@ test.each<[fields: Record<string, string | number>, has: (project: Project) => b
   expect(found.map(({ id }) => id)).toEqual(city.projects.where(has).map(({ id }) => id))
 })
 
-test('homes at second hand stand among the projects of a place, in its order', async () => {
-  const rows = await find({ dist: 2, order: 1 })
-  const prices = projectsOf(rows).map(({ price }) => price || Infinity)
+test('homes at second hand stand among the projects of a place, but not in an order by price', async () => {
+  const ordered = await find({ dist: 2, order: 1 })
+  const prices = projectsOf(ordered).map(({ price }) => price || Infinity)
   expect(prices).toEqual([...prices].sort((a, b) => a - b))
-  const sales = rows.filter(({ type }) => type === 'usedhouse').map(({ data }) => city.sales.must(data.id).districtId)
+  expect(prices.length).toBe(ordered.length)
+  const sales = (await find({ dist: 2 })).filter(({ type }) => type === 'usedhouse').map(({ data }) => city.sales.must(data.id).districtId)
   expect([...new Set(sales)]).toEqual([2])
 })
 

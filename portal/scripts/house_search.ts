@@ -108,7 +108,7 @@ function projects(ask: Ask) {
 }
 
 /** The fields by which somebody asks for more than a place. */
-const wishes = ['price', 'maxPrice', 'uni', 'topic', 'features', 'bud', 'pro', 'opt', 'spl', 'area', 'hot', 'sale', 'build', 'dec', 'labels', 'keys']
+const wishes = ['order', 'price', 'maxPrice', 'uni', 'topic', 'features', 'bud', 'pro', 'opt', 'spl', 'area', 'hot', 'sale', 'build', 'dec', 'labels', 'keys']
 
 /** Homes at second hand stand among the projects of their district, as long as nobody asks for more than a place. */
 function list(ask: Ask) {
