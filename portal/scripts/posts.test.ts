@@ -7,6 +7,10 @@ import video from './video'
 const titles = async (path: string, fields: Record<string, string>) =>
   (await ask(path, { uid: 1, p: 1, ...fields })).body.list.map(({ title }: { title: string }) => title)
 
+test.each(['house', 'home', 'work'])('the heading "%s" has posts from the start', async cate => {
+  expect(await titles('/video.php', { ac: 'index', cate })).not.toEqual([])
+})
+
 test('what somebody posts stands under the heading, the label and the estate that were chosen', async () => {
   const film = { id: 1, name: '1.mp4', type: 'video/mp4', url: '/uploads/1', bytes: new ArrayBuffer(0) }
   const publish = () => video.upload?.pubVideo?.(new Ask({ uid: '1', content: '阳台上看得到江', cate: 'work', tid: '3', hid: '301' }, '', film))

@@ -144,7 +144,7 @@ export const categories = { house: '看房', home: '生活', work: '工地' }
 /** Under which heading of the board a post stands. */
 export function categoryOf({ title, category }: Post) {
   if (category) return category
-  if (/工地|封顶|架/.test(title)) return 'work'
+  if (/工地|封顶|围挡|塔吊|停工/.test(title)) return 'work'
   return /样板间|客户|户型|选/.test(title) ? 'house' : 'home'
 }
 
