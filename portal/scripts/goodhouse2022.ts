@@ -10,7 +10,7 @@ const festival = campaign({ folder: 'goodhouse', title: '好房节', slogan: '�
 const { coupons, specials, head, lasts } = festival
 
 /** Kinds of coupons, by a word of their title. */
-const kinds = [{ value: '1', name: '购房券', word: /购房|团购/ }, { value: '2', name: '家电礼包', word: /家电/ }, { value: '3', name: '物业费', word: /物业/ }, { value: '4', name: '车位券', word: /车位/ }]
+const kinds = [{ value: '1', name: '购房券', word: /购房|团购/ }, { value: '2', name: '家电礼包', word: /家电/ }, { value: '3', name: '物业费', word: /物业/ }]
 const ofKind = (value: string) => coupons.filter(({ title }) => !value || kinds.find(kind => kind.value === value)?.word.test(title))
 
 const card = ({ user }: Ask) => (coupon: typeof coupons[number]) => {
