@@ -1,5 +1,5 @@
 import { city } from '../city'
-import { estateOf, isBareEstate, type Estate } from '../city/estates'
+import { estateOf, type Estate } from '../city/estates'
 import { isByAgent, rentsIn, salesIn, type Rent, type Sale } from '../city/listings'
 import { companyOf } from '../city/people'
 import { districtOf } from '../city/places'
@@ -117,7 +117,7 @@ export function estateItem(estate: Estate) {
     aver_price: estate.price || '',
     proper_type: estate.kind,
     distText: distText(estate),
-    build_time: isBareEstate(estate) ? '' : `${estate.built}年`,
+    build_time: estate.built ? `${estate.built}年` : '',
     ecount: sales.length,
     zcount: rentsIn(estate).length,
     haveVr: has('vr'),

@@ -7,7 +7,7 @@ import { share } from '../../links'
 import { estateItem } from '../../rows'
 import type { Ask } from '../../script'
 import { finds } from '../../shared/finds'
-import { typedRange, wishesFor } from '../../shared/filter'
+import { ages, typedRange, wishesFor, yearsSince } from '../../shared/filter'
 
 const entry = ({ id, name, plateId }: Pick<Estate, 'id' | 'name' | 'plateId'>) => ({ hid: id, hname: name, district: city.plates.must(plateId).districtId, plate: plateId })
 /** Whoever writes a post, which has a `ctype`, may mean a new project as well. */
@@ -20,7 +20,7 @@ const { range, word, filterOf } = wishesFor<Estate>()
 const { options, wanted } = filterOf({
   district: city.districts.rows.map(({ id, name }) => ({ name, fits: ({ districtId }) => districtId === id })),
   price: range({ '6000元以下': [0, 6000], '6000-8000元': [6000, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000元以上': [12000, Infinity] }, ({ price }) => price ? [price] : []),
-  age: range({ '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }, ({ built }) => [new Date().getFullYear() - (built || NaN)]),
+  age: range(ages, ({ built }) => yearsSince(built)),
   media: word(['VR看房', '航拍', '视频'], estate => {
     const { haveVr, haveHp, haveVideo } = estateItem(estate)
     return [haveVr && 'VR看房', haveHp && '航拍', haveVideo && '视频']
