@@ -26,7 +26,7 @@ test('films of homes for sale play one after the other', async ({ page }) => {
     await expect(films.nth(place)).not.toHaveAttribute('inert')
   }
   await expect.poll(() => played(page)).toBeGreaterThan(0.3)
-  expect(await page.locator('.video-feed video').count()).toBe(3)
+  await expect(page.locator('.video-feed video')).toHaveCount(3)
 })
 
 test('a film that a resident publishes stands on the board and plays', async ({ page }) => {
