@@ -22,6 +22,9 @@ type HouseRow = typeof label & { hid: number; hname: string }
 const marker = <Row extends typeof label>(row: Row, name: string, note: string, joinCluster?: boolean) =>
   Object.assign(row, { id: row.mid, longitude: row.mapx, latitude: row.mapy, name, note, joinCluster })
 
+/** What houses are asked for: an area, a search, or what the map shows. */
+type HousesFor = 'area' | 'search' | 'region'
+
 /** A label on the map; those of areas don't join. */
 export type HouseMarker<House = HouseRow> = House & ReturnType<typeof marker>
 
@@ -65,19 +68,18 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const openings = ref(0)
   /** Where the user is, once that has been asked for. */
   const own = { lng: 0, lat: 0 }
+  /** Where the map went so that the houses there come, too. */
+  let aroundUser: MapTarget | undefined
 
   /** The houses of the last answer; they are shown when the map has come to them. */
   let found: Marker[] = []
   const isNear = ref(false)
-  let isAsking = false
-  /** Somebody looks for something of their own: the houses around don't come by themselves any more. */
+  /** What is on its way; a newer question takes its place, and so does a house that is opened. */
+  let question: { for: HousesFor } | undefined
+  /** Something has been searched for and answered: from then on the houses around don't come by themselves. */
   let hasSearched = false
-  /** A search has been answered; one that fails leaves it at that. */
-  let hasAnswer = false
-  let isLocated = false
   /** The map has moved since a house was opened; only then do others come in its place. */
   let hasMoved = true
-  let run = 0
   let stopAreas = () => {}
 
   function showAreas() {
@@ -94,17 +96,18 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     })
   }
 
-  /** Asks for houses; false when there is no answer, or a newer question. */
-  async function load(fields: Fields, onFail = () => {}) {
-    const mine = ++run
-    isAsking = true
+  /** Asks for houses; false when they don't come, or don't count any more. */
+  async function load(what: HousesFor, fields: Fields) {
+    const mine = (question = { for: what })
     const reply = await ask(settings.script, { ac: 'house_list', ...fields }, dataOrBare({ house: [settings.house] }))
-    if (mine !== run) return false
-    isAsking = false
+    if (mine !== question) return false
+    question = undefined
     if (!reply) {
-      onFail()
+      area.value = 0
+      if (what !== 'region') showToastNone(networkError)
       return false
     }
+    hasSearched ||= what === 'search'
     stopAreas()
     isNear.value = true
     areas.value = []
@@ -114,16 +117,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     return true
   }
 
-  function tellFailure() {
-    area.value = 0
-    hasSearched = hasAnswer
-    showToastNone(networkError)
-  }
-
   /** Asks for houses, and takes the map to the first ones. */
-  async function show(fields: Fields) {
-    if (!(await load(fields, tellFailure))) return
-    hasAnswer = hasSearched
+  async function show(what: HousesFor, fields: Fields) {
+    if (!(await load(what, fields))) return
     if (!found.length) {
       houses.value = []
       return showToastNone(settings.nothing, 2500)
@@ -145,7 +141,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     if (!hasMoved) return
     const { southwest, northeast } = region
     const corners = { x1: southwest.longitude, x2: northeast.longitude, y1: southwest.latitude, y2: northeast.latitude }
-    if (!(await load(corners))) return
+    if (!(await load('region', corners))) return
     // Whoever has dragged the map on meanwhile would see none of them.
     const [now = region] = await sight()
     if (JSON.stringify(now) !== JSON.stringify(region) && !getMarkersInView(found, now.southwest, now.northeast).length) return loadRegion(now)
@@ -153,6 +149,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     putLabels(found)
   }
 
+  /** Whether houses still come for whatever the map shows. */
+  const isFree = () => !hasSearched && question?.for !== 'search'
   const context = { region: () => map.value?.region(), scale: () => map.value?.scale() }
   /** The map's region and scale; nothing when it is gone. */
   const sight = () => Promise.all([getMapRegion(context), getMapScale(context)]).catch(() => [])
@@ -160,7 +158,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   async function showFound(region: MapRegion) {
     const near = labelled(found, region)
     if (near.length) putLabels(near)
-    else if (!hasSearched) await loadRegion(region)
+    else if (isFree()) await loadRegion(region)
     // Whoever has dragged the map on before they had labels finds them on the way back.
     else if (found.length && !houses.value.some(one => found.includes(one))) putLabels(found)
   }
@@ -168,13 +166,13 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const look = debounce(async (isAtUser = false) => {
     const [region] = await sight()
     if (!region || !isNear.value) return
-    if (isAtUser && !hasSearched) await loadRegion(region)
+    if (isAtUser && isFree()) await loadRegion(region)
     else await showFound(region)
   }, REST)
 
   const lookAtScale = debounce(async () => {
     const [region, scale] = await sight()
-    if (!region || !scale || isAsking || isBusy()) return
+    if (!region || !scale || question || isBusy()) return
     const { area_scale, house_auto_scale, house_scale } = base.value
     if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
     else if (isNear.value && scale >= house_scale) await showFound(region)
@@ -192,8 +190,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     Object.assign(own, { lng: place.longitude, lat: place.latitude })
     // Meanwhile the user has gone on to something else.
     if (view.value !== before[0] || house.value !== before[1]) return
-    isLocated = looksAround
     view.value = { ...place }
+    if (looksAround) aroundUser = view.value
   }
 
   return reactive({
@@ -212,30 +210,24 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     /** Shows the houses of an area, whatever the filter says. */
     openArea(id: number, areaid: string) {
       area.value = id
-      return show(settings.areaFields(areaid))
+      return show('area', settings.areaFields(areaid))
     },
     openHouse(id: number) {
       // Whoever looks at one no longer waits for others.
-      run++
-      isAsking = false
+      question = undefined
       hasMoved = false
-      hasSearched = hasAnswer
       house.value = houses.value.find(one => one.id === id)
       openings.value++
     },
     /** How often a house has been opened; another touch of its label opens it anew. */
     openings,
     /** Shows the houses that the filter lets through. */
-    search(fields: Fields) {
-      hasSearched = true
-      return show(fields)
-    },
+    search: (fields: Fields) => show('search', fields),
     locate,
     onRegionChange(cause: RegionCause) {
       hasMoved = true
       if (cause === 'scale') return lookAtScale()
-      look(cause === 'update' && isLocated)
-      if (cause === 'update') isLocated = false
+      look(cause === 'update' && view.value === aroundUser)
     },
   })
 }
