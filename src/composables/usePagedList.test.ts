@@ -400,6 +400,18 @@ test('a row that a new one has pushed to the next page is renewed in its place',
   expect(list.rows).toEqual([...rows(1, 2, 3), { id: 4, name: '新' }, { id: 5 }])
 })
 
+test('a row is renewed also when another one is deleted while a further page is on its way', async () => {
+  const { page, made: list } = await open([[1, 2], [3, 4], [5]], { known: ({ id }) => id })
+  const renewed = late()
+  phone.replies['/x.php list'] = ({ p }: { p: string }) => (p === '1' ? renewed.due() : late().due())
+  void list.renew(list.rows[0]!)
+  await page.scrollToBottom()
+  list.remove(list.rows[1]!)
+  renewed({ list: [{ id: 1, name: '新' }], total_page: 2 })
+  await page.settle()
+  expect(list.rows).toEqual([{ id: 1, name: '新' }])
+})
+
 test('a row that isn\'t renewed on a dead line is once that is back, and what a write changes meanwhile stays', async () => {
   const { page, made: list } = await open([[1, 2]], { known: ({ id }) => id })
   const [touched] = list.rows as { status?: number }[]

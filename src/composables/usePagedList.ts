@@ -236,7 +236,6 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   /** Asks again for one row, if need be once the line is back. It stays in its place, and is given. When it is no longer there, the list begins anew. */
   async function renew(row: Row) {
-    const mine = run
     const place = rows.value.findIndex(isSame(row))
     const there = rows.value[place]
     if (!there || isRenewing()) {
@@ -250,7 +249,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     for (const p of [before + 1, before + 2]) {
       const answer = await ask(url, { ...fields, p }, shape)
       if (!answer) return void owed.add(() => rows.value.includes(there) && renew(there))
-      if (mine !== run || !rows.value.includes(there)) return
+      if (!rows.value.includes(there)) return
       const same = rowsOf(answer).find(isSame(row))
       if (same) {
         update(same)
