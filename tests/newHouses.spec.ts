@@ -55,4 +55,11 @@ test('whoever has narrowed the list and comes back from its first home finds tha
   await page.goBack()
   await expect(page.locator('.filter-bar')).not.toHaveClass(/sticky/)
   await expect.poll(async () => (await home.boundingBox())?.y).toBe(before)
+
+  // So do the homes with a label, though the list is empty until they come.
+  await page.route(/ac=all/, route => setTimeout(() => void route.continue(), 200))
+  await page.getByRole('button', { name: '精装修', exact: true }).tap()
+  await expect(home).toBeHidden()
+  await expect(home).toContainText('精装修')
+  expect((await home.boundingBox())?.y).toBe(before)
 })
