@@ -31,6 +31,13 @@ test('whoever is asked about a home hears of it, once', async () => {
   expect(heard()).toEqual(['住在江边的鱼 邀请您回答问题'])
 })
 
+test('whoever has asked reads how often others have opened the question', async () => {
+  const newest = async () => (await ask('/user.php', { ac: 'my_ask', type: 1, uid: 4 })).body.list[0]
+  const { id, hits } = await newest()
+  for (const uid of [4, 1]) await ask('/ask.php', { ac: 'info', id, uid })
+  expect(await newest()).toMatchObject({ id, hits: hits + 1 })
+})
+
 test('an answer and a comment that are sent again since no answer came stand once', async () => {
   const twice = async (fields: object) => {
     for (let i = 0; i < 2; i++) expect((await ask('/ask.php', { uid: 1, ...fields })).body.status).toBe('success')

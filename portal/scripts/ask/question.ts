@@ -46,6 +46,7 @@ function about({ projectId, saleId }: Question) {
 export function info(ask: Ask) {
   const question = questionOf(ask)
   const { id, text, time, photos = [], isAnonymous = false } = question
+  if (question.userId !== ask.number('uid')) question.hits++
   return {
     content: text,
     photos,
