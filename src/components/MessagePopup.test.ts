@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import { appEvents } from '@/frame/events'
-import { openWith } from '@/testing/page'
+import { openPage, openWith } from '@/testing/page'
 import { openWidget } from '@/testing/widget'
 import MessagePopup from './MessagePopup.vue'
 
@@ -51,6 +51,17 @@ test.each([
   const reported = page.asked('/indexs.php clickPushOnline')
   expect(reported).toHaveLength(reports)
   if (reports) expect(reported[0]).toMatchObject({ msgid: '25', uid: '0' })
+})
+
+test('a message that is opened over a form leaves what has been filled in there', async () => {
+  const page = await openPage('/pagesG/my/feedback')
+  await page.type('请输入您的建议或反馈...', '小区的位置不对')
+  appEvents.emit('messagepopup', { msgshow: 1, msgtext: '在吗', msgurl: '/pages/index/search' })
+  await page.settle()
+  await page.tap('在吗')
+  expect(page.address()).toBe('/pages/index/search')
+  await page.back()
+  expect(page.all('textarea').map(field => (field as HTMLTextAreaElement).value)).toEqual(['小区的位置不对'])
 })
 
 test('every page shows a message, until it is closed on one of them', async () => {
