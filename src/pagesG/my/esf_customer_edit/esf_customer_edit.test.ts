@@ -32,7 +32,8 @@ async function openForm(changes = {}) {
 
 test.each([
   [{}, ''],
-  [{ phone: '10800000000' }, '请填写正确的手机号码'],
+  // Noted on the message tab, which takes any number.
+  [{ phone: '0500-3123456' }, ''],
   [{ pricemin: '08' }, '预算只能填写整数'],
   [{ pricemin: '0', pricemax: '5.5' }, '预算只能填写整数'],
   [{ pricemin: '80', pricemax: '50' }, '请填写正确的预算区间'],
@@ -98,9 +99,11 @@ test('blanks never overwrite a record that hasn\'t come, and a refusal keeps wha
   expect(page.asked('/esf_customer.php chatCustomerFollowList')).toHaveLength(1)
 })
 
-test('a number that is pasted with its blanks is taken', async () => {
+test('a mobile number is taken, also when it is pasted with its blanks', async () => {
   const page = await openForm()
-  await page.type('请输入客户电话', '138 0000 0001')
-  await page.tap('保存')
-  expect(page.saved()).toMatchObject([{ phone: '13800000001' }])
+  for (const number of ['10800000000', '138 0000 0001']) {
+    await page.type('请输入客户电话', number)
+    await page.tap('保存')
+  }
+  expect([page.toasts().filter(Boolean), page.saved()]).toMatchObject([['请填写正确的手机号码'], [{ phone: '13800000001' }]])
 })

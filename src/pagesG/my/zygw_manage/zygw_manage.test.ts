@@ -120,16 +120,19 @@ test.each([['', { status: 'success' }, 1000], [', also when the answer got lost'
 })
 
 test('a note of a customer is tested and saved under the tab\'s own operations', async () => {
-  const page = await open('assign', { '/user.php assignCustomerInfo': { id: 1, cid: 0, chatid: 4, phone: '139', levelOption: options('A级', 'B级') } })
+  const page = await open('assign', { '/user.php assignCustomerInfo': { id: 1, cid: 0, chatid: 4, phone: '0500-3123456', levelOption: options('A级', 'B级') } })
   await page.tap('客户1的等级：未分级')
   await page.tap('B级')
-  await page.tap('确定')
-  expect(page.toasts()).toEqual(['请填写正确的手机号码'])
-  await page.type('请输入客户手机号码', '+86 139-0000 0001')
-  await page.type('请输入客户备注', ' 老王 ')
+  // A number that stands there already may be a landline.
   phone.replies['/user.php assignCustomerEdit'] = { status: 'error', message: '请稍后再试' }
   await page.tap('确定')
+  expect(page.asked('/user.php assignCustomerEdit')).toMatchObject([{ phone: '0500-3123456', level: '2' }])
   expect(page.find('[role=dialog]')).toBeTruthy()
+  await page.type('请输入客户手机号码', '139')
+  await page.tap('确定')
+  expect(page.toasts().at(-1)).toBe('请填写正确的手机号码')
+  await page.type('请输入客户手机号码', '+86 139-0000 0001')
+  await page.type('请输入客户备注', ' 老王 ')
   phone.replies['/user.php assignCustomerEdit'] = { status: 'success' }
   await page.tap('确定')
   expect(page.asked('/user.php assignCustomerEdit').at(-1)).toMatchObject({ cid: '1', chatid: '4', nickname: '老王', phone: '13900000001', level: '2', jindu: '0', unitstype: '0' })
