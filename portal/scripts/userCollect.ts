@@ -5,7 +5,7 @@ import { keepLead } from '../shared/lead'
 import { openActivity } from '../shared/liveActivity'
 import { sentBefore } from '../shared/sentBefore'
 import { take } from '../shared/take'
-import { done, own, refused, script } from '../script'
+import { done, own, refused, script, type Ask } from '../script'
 
 const messages: Record<string, string> = {
   house_tuangou: '报名成功，工作人员会尽快与您联系',
@@ -32,6 +32,9 @@ const messages: Record<string, string> = {
 /** After these somebody of the project calls, who reads where the customer comes from. */
 const calls: Record<string, string> = { house_tuangou: '团购报名', house_kft: '看房活动报名', yh_notice: '优惠咨询', gjj_notice: '贷款咨询' }
 
+const takeCoupon = (ask: Ask, id: string) => take(ask, 'card', city.coupons.get(ask.number(id)), '领取成功')
+const takeSpecial = (ask: Ask, id: string) => take(ask, 'special', city.specials.get(ask.number(id)), '抢购成功，请在7天内到售楼处办理')
+
 export default script({
   write: {
     userSave: ask => {
@@ -41,14 +44,17 @@ export default script({
       // A number that was typed comes with a code.
       if (ask.text('code') && !checkCode(ask.text('phone'), about, ask.text('code'))) return refused('验证码错误或已失效')
       const [objectId, phone, source] = [ask.number('activityid', ask.number('objval')), ask.text('phone'), own(calls, about)]
+      // A campaign may give out what it offers by the button of a lead.
+      if (about === 'card') return takeCoupon(ask, 'objid')
+      if (about === 'special') return takeSpecial(ask, 'objid')
       if (about === 'live_activity') openActivity(objectId, { userId: ask.number('uid'), phone })
       keepLead(ask, { about, objectId, phone, text: ask.text('objmark') }, () => source && entrust(ask.number('objval'), phone, source))
       return saved
     },
     getCard: ask => ({
-      ...take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功'),
+      ...takeCoupon(ask, 'card_id'),
       popup: { show: true, title: '领取成功', desc: '到访时向置业顾问出示即可使用', btn: '查看卡券', url: '/pagesF/my/my_coupon' },
     }),
-    getSpecial: ask => take(ask, 'special', city.specials.get(ask.number('special_id')), '抢购成功，请在7天内到售楼处办理'),
+    getSpecial: ask => takeSpecial(ask, 'special_id'),
   },
 })

@@ -31,6 +31,15 @@ test('what somebody takes before the login is among their coupons after it', asy
   expect(await own()).toContain(coupon.id)
 })
 
+test('what a campaign gives out by the button of a lead is among what somebody has claimed', async () => {
+  const { houselist } = (await ask('/youju2023.php', { ac: 'home' })).body
+  const { dataobjtype: objtype, dataobjval: objval, dataobjid: objid } = houselist[0].salecard[0].udata
+  const own = async () => (await ask('/user.php', { ac: 'my_card', uid: 10 })).body.list.map(({ id }: { id: number }) => id)
+  expect(await own()).not.toContain(objid)
+  expect((await ask('/userCollect.php', { act: 'userSave', uid: 10, phone: '13912345683', objtype, objval, objid })).body.message).toBe('领取成功')
+  expect(await own()).toContain(objid)
+})
+
 test('a project has as many special homes on its page as in the list before it', async () => {
   const { speciallist } = (await ask('/fxzy2024.php', { ac: 'special' })).body
   const { url, text } = speciallist[0]
