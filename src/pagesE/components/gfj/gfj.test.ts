@@ -85,6 +85,18 @@ test('a claim checks the number and goes out once, and a success closes only the
   expect(page.find('[role=dialog]')?.textContent).toContain('9000')
 })
 
+test('a home that is taken at its special price leaves none out of those that follow', async () => {
+  const left = [1, 2, 3, 4]
+  const page = await openPage('/pagesE/activity/gfj/special_list?hid=101&hname=望江云璟', {
+    '/goufang717.php specialList': ({ p }: { p: number }) => ({ list: left.slice(p * 2 - 2, p * 2).map(id => ({ id, hname: `${id}室`, text: `套房${id}` })), total_page: 2 }),
+    '/goufang717.php getSpecial': () => ({ status: 'success', message: `抢购成功${left.splice(0, 1)}` }),
+  })
+  await page.tap('抢购套房1')
+  await page.tap('立即抢购')
+  await page.scrollToBottom()
+  expect(page.all('article .row-title').map(({ textContent }) => textContent)).toEqual(['1室', '2室', '3室', '4室'])
+})
+
 test('a share earns a draw for who is logged in; others are asked, and may share all the same', async () => {
   const page = await openPage('/pagesE/activity/gfj/special', { '/goufang717.php recommendSpecial': {}, '/goufang717.php share': { status: 'success', message: '次数+1' } })
   await page.tap('.header-normal [aria-label="分享"]')
