@@ -176,7 +176,7 @@ function offers(project: Project) {
       tags: '实探',
       text: `编辑实地走访${project.name}：从地铁口到样板间，优点和遗憾都写在这里`,
       btn: '看笔记',
-      date: day(project.opened - 20 * DAY),
+      date: day(Math.min(project.opened, Date.now()) - 20 * DAY),
       url: page('house_notes', project),
     },
   }
