@@ -63,6 +63,7 @@ function detail(ask: Ask) {
   const post = moment(ask)
   const uid = ask.number('uid')
   const project = city.projects.get(post.projectId)
+  const estate = city.estates.get(post.projectId)
   const consultant = consultantOf(post.userId)
   return {
     ...done(),
@@ -76,7 +77,10 @@ function detail(ask: Ask) {
     title: post.title,
     // Whoever posts writes one text, which then is the title.
     content: post.text === post.title ? '' : post.text,
-    labels: post.tag ? [{ name: post.tag, url: `/pages/index/find_list?cate=${post.tag}&title=${post.tag}` }] : [],
+    labels: [
+      ...post.tag ? [{ name: post.tag, url: `/pages/index/find_list?cate=${post.tag}&title=${post.tag}` }] : [],
+      ...estate ? [{ name: estate.name, url: link.estate(estate.id) }] : [],
+    ],
     create_time: ago(post.time),
     objtype: 'user_content',
     objval: post.id,
