@@ -80,6 +80,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   let hasSearched = false
   /** The map has moved since a house was opened; only then do others come in its place. */
   let hasMoved = true
+  /** It has been zoomed since then, and since others were found; only then do the areas come back. */
+  let hasZoomed = false
+  /** The houses that were found have had labels. */
+  let isLabelled = false
   let stopAreas = () => {}
 
   function showAreas() {
@@ -113,6 +117,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     areas.value = []
     house.value = undefined
     found = dataOf(reply).house.map(row => marker(row, row.hname, settings.houseNote(row), base.value.marker_join))
+    isLabelled = false
     settings.onFound?.(found.length)
     return true
   }
@@ -120,10 +125,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   /** Asks for houses, and takes the map to the first ones. */
   async function show(what: HousesFor, fields: Fields) {
     if (!(await load(what, fields))) return
-    if (!found.length) {
-      houses.value = []
-      return showToastNone(settings.nothing, 2500)
-    }
+    // What the answer leaves out can't be touched any more.
+    houses.value = found.filter(({ id }) => houses.value.some(house => house.id === id))
+    if (!found.length) return showToastNone(settings.nothing, 2500)
+    hasZoomed = false
     const { house_limit, house_scale: scale } = base.value
     const { longitude, latitude } = placeToSee(getMarkerShow(found, [], house_limit), context, scale)
     view.value = { longitude, latitude, scale }
@@ -134,6 +139,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
 
   function putLabels(now: Marker[]) {
     houses.value = now
+    isLabelled = true
     if (!house.value) settings.onLabels?.()
   }
 
@@ -160,7 +166,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     if (near.length) putLabels(near)
     else if (isFree()) await loadRegion(region)
     // Whoever has dragged the map on before they had labels finds them on the way back.
-    else if (found.length && !houses.value.some(one => found.includes(one))) putLabels(found)
+    else if (found.length && !isLabelled) putLabels(found)
   }
 
   const look = debounce(async (isAtUser = false) => {
@@ -176,20 +182,20 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     const { area_scale, house_auto_scale, house_scale } = base.value
     if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
     else if (isNear.value && scale >= house_scale) await showFound(region)
-    else if (scale <= area_scale && !areas.value.length) {
+    else if (hasZoomed && scale <= area_scale && !areas.value.length) {
       settings.onNoArea()
       showAreas()
-    }
+    } else if (isNear.value && !found.length) await showFound(region)
   }, REST)
 
   /** Takes the map to the user; `looksAround` also brings the houses there. */
   async function locate(looksAround: boolean) {
-    const before = [view.value, house.value]
+    const before = [view.value, openings.value]
     const place = await map.value?.locate()
     if (!place) return
     Object.assign(own, { lng: place.longitude, lat: place.latitude })
     // Meanwhile the user has gone on to something else.
-    if (view.value !== before[0] || house.value !== before[1]) return
+    if (view.value !== before[0] || openings.value !== before[1]) return
     view.value = { ...place }
     if (looksAround) aroundUser = view.value
   }
@@ -215,7 +221,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     openHouse(id: number) {
       // Whoever looks at one no longer waits for others.
       question = undefined
-      hasMoved = false
+      hasMoved = hasZoomed = false
       house.value = houses.value.find(one => one.id === id)
       openings.value++
     },
@@ -226,6 +232,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     locate,
     onRegionChange(cause: RegionCause) {
       hasMoved = true
+      hasZoomed ||= cause === 'scale'
       if (cause === 'scale') return lookAtScale()
       look(cause === 'update' && view.value === aroundUser)
     },

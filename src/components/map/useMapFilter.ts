@@ -12,7 +12,8 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
   const keys = ref('')
   /** Until the phone's place has come, or can't be had. */
   let locating: Promise<void> | undefined
-  let run = 0
+  /** The search that waits for that; a touch on the map ends it. */
+  let waiting: object | undefined
   const place = choiceTab(base, {
     name: '区域',
     from: [
@@ -27,13 +28,12 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
   })
   const isFromHere = () => place.kind === 2 && Number(place.request().dist) > 0
   const bar = useFilter({ place, ...tabs }, async () => {
-    const mine = ++run
-    const fromHere = isFromHere()
-    if (fromHere) await locating
-    // A touch on the map takes the distance away again.
-    if (mine !== run || isFromHere() !== fromHere) return
+    const mine = (waiting = {})
+    if (isFromHere()) await locating
+    if (mine !== waiting) return
+    waiting = undefined
     search({ keys: keys.value, ...bar.request() })
-    if (fromHere && !map.own.lng) showToastNone('没有获取到您的位置，无法按距离筛选', 3000)
+    if (isFromHere() && !map.own.lng) showToastNone('没有获取到您的位置，无法按距离筛选', 3000)
   })
 
   return reactive({
@@ -41,18 +41,21 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
     bar,
     /** Names the area that was touched on the map. */
     pickArea(areaid: string) {
+      waiting = undefined
       place.changeKind(1)
       const index = optionIndex(place.options, areaid)
       if (index > 0) place.choose(index)
     },
     /** Whoever is choosing a distance goes on with that. */
     clearArea() {
+      if (waiting) return
       const kind = bar.open === 'place' ? place.kind : 1
       place.clear()
       place.kind = kind
     },
     /** Takes everything away but a school; the houses stay on the map. */
     clear() {
+      waiting = undefined
       keys.value = ''
       Object.entries(bar.tabs).forEach(([name, tab]) => name !== 'school' && tab.clear())
     },

@@ -331,3 +331,60 @@ test('a project is followed after a login, and stays so while it is on the map',
   await page.tap('取消关注')
   expect(page.asked('/comActive.php delCollect')).toEqual([expect.objectContaining({ obj_type: '2', obj_id: '1' })])
 })
+
+test('an area that is touched soon after a zoom shows its projects, though the map is still on its way there', async () => {
+  const page = await open()
+  await page.move('scale', 11.5, 950)
+  await page.tap('北渡区')
+  // The map tells its new scale only when it has arrived.
+  await page.settle(250)
+  await page.move('update', 14, 2000)
+  expect([page.labels(), map.view.scale]).toEqual([projects, 14])
+})
+
+test('a project that is touched soon after a zoom to the areas stays open', async () => {
+  const page = await open()
+  await page.move('scale', 13)
+  await page.move('scale', 12, 500)
+  await page.tap('楼盘1')
+  await page.settle(2000)
+  expect([page.find('.house-card h2')?.textContent, page.labels()]).toEqual(['楼盘1', projects])
+})
+
+test('a project that a search leaves out can no longer be touched', async () => {
+  const page = await open(({ keys }: { keys?: string }) => ({ house: keys ? [house(2, 0)] : [house(1, 0), house(2, 0)] }))
+  await page.move('scale', 13)
+  await page.type('请输入关键字', '江')
+  await page.enter('请输入关键字')
+  await page.settle(300)
+  expect(page.labels()).toEqual([projects[1]])
+})
+
+test.each([13, 12])('a distance that waits for the phone\'s place is searched, whatever the map brings meanwhile at scale %d', async scale => {
+  const page = await open()
+  await page.move('scale', 13)
+  if (scale === 13) await page.move('scale', 12, 3000)
+  await page.move('scale', scale, 500)
+  let arrive = (_: typeof user) => {}
+  map.located = new Promise(resolve => (arrive = resolve))
+  await page.tap('区域')
+  await page.tap('按距离')
+  await page.tap('1公里内')
+  await page.settle(2000)
+  arrive(user)
+  await page.settle(2000)
+  expect([page.searches().at(-1), page.bar()[0]]).toEqual([expect.objectContaining({ dtype: '2', dist: '1' }), '1公里内'])
+})
+
+test('the map goes to its user though a card has been closed before the place came', async () => {
+  const page = await open()
+  await page.move('scale', 13)
+  await page.tap('楼盘1')
+  let arrive = (_: typeof user) => {}
+  map.located = new Promise(resolve => (arrive = resolve))
+  await page.tap('定位')
+  await page.tap('收起')
+  arrive(user)
+  await page.settle()
+  expect(map.view).toEqual(user)
+})

@@ -280,3 +280,23 @@ test('after a search that got no answer, the map still looks around', async () =
   await page.move('drag')
   expect(page.asked('/esf_map.php house_list').map(({ keys, x1 }) => keys ?? x1)).toEqual(['108', '江', '109'])
 })
+
+test('a search that gave way to a district doesn\'t keep the map from looking around', async () => {
+  const page = await open({ '/esf_map.php house_list': ({ keys, x1 }: Record<string, string>) => (keys === undefined ? { data: { house: x1 ? [estate(4, 109.05)] : estates } } : new Promise(() => {})) })
+  await page.tap('总价')
+  await page.tap('50万以下')
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.region = { southwest: { longitude: 109, latitude: 32 }, northeast: { longitude: 109.1, latitude: 32.1 } }
+  await page.move('drag')
+  expect(page.labels()).toEqual(['小区44套'])
+})
+
+test('estates come when the map is zoomed out from where there are none', async () => {
+  const page = await open({ '/esf_map.php house_list': ({ x1 }: Record<string, string>) => ({ data: { house: x1 === '108.04' ? [] : estates } }) })
+  map.region = { southwest: { longitude: 108.04, latitude: 32 }, northeast: { longitude: 108.045, latitude: 32.01 } }
+  await page.move('scale', 16)
+  map.region = region
+  await page.move('scale', 13.3)
+  expect(page.labels().length).toBeGreaterThan(0)
+})
