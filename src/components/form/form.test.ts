@@ -72,7 +72,7 @@ test('a wheel that swings past its end stands at it, and one that still turns go
   expect(made.place).toEqual([1, 2])
 })
 
-test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012', '１３８０００００００１'])('the number %s is pasted', async text => {
+test.each(['+86 138-0000-0001', '\u202D+86 138 0000 0001\u202C', '138 0000 0001', '138000000012', '１３８０００００００１'])('the number %s is pasted', async text => {
   const { page, made } = await openWith(() => reactive({ phone: '', boxed: '' }), {
     view: made => [
       h(TextField as never, { label: '手机', digits: 11, placeholder: '号码', modelValue: made.phone, 'onUpdate:modelValue': (to: string) => (made.phone = to) }),
@@ -82,6 +82,14 @@ test.each(['+86 138-0000-0001', '138 0000 0001', '138000000012', '１３８０�
   await page.type('号码', text)
   await page.type('电话', text)
   expect(made).toEqual({ phone: '13800000001', boxed: '13800000001' })
+})
+
+test.each([['1,200.5万', '1200.5'], ['１２０．５', '120.5'], ['1.2.3', '1.2']])('%s is taken for an amount', async (typed, amount) => {
+  const { page, made } = await openWith(() => reactive({ total: '' }), {
+    view: made => h(TextField as never, { amount: true, placeholder: '总价', modelValue: made.total, 'onUpdate:modelValue': (to: string) => (made.total = to) }),
+  })
+  await page.type('总价', typed)
+  expect(made.total).toBe(amount)
 })
 
 test.each([['text', '张 三'], ['password', ' 张 三 ']])('a blank around what is typed in a line goes no further, unless it is a password: %s', async (type, taken) => {
