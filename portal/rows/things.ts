@@ -36,7 +36,7 @@ const home = (to: (id: number) => string, priceOf: (row: Sale | Rent) => string)
 const [sales, rents] = [each(city.sales, home(link.sale, priceText)), each(city.rents, home(link.rent, rentText))]
 
 const makers: Record<string, (ids: number[]) => Thing[]> = {
-  house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡', '价格待定')}` })),
+  house: each(city.projects, row => ({ url: link.project(row.id), thumb: row.thumb, title: row.name, desc: `${distText(row)} ${price(row.price, '元/㎡', '售价待定')}` })),
   // Homes for sale and for rent have ids apart.
   usedhouse: ids => ids.filter(isThere).flatMap(id => [...sales([id]), ...rents([id])]),
   estate: each(city.estates, ({ id, thumb, name, price: average, districtId }) => ({ url: link.estate(id), thumb, title: name, desc: `${city.districts.must(districtId).name} ${price(average, '元/㎡', '暂无均价')}` })),

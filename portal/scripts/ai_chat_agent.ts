@@ -12,7 +12,7 @@ function answer(ask: Ask, userId: number) {
   if (sale) return `**${sale.title}**\n\n- 总价：${priceText(sale)}\n- 户型：${sale.layout}，${sale.area}㎡，朝${sale.facing}\n- 楼层：${sale.floor}/${sale.floors}层\n\n想约时间看房的话，把您方便的时间留下，顾问上线后马上联系您。`
   const project = city.projects.get(consultantOf(userId)?.projectId ?? 0)
   if (!project) return '您好，我是**AI助理**，经纪人暂时不在线。您可以先告诉我：\n\n1. 想买哪个区域\n2. 预算多少\n3. 需要几室\n\n我会整理好转给经纪人，他上线后第一时间回复您。'
-  const price = project.price ? `均价约**${project.price}元/㎡**` : '价格待定'
+  const price = project.price ? `均价约**${project.price}元/㎡**` : '售价待定'
   return `您好，我是**AI助理**，置业顾问暂时不在线。\n\n${project.name}位于${project.address}，${price}，面积${project.areas.from}-${project.areas.to}㎡，${project.decoration}交付。\n\n> 您的问题我已经记下，顾问上线后会再确认。`
 }
 
