@@ -84,9 +84,9 @@ test.each(['+86 138-0000-0001', '\u202D+86 138 0000 0001\u202C', '138 0000 0001'
   expect(made).toEqual({ phone: '13800000001', boxed: '13800000001' })
 })
 
-test.each([['1,200.5万', '1200.5'], ['１２０．５', '120.5'], ['1.2.3', '1.2']])('%s is taken for an amount', async (typed, amount) => {
+test.each([['1,200.5万', '1200.5'], ['１２０．５', '120.5'], ['1.2.3', '1.2'], ['６３．５', '63.5', { inputmode: 'decimal' }]])('%s is taken for an amount', async (typed, amount, kind = { amount: true }) => {
   const { page, made } = await openWith(() => reactive({ total: '' }), {
-    view: made => h(TextField as never, { amount: true, placeholder: '总价', modelValue: made.total, 'onUpdate:modelValue': (to: string) => (made.total = to) }),
+    view: made => h(TextField as never, { ...kind, placeholder: '总价', modelValue: made.total, 'onUpdate:modelValue': (to: string) => (made.total = to) }),
   })
   await page.type('总价', typed)
   expect(made.total).toBe(amount)
