@@ -68,6 +68,11 @@ test.each([['/esf2025.php', { ac: 'list_data', hname: '南山花苑' }], ['/esf.
   ])
 })
 
+test.each([['/house_vr.php', { cate: 'vr' }], ['/units_vr.php', {}]])('%s shows what one project has, and what somebody searches for from there', async (script, asked) => {
+  const places = async (keys: string) => new Set((await ask(script, { ac: 'list', ...asked, hid: 101, keys })).body.list.map(({ disttext }: { disttext: string }) => disttext.split('-')[0]))
+  expect([await places(''), await places('东湖新区')]).toEqual([new Set(['临江区']), new Set(['东湖新区'])])
+})
+
 test('homes at second hand are found by the words that others look for, however somebody counts rooms', async () => {
   const homes = async (keys: string) => (await ask('/esf2025.php', { ac: 'list_data', keys })).body.list.map(({ id }: { id: number }) => id)
   const { hotSearchKeys } = (await ask('/esf2025.php', { ac: 'list_base' })).body

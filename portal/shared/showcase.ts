@@ -1,11 +1,13 @@
 import { city } from '../city'
 import { plansOf } from '../city/floorplans'
+import { districtOf, plateOf } from '../city/places'
 import type { Project } from '../city/projects'
 import { DAY, day } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { newHouseItem } from '../rows'
 import type { Ask } from '../script'
+import { finds } from './finds'
 import { otherServices } from './services'
 
 /** What stands around a list of what one can look at. */
@@ -17,9 +19,9 @@ export const head = (title: string, url: string) => ({
   share: share(url, `Norvale${title}`, '不出门，看遍全城新房'),
 })
 
-/** The projects that have it, narrowed to one project and by words. */
-export const matching = (ask: Ask, has: (project: Project) => unknown) =>
-  city.projects.where(project => Boolean(has(project)) && (!ask.number('hid') || project.id === ask.number('hid')) && project.name.includes(ask.keys))
+/** The projects that have it: those that somebody searches for, or the one whose page has led here. */
+export const matching = (ask: Ask, has: (project: Project) => unknown) => city.projects.where(project =>
+  Boolean(has(project)) && (ask.keys ? finds(ask.keys, [project.name, districtOf(project), plateOf(project)]) : [0, project.id].includes(ask.number('hid'))))
 
 const item = (project: Project) => {
   const { disttext, areatext, saleText } = newHouseItem(project)
