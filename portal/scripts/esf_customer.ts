@@ -5,7 +5,7 @@ import { ago, day, minute } from '../city/time'
 import { link } from '../links'
 import { photo } from '../photo'
 import { done, refused, script, type Ask } from '../script'
-import { noteAsked, wantedNotes, wheelOptions, wordOptions, writeNote } from '../shared/customerNotes'
+import { isSought, noteAsked, wantedNotes, wheelOptions, wordOptions, writeNote } from '../shared/customerNotes'
 import { addOnce } from '../shared/sentBefore'
 
 /** In which order customers can be listed, each as what comes first. */
@@ -47,7 +47,7 @@ function chatCustomer(ask: Ask) {
   const [, by] = orders[ask.number('order') - 1] ?? ['', ({ since }: Note) => since]
   const found = city.customers
     .where(note => note.userId === ask.number('uid') && wanted(note) && meets(note.pricemin, note.pricemax, ...budget) && meets(note.areamin, note.areamax, ...size))
-    .filter(note => [nameOf(note), note.nickname, note.phone, note.remark].join(' ').includes(ask.keys))
+    .filter(note => isSought(ask, [nameOf(note), note.nickname, note.phone, note.remark]))
   return ask.page(found.sort((a, b) => by(b) - by(a)), note => ({
     id: note.id,
     cid: note.id,

@@ -1,6 +1,7 @@
 import { city } from '../city'
 import type { Note } from '../city/customers'
 import { Refusal, type Ask } from '../script'
+import { finds } from './finds'
 
 /** Words to choose from; the value of one is its place from 1. */
 export const wordOptions = (names: string[], chosen = 0) => names.map((name, place) => ({ name, value: place + 1, checked: place + 1 === chosen }))
@@ -31,3 +32,6 @@ export const wantedNotes = (ask: Ask, fields: Names<number>) => (note: Note) =>
     const values = ask.numbers(field)
     return !values.length || values.includes(Number(note[name as keyof Note]))
   })
+
+/** Whether somebody looks for a customer of whom this is known. A phone number may be typed with its blanks. */
+export const isSought = ({ keys }: Ask, words: string[]) => finds(keys.replace(/(\d)\s+(?=\d{4})/g, '$1'), words)

@@ -10,6 +10,7 @@ import { RESIDENT } from '../../city/users'
 import { askedSales, saleFilter } from '../../shared/sales'
 import { dujiaItem } from './row'
 import { libraryOf } from './sharing'
+import { finds } from '../../shared/finds'
 
 const tabs = ['独家房源', '我的独家', '我的收藏夹', '分享记录'].map((name, index) => ({ name, value: index + 1, checked: index === 0 }))
 
@@ -137,7 +138,7 @@ function house(ask: Ask) {
   const uid = ask.number('uid')
   const tab = ask.number('tab', 1)
   if (tab === 1) return library(ask)
-  const found = (sale: Sale) => [sale.title, estateOf(sale).name].join(' ').includes(ask.keys)
+  const found = (sale: Sale) => finds(ask.keys, [sale.title, estateOf(sale).name])
   if (tab === 2) {
     const own = ownExclusives(uid)
     return { ...ask.page(own.filter(found), sale => dujiaItem(sale, uid, true)), ...reach(own) }

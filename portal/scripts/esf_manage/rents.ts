@@ -8,6 +8,7 @@ import { rentText } from '../../rows'
 import type { Ask } from '../../script'
 import { deskWishes } from '../../shared/deskWishes'
 import { wishesFor } from '../../shared/filter'
+import { finds } from '../../shared/finds'
 
 const wishes = wishesFor<Rent>().filterOf(deskWishes)
 
@@ -35,6 +36,6 @@ const manageItem = (rent: Rent) => ({
 
 export function cz_house(ask: Ask) {
   const wanted = wishes.wanted(ask, { fstatus: 'status', fcreate: 'created', frefresh: 'refreshed' })
-  const rows = city.rents.where(rent => rent.userId === ask.number('uid') && wanted(rent) && [rent.title, estateOf(rent).name, rent.id].join(' ').includes(ask.keys))
+  const rows = city.rents.where(rent => rent.userId === ask.number('uid') && wanted(rent) && finds(ask.keys, [rent.title, estateOf(rent).name, String(rent.id)]))
   return ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem)
 }

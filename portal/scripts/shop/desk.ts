@@ -8,6 +8,7 @@ import { shopPriceText } from '../../rows'
 import type { Ask } from '../../script'
 import { deskWishes } from '../../shared/deskWishes'
 import { wishesFor } from '../../shared/filter'
+import { finds } from '../../shared/finds'
 import { pages } from './list'
 
 export { refreshEsf as refreshShop, statusEsf as statusShop } from '../user/desk'
@@ -35,7 +36,7 @@ const manageItem = (shop: Shop & { id: number }) => ({
 /** What somebody offers of one kind, in every state. */
 export function my_shop(ask: Ask) {
   const wanted = wishes.wanted(ask, { search_status_value: 'status', search_create_value: 'created', search_ref_value: 'refreshed' })
-  const rows = city.shops.where(shop => shop.userId === ask.number('uid') && shop.kind === ask.number('type') && wanted(shop) && [shop.title, shop.address, shop.id].join(' ').includes(ask.keys))
+  const rows = city.shops.where(shop => shop.userId === ask.number('uid') && shop.kind === ask.number('type') && wanted(shop) && finds(ask.keys, [shop.title, shop.address, String(shop.id)]))
   return {
     ...ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem),
     search_status: menu('商铺状态', 'status'),

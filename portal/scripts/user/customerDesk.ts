@@ -4,7 +4,7 @@ import { consultantSteps, followUps, followUpsOf, isNew, masked, nameFor, noteWo
 import { day } from '../../city/time'
 import { link } from '../../links'
 import { done, refused, type Ask } from '../../script'
-import { noteAsked, wantedNotes, wordOptions } from '../../shared/customerNotes'
+import { isSought, noteAsked, wantedNotes, wordOptions } from '../../shared/customerNotes'
 import { addOnce } from '../../shared/sentBefore'
 
 /** When a consultant got a customer. */
@@ -57,7 +57,8 @@ function customersOf(ask: Ask, kind: keyof typeof kinds, row: (note: Note) => ob
   const wanted = wantedNotes(ask, { level: 'level', jindu: 'jindu', units: 'units', area: 'areas', price: 'prices' })
   const [from, to] = [ask.text('start_date'), ask.text('end_date', '9999')]
   const all = kinds[kind](id)
-  const found = all.filter(note => wanted(note) && day(since(note)) >= from && day(since(note)) <= to && `${nameOf(note)} ${city.users.must(note.customerId).nickname} ${note.phone}`.includes(ask.keys))
+  const found = all.filter(note => wanted(note) && day(since(note)) >= from && day(since(note)) <= to)
+    .filter(note => isSought(ask, [nameOf(note), city.users.must(note.customerId).nickname, note.phone]))
   return { ...ask.page(found, row), tab_badge: waiting(kind)(id) }
 }
 

@@ -90,3 +90,9 @@ test('a budget or a size of which only one end is known is told as such', async 
   await ask('/esf_customer.php', { act: 'chatCustomerInfoSave', ...customer, areamin: 60, areamax: '', pricemin: '', pricemax: 90 })
   expect((await ask('/esf_customer.php', { ac: 'chatCustomerHome', ...customer })).body).toMatchObject({ areaname: '60以上', pricename: '90以下' })
 })
+
+test('a customer is found by a number with its blanks', async () => {
+  const { id, phone } = city.customers.rows.find(({ userId, phone }) => userId === 2 && phone)!
+  const keys = phone.replace(/(...)(....)/, '$1 $2 ')
+  expect((await ask('/esf_customer.php', { ac: 'chatCustomer', uid: 2, keys })).body.list).toMatchObject([{ id, phone }])
+})
