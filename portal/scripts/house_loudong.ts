@@ -2,7 +2,7 @@ import { city } from '../city'
 import { liftsOf, planStates, unitPrice } from '../city/floorplans'
 import { isBare, saleStates } from '../city/projects'
 import { day } from '../city/time'
-import { share } from '../links'
+import { link, share } from '../links'
 import { photo } from '../photo'
 import { script } from '../script'
 import { projectFooter } from '../shared/projectFooter'
@@ -27,7 +27,7 @@ export default script({
           right_entry: [
             project.has.vr && { icon: '/static/img/vr_ico.png', text: 'VR看房', url: `/pagesH/index/house_vr_index?cate=vr&hid=${project.id}` },
             project.has.aerial && { icon: '/static/img/hp_ico.png', text: '航拍', url: `/pagesH/index/house_vr_index?cate=hp&hid=${project.id}` },
-            project.has.buildings3d && { icon: '/static/img/3dld_ico.png', text: '3D楼栋', url: '/pagesH/index/house_3dld' },
+            project.has.buildings3d && { icon: '/static/img/3dld_ico.png', text: '3D楼栋', url: link.tour(project.id, '3dld') },
           ].filter(entry => entry !== false).map(entry => ({ ...entry, open_type: 'navigate', app2wx: 0 })),
         },
         share: share(page('house_loudong', project), `${project.name}楼栋分布`, '每栋楼的位置、层数和户型', project.thumb),
