@@ -8,6 +8,7 @@ import { priceText } from '../../rows'
 import type { Ask } from '../../script'
 import { deskWishes } from '../../shared/deskWishes'
 import { wishesFor } from '../../shared/filter'
+import { finds } from '../../shared/finds'
 import { roomOf, saleTold } from '../../shared/saleTold'
 
 /** The tabs of an agent's homes for sale, by the state that they show; 0 is all of them. */
@@ -68,13 +69,12 @@ const manageItem = (sale: Sale) => ({
 })
 
 export function house(ask: Ask) {
-  const words = ask.keys
   const wanted = wishes.wanted(ask, { funits: 'units', fprice: 'price', frefresh: 'refreshed' })
   const on = (field: string, holds: boolean) => !ask.number(field) || holds
   const rows = ownSales(ask)
     .filter(inTab(ask.number('tabtype')))
     .filter(sale => wanted(sale) && on('fistop', isTop(sale)) && on('fdujia', sale.exclusive) && on('fvideo', sale.has.video))
-    .filter(sale => [sale.title, estateOf(sale).name, roomOf(sale), sale.id].join(' ').includes(words))
+    .filter(sale => finds(ask.keys, [sale.title, estateOf(sale).name, roomOf(sale), String(sale.id)]))
   // A home that is taken down stays where it was.
   return ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem)
 }
