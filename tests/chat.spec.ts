@@ -51,6 +51,16 @@ test('two people talk by text, picture and voice until both have read everything
   await expect(last(resident).getByLabel('已读')).toBeVisible()
 })
 
+test('a text that waits for the line shows that it is on its way', async ({ browser }) => {
+  const page = await openChat(browser, 1)
+  await page.context().setOffline(true)
+  await write(page, '在电梯里')
+  // Turned, a mark without any width counts as visible.
+  await expect(page.getByLabel('发送中')).not.toHaveCSS('width', '0px')
+  await page.context().setOffline(false)
+  await expect(page.getByLabel('发送中')).toHaveCount(0)
+})
+
 test('the last message stays in view when the keyboard comes, and the drawer takes its place', async ({ browser }) => {
   const page = await openChat(browser, 1)
   // Both in one go: somebody may write meanwhile.
