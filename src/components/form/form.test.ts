@@ -84,12 +84,22 @@ test.each(['+86 138-0000-0001', '\u202D+86 138 0000 0001\u202C', '138 0000 0001'
   expect(made).toEqual({ phone: '13800000001', boxed: '13800000001' })
 })
 
-test.each([['1,200.5万', '1200.5'], ['１２０．５', '120.5'], ['1.2.3', '1.2'], ['６３．５', '63.5', { inputmode: 'decimal' }]])('%s is taken for an amount', async (typed, amount, kind = { amount: true }) => {
+test.each<[string, string, object?]>([['1,200.5万', '1200.5'], ['１２０．５', '120.5'], ['1.2.3', '1.2'], ['６３．５', '63.5', { inputmode: 'decimal' }]])('%s is taken for an amount', async (typed, amount, kind = { amount: true }) => {
   const { page, made } = await openWith(() => reactive({ total: '' }), {
     view: made => h(TextField as never, { ...kind, placeholder: '总价', modelValue: made.total, 'onUpdate:modelValue': (to: string) => (made.total = to) }),
   })
   await page.type('总价', typed)
   expect(made.total).toBe(amount)
+})
+
+test('a number that an input method is still composing is left to it', async () => {
+  const { page } = await openWith(() => ({}), { view: () => h(TextField as never, { digits: 11, placeholder: '号码', modelValue: '' }) })
+  const input = page.find('input') as HTMLInputElement
+  input.value = '１３'
+  input.dispatchEvent(new InputEvent('input', { isComposing: true }))
+  expect(input.value).toBe('１３')
+  input.dispatchEvent(new InputEvent('input'))
+  expect(input.value).toBe('13')
 })
 
 test.each([['text', '张 三'], ['password', ' 张 三 ']])('a blank around what is typed in a line goes no further, unless it is a password: %s', async (type, taken) => {
