@@ -34,6 +34,8 @@ const heads: Record<string, () => Promise<[told: number | string, path: string, 
   },
   'homes at a special price in July': async () => (await read('/goufang717.php', { ac: 'recommendSpecial' })).recommend
     .map(({ scount, hid }: { scount: number; hid: number }) => [scount, '/goufang717.php', { ac: 'specialList', hid }]),
+  'comments on the most discussed projects': async () => (await read('/house_list.php', { ac: 'hot_comment' })).list
+    .map(({ showtext, hid }: { showtext: string; hid: number }) => [parseInt(showtext), '/house.php', { ac: 'detail_comment_list', hid }]),
   'comments on films': async () => [...await read('/video.php', { ac: 'swDetails', type: 'house' }), ...await read('/video.php', { ac: 'swDetails' })]
     .map(({ id, vtype, commentCount }) => [commentCount, ...(vtype === 'house' ? ['/house_video.php', { ac: 'info_comment_list', id }] : ['/topic.php', { ac: 'comment_list', id }]) as [string, Fields]]),
   'what a search finds': async () => (await read('/search.php', { ac: 'result_all', keys: '东湖' })).result

@@ -1,12 +1,12 @@
 import { city } from '../city'
 import type { Project } from '../city/projects'
-import { commentTotal } from './comments'
+import { commentsOn } from '../city/talk'
 
 /** What counts on each hot list of projects. */
 export const scores = {
   seen: ({ hits }: Project) => hits,
   searched: ({ hits }: Project) => hits % 9973,
-  discussed: ({ id }: Project) => commentTotal('house', id),
+  discussed: ({ id }: Project) => commentsOn('house', id).length,
 }
 
 /** Each list is so long. */
