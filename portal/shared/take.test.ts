@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { city } from '../city'
 import { ask } from '../testing'
+import { offerRow } from './offerRow'
 
 const take = async (uid: number, phone: string, card_id: number) => (await ask('/fxzy2024.php', { act: 'getCard', uid, phone, card_id })).body.message
 
@@ -31,13 +32,16 @@ test('what somebody takes before the login is among their coupons after it', asy
   expect(await own()).toContain(coupon.id)
 })
 
-test('what a campaign gives out by the button of a lead is among what somebody has claimed', async () => {
-  const { houselist } = (await ask('/youju2023.php', { ac: 'home' })).body
-  const { dataobjtype: objtype, dataobjval: objval, dataobjid: objid } = houselist[0].salecard[0].udata
-  const own = async () => (await ask('/user.php', { ac: 'my_card', uid: 10 })).body.list.map(({ id }: { id: number }) => id)
-  expect(await own()).not.toContain(objid)
-  expect((await ask('/userCollect.php', { act: 'userSave', uid: 10, phone: '13912345683', objtype, objval, objid })).body.message).toBe('领取成功')
-  expect(await own()).toContain(objid)
+test('a coupon that comes by the button of a lead is among what somebody has claimed', async () => {
+  const [house] = (await ask('/youju2023.php', { ac: 'home' })).body.houselist
+  const { dataobjtype: objtype, dataobjid: objid } = house.salecard[0].udata
+  const { mark: objmark } = offerRow(city.projects.must(104)).data
+  const own = async () => (await ask('/user.php', { ac: 'my_card', uid: 10 })).body.total_num
+  const before = await own()
+  for (const lead of [{ objtype, objid }, { objtype: 'house_deal_activity', objmark }]) {
+    expect((await ask('/userCollect.php', { act: 'userSave', uid: 10, phone: '13912345683', objval: 101, ...lead })).body.message).toBe('领取成功')
+  }
+  expect(await own()).toBe(before + 2)
 })
 
 test('a project has as many special homes on its page as in the list before it', async () => {
