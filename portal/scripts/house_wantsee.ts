@@ -52,13 +52,14 @@ function search(ask: Ask) {
   const keys = ask.keys
   const words = [...keys].slice(0, -1).map((letter, index) => letter + (keys[index + 1] ?? ''))
   const fit = (row: object) => words.filter(word => JSON.stringify(row).includes(word)).length
-  const rows = contents(project).sort((a, b) => fit(b) - fit(a))
-  if (rows.length > 3) rows.splice(3, 0, seehots(project) as never)
+  const found = contents(project).sort((a, b) => fit(b) - fit(a))
+  const rows = found.length > 3 ? found.toSpliced(3, 0, seehots(project) as never) : found
   // Whoever looks at a wish wants to see it, too.
   if (wish && ask.user) city.likes.set(ask.user.id, 'wantsee', wish.id)
   const chat = chatAbout(project)
   return {
     ...ask.page(rows, row => row),
+    total_num: found.length,
     title: wish?.text ?? '楼盘我要看',
     house: card(project),
     chatgo: chat ? { url: chat, icon: '✉', title: '没找到想看的？让置业顾问拍给您', btn: '去咨询' } : {},
