@@ -15,7 +15,7 @@ export const personcard = wholeKind(750, 900, whole => {
     + fade(0.14, disc(w * 0.9, 20, 120, '#ffffff') + disc(30, 150, 70, '#ffffff')) + box(0, 150, w, 80, '#ffffff')
     + disc(w / 2, 146, 90, '#ffffff')
     + '<clipPath id="face"><circle cx="300" cy="300" r="300"/></clipPath>' + at(w / 2 - 81, 65, `<g clip-path="url(#face)">${face}</g>`, 0.27)
-    + label(w / 2, 282, name, 38, '#1f2329', `${middle} ${bold}`)
+    + label(w / 2, 282, name, fit(name, w - 100, 38, 1).size, '#1f2329', `${middle} ${bold}`)
     + label(w / 2, 318, firm, fit(firm, w - 100, 22, 1).size, '#5c636e', middle)
     + said.rows.map((row, index) => label(w / 2, 358 + index * 30, row, said.size, '#8a919c', middle)).join('')
     + line(`M50 410H${w - 50}`, '#eef0f3', 2)
