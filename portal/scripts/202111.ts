@@ -11,6 +11,7 @@ import { done, refused, script, type Ask } from '../script'
 import { campaign } from '../shared/campaign'
 import { keepLead } from '../shared/lead'
 import { sentBefore } from '../shared/sentBefore'
+import { orderLook } from './esf/orders'
 import { doPrize, lottery_mywin, lottery_prize, lottery_winhis, shareLottery } from './jifen/lottery'
 
 const festival = campaign({ folder: '1111', title: '双11好房节', slogan: '一年一度，好房一起抢', days: 10 })
@@ -48,12 +49,6 @@ const salesOf = (kind: typeof kinds[number] | undefined) => festival.homes().fil
 
 const gifts = () => prizes.where(({ worth, points }) => worth && !points).map(({ name, thumb }, index) => ({ url: at('lottery'), thumb, name: name.replace('\n', ''), hname: projects[index]?.name ?? '' }))
 const menu = (name: string, img: string, url: string, mao = '') => ({ name, img: `/static/${img}`, url, mao })
-
-/** Whoever wants something leaves a number, and hears from somebody. */
-const wanted = (about: string, field: string, message: string) => (ask: Ask) => {
-  keepLead(ask, { about, objectId: ask.number(field), phone: ask.text('phone') })
-  return done(message)
-}
 
 const game = collectings.must(2)
 
@@ -103,8 +98,8 @@ export default script({
   write: {
     doPrize,
     shareLottery,
-    saveOrderLook: wanted('order sale', 'id', '预约成功，经纪人会尽快联系您'),
-    saveOrderHouse: wanted('order house', 'hid', '报名成功，置业顾问会尽快联系您'),
+    saveOrderLook: orderLook,
+    saveOrderHouse: festival.claims.tuangouSave,
     saveTuanGou: ask => {
       const row = groups.get(ask.number('id'))
       if (!row || (row.days ?? 1) < 0) return refused('团购已结束')

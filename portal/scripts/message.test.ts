@@ -69,6 +69,8 @@ test('who wants to see a home, or likes a post, is told to whom it belongs', asy
   // Whoever gives no name is called as in the chats.
   await ask('/esf.php', { act: 'orderLook', uid: 1, id: 10153, phone: '13800000001' })
   expect(told(2)).toMatch(/^赵女士.*预约看房/)
+  await ask('/202111.php', { act: 'saveOrderLook', uid: 4, id: 10153, phone: '13912345691' })
+  expect(told(2)).toMatch(/预约看房，电话13912345691/)
 
   const [post] = city.posts.where(({ userId }) => userId === 3)
   for (const uid of [1, 3]) await ask('/comActive.php', { act: 'doSupport', uid, obj_type: 'user_content', obj_id: post!.id })
@@ -80,6 +82,8 @@ test('who signs up at a project is a new customer of its consultant, once', asyn
   const before = await waiting()
   for (const objtype of ['gjj_notice', 'house_tuangou', 'dt_notice']) await ask('/userCollect.php', { act: 'userSave', uid: 1, objtype, objval: 101, phone: '13800000001' })
   expect(await waiting()).toEqual([before[0], before[1] + 1, before[2]])
+  await ask('/fzh2026.php', { act: 'tuangouSave', hid: 101, phone: '13912345690' })
+  expect(await waiting()).toEqual([before[0], before[1] + 2, before[2]])
   const known = city.customers.rows.find(({ userId, customerId }) => userId === 3 && customerId === 1)
   expect((await ask('/user.php', { ac: 'chatCustomerInfo', uid: 3, cid: known!.id })).body.status).toBe('success')
 })

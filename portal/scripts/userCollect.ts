@@ -8,6 +8,7 @@ import { take } from '../shared/take'
 import { done, own, refused, script, type Ask } from '../script'
 
 const messages: Record<string, string> = {
+  house: '预约成功，置业顾问会尽快与您联系',
   house_tuangou: '报名成功，工作人员会尽快与您联系',
   kp_notice: '订阅成功，开盘时会通知您',
   jj_notice: '订阅成功，降价时会通知您',
@@ -30,7 +31,7 @@ const messages: Record<string, string> = {
 }
 
 /** After these somebody of the project calls, who reads where the customer comes from. */
-const calls: Record<string, string> = { house_tuangou: '团购报名', house_kft: '看房活动报名', yh_notice: '优惠咨询', gjj_notice: '贷款咨询' }
+const calls: Record<string, string> = { house: '预约看房', house_tuangou: '团购报名', house_kft: '看房活动报名', yh_notice: '优惠咨询', gjj_notice: '贷款咨询' }
 
 const takeCoupon = (ask: Ask, id: number) => take(ask, 'card', city.coupons.get(id), '领取成功')
 const takeSpecial = (ask: Ask, id: number) => take(ask, 'special', city.specials.get(id), '抢购成功，请在7天内到售楼处办理')

@@ -1,4 +1,5 @@
 import { city } from '../city'
+import { entrust } from '../city/customerPool'
 import { estateOf } from '../city/estates'
 import { specialsLeft } from '../city/offers'
 import { consultantsOf } from '../city/people'
@@ -134,7 +135,8 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
       getCard: whileOn(ask => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功，到访时向置业顾问出示即可')),
       getSpecial: whileOn(ask => take(ask, 'special', city.specials.get(ask.number('special_id')), '抢购成功，请在7天内到售楼处办理')),
       tuangouSave: whileOn(ask => {
-        keepLead(ask, { about: 'house_tuangou', objectId: ask.number('hid'), phone: ask.text('phone') })
+        const [projectId, phone] = [ask.number('hid'), ask.text('phone')]
+        keepLead(ask, { about: 'house_tuangou', objectId: projectId, phone }, () => entrust(projectId, phone, '团购报名'))
         return done('报名成功，工作人员会尽快与您联系')
       }),
     },
