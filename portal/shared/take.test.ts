@@ -38,7 +38,8 @@ test('a coupon that comes by the button of a lead is among what somebody has cla
   const { mark: objmark } = offerRow(city.projects.must(104)).data
   const own = async () => (await ask('/user.php', { ac: 'my_card', uid: 10 })).body.total_num
   const before = await own()
-  for (const lead of [{ objtype, objid }, { objtype: 'house_deal_activity', objmark }]) {
+  const leads: Record<string, string>[] = [{ objtype, objid }, { objtype: 'house_deal_activity', objmark }]
+  for (const lead of leads) {
     expect((await ask('/userCollect.php', { act: 'userSave', uid: 10, phone: '13912345683', objval: 101, ...lead })).body.message).toBe('领取成功')
   }
   expect(await own()).toBe(before + 2)
