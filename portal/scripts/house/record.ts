@@ -94,7 +94,7 @@ function top(project: Project) {
     hot_heater: project.heating === '集中供暖',
     spe_tag: specialsLeft(project.id).length ? '特价房源' : '',
     albumTotal: albumList(project).reduce((total, { photoCount }) => total + photoCount, 0),
-    areaTitle: '建筑面积',
+    areaTitle: '户型面积',
     areaText: `${project.areas.from}-${project.areas.to}㎡`,
     units_main: [...new Set(plansOf(project.id).map(({ rooms }) => `${rooms}室`))].join('、'),
     openDate: day(project.opened),
