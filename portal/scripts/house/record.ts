@@ -121,7 +121,7 @@ function top(project: Project) {
     rankinfo: rank <= 30 ? { fix: 'TOP', name: 'Norvale热门楼盘榜', order: `第${rank}名`, after: '', btn: '查看榜单', url: '/pagesA/index/house_hot_list' } : {},
     used_count: near.length,
     used_url: allNear(project),
-    used_jltit: '周边二手房',
+    used_jltit: '周边二手房最低',
     used_minprice: near[0]?.price || '',
     used_house_total: near.length,
     used_chaturl: near.length ? link.chat(near[0]?.userId ?? 0) : '',
