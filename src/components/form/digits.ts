@@ -9,3 +9,9 @@ export function phoneOf(text: string) {
   const mobile = digitsOf(text, 12)
   return phoneReg.test(mobile) ? mobile : text.replace(/[\s\p{Cf}]/gu, '')
 }
+
+/** What somebody looks for, where a mobile number by itself is no more than its digits, too. */
+export function soughtOf(text: string) {
+  const number = phoneOf(text)
+  return phoneReg.test(number) && !/\p{L}/u.test(text) ? number : text
+}

@@ -29,6 +29,13 @@ test('the search box follows the keyword, hands a confirmed one over, and emptie
   expect(box()).toEqual(['地铁'])
 })
 
+test.each([['\u202D+86 138 0000 0001\u202C', '13800000001'], ['12栋2单元 1603 138平3室', '12栋2单元 1603 138平3室'], ['301 502', '301 502']])('%s is looked for as %s', async (typed, sought) => {
+  const { page, emitted } = await openWidget(HeaderNormal, { ctype: 'search' })
+  await page.type('请输入关键字', typed)
+  await page.enter('请输入关键字')
+  expect(emitted).toEqual([['search', { detail: { value: sought } }]])
+})
+
 test('the search box as a button opens its page, and nothing without one', async () => {
   const { page, props } = await openWidget(HeaderNormal, { ctype: 'search', stype: 'new', surl: '', keys: '' })
   const before = page.address()
