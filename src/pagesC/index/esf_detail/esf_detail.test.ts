@@ -102,7 +102,7 @@ test('what is asked by a link stays when the fact is missing, and an explanation
   })
   await drawAll(page)
   for (const text of ['楼层：咨询楼层', '税费：咨询详细税费', '同价房', '88㎡']) expect(page.text()).toContain(text)
-  expect(page.text()).not.toContain('0年')
+  expect(page.text()).not.toMatch(/0年|持平/)
   await page.tap('2.5元')
   expect(page.find('[role=dialog]')).toBeNull()
   await page.tap('300元')
