@@ -9,6 +9,7 @@ import { inOrder } from '../city/tops'
 import type { Ask } from '../script'
 import { finds, roomWords } from './finds'
 import { ages, typedRange, wishesFor, yearsSince } from './filter'
+import { optionsOf } from './homeOptions'
 import { builtIn } from './saleTold'
 
 const { range, word, filterOf } = wishesFor<Sale>()
@@ -42,7 +43,7 @@ const { options, wanted } = filterOf({
   })),
   feature: word(['满五唯一', '急售', '独家房源', 'VR看房', '视频看房', '近学校', '南北通透', '带车位'], words),
   seller: word(['经纪人', '个人房源'], sale => [isByAgent(sale) ? '经纪人' : '个人房源']),
-  facing: word(['南', '南北', '东南', '东西'], ({ facing }) => [facing]),
+  facing: word(optionsOf('hface').map(({ val }) => val), ({ facing }) => [facing]),
   age: range(ages, sale => yearsSince(builtIn(sale))),
   floor: word(['底层', '低楼层', '中楼层', '高楼层', '顶层'], sale => [floorOf(sale)]),
   lift: word(['有电梯', '无电梯'], sale => [hasLift(sale) ? '有电梯' : '无电梯']),
