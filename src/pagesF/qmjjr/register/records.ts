@@ -20,6 +20,8 @@ export type Programme = typeof programme
 
 export const blankForm = { username: '', phone: '', weixin: '', company: '', password: '' }
 
+export const isMobile = (phoneKind: string | number) => String(phoneKind || 86) === '86'
+
 /** Numbers of other places: a landline, or a mobile one. */
 const otherPhone = /^(\+\d{2}-)?(0\d{2,3}-\d{7,8}|(\d{2,3}-)?1\d{11})$/
 
@@ -35,7 +37,7 @@ interface Choices {
 export const rules = ({ username, phone, weixin, company, password }: typeof blankForm, choices: Choices) => ({
   '请选择您的身份!': !isEmptys(choices.utype, true),
   '请填写您的姓名,2-6个中文!': nameReg.test(username),
-  '请填写正确的手机号码!': (String(choices.phoneKind || 86) === '86' ? phoneReg : otherPhone).test(phone),
+  '请填写正确的手机号码!': (isMobile(choices.phoneKind) ? phoneReg : otherPhone).test(phone),
   '请填写您的微信号!': weixin.length >= 2,
   '请填写公司名称,最少2个中文!': !choices.company || /^[\u4e00-\u9fa5]{2,40}$/.test(company),
   '请输入密码!': password,

@@ -96,8 +96,12 @@ test('a registration goes out once, keeps what was typed when it fails, and ends
 
 test('the kind of number changes the line; identities that did not come are asked for where one chooses them', async () => {
   const page = await open()
+  const keyboard = () => page.find('[type=tel]')?.getAttribute('inputmode')
+  expect(keyboard()).toBe('tel')
   await page.tap('.prefix')
   await page.tap('固定电话')
+  // The other one has no hyphen on an iPhone.
+  expect(keyboard()).toBe('text')
   expect([page.all('.must').map(({ textContent }) => textContent), page.text().includes('+86')]).toEqual([['选择身份', '姓名', '固话', '微信', '密码'], false])
 
   phone.replies['/qmjjr.php register'] = noNetwork
