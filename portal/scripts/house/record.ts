@@ -78,7 +78,7 @@ function prices({ price, aroundPrice, areas, kind }: Project) {
     priceTips: price ? '价格以售楼处公示的一房一价为准' : '',
     priceList: several ? [
       { htypeName: '洋房', priceType: '均价', price, areaSection: `${areas.from}-${areas.to}㎡` },
-      { htypeName: '高层', priceType: '起价', price: Math.round(price * 0.86 / 100) * 100, areaSection: `${areas.from}㎡起` },
+      { htypeName: '小高层', priceType: '起价', price: Math.round(price * 0.86 / 100) * 100, areaSection: `${areas.from}㎡起` },
     ] : [],
   }
 }
