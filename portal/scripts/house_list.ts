@@ -3,10 +3,10 @@ import { distance } from '../city/places'
 import { share } from '../links'
 import { photo } from '../photo'
 import { advisedHouse, listedHouse, newsOf } from '../rows'
-import { done, script, type Ask } from '../script'
-import { keepLead } from '../shared/lead'
+import { script, type Ask } from '../script'
 import { ranked, scores } from '../shared/hotLists'
 import { recommendationOf } from '../shared/recommended'
+import { take } from '../shared/take'
 
 /** What the lists' pages have besides their rows. */
 const about = (title: string, route: string, desc: string) => ({
@@ -59,23 +59,17 @@ function nearSchools(ask: Ask) {
 
 /** Projects that run an offer: whoever signs up gets their coupon. */
 const offering = city.coupons.rows.flatMap(coupon => ({ coupon, project: city.projects.must(coupon.projectId) }))
-const joined = (couponId: number) => city.leads.where(({ about, objectId }) => about === 'house_act' && objectId === couponId).length
 
 const offers = (ask: Ask) => ({
   ...about('活动优惠', 'house_act_list', '报名就能省，名额有限'),
   share: share('/pagesH/index/house_act_list', 'Norvale活动优惠', '报名就能省，名额有限'),
   topimg: '',
   ...ask.page(offering, ({ coupon, project }) => ({
-    ...listedHouse(project), tags: project.tags, actIco: '/static/img/jqkp.png', actName: `${coupon.title}抵${coupon.amount}元`, userCount: coupon.total - coupon.left + joined(coupon.id),
+    ...listedHouse(project), tags: project.tags, actIco: '/static/img/jqkp.png', actName: `${coupon.title}抵${coupon.amount}元`, userCount: coupon.total - coupon.left,
     userIco: '/static/my/user.png', userText: '人已报名', actid: coupon.id, btnName: '立即报名',
   })),
   recommend: city.projects.where(({ saleState }) => saleState === 1).slice(-4).map(project => ({ ...listedHouse(project), tags: project.tags })),
 })
-
-function signActivity(ask: Ask) {
-  keepLead(ask, { about: 'house_act', objectId: ask.number('objval'), phone: ask.text('phone'), text: ask.text('remark') })
-  return done('报名成功，工作人员会尽快与您联系')
-}
 
 export default script({
   read: {
@@ -90,5 +84,7 @@ export default script({
     school_house: nearSchools,
     act_list: offers,
   },
-  write: { signActivity },
+  write: {
+    signActivity: ask => take(ask, 'card', city.coupons.get(ask.number('objval')), '报名成功，优惠券在我的卡券里'),
+  },
 })

@@ -45,6 +45,18 @@ test('a coupon that comes by the button of a lead is among what somebody has cla
   expect(await own()).toBe(before + 2)
 })
 
+test('whoever signs up for the offer of a project has its coupon, and counts wherever that is shown', async () => {
+  const offers = (await ask('/house_list.php', { ac: 'act_list' })).body.list
+  const counts = async () => [
+    (await ask('/house_list.php', { ac: 'act_list' })).body.list[4].userCount,
+    (await ask('/house_activity.php', { ac: 'list' })).body.list[4].getcount,
+    (await ask('/user.php', { ac: 'my_card', uid: 10 })).body.total_num,
+  ]
+  const before = await counts()
+  expect((await ask('/house_list.php', { act: 'signActivity', uid: 10, phone: '13912345683', objval: offers[4].actid })).body.status).toBe('success')
+  expect(await counts()).toEqual(before.map(count => count + 1))
+})
+
 test('a project has as many special homes on its page as in the list before it', async () => {
   const { speciallist } = (await ask('/fxzy2024.php', { ac: 'special' })).body
   const { url, text } = speciallist[0]
