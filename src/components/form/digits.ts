@@ -10,8 +10,8 @@ export function phoneOf(text: string) {
   return phoneReg.test(mobile) ? mobile : text.replace(/[\s\p{Cf}]/gu, '')
 }
 
-/** What somebody looks for, where a mobile number by itself is no more than its digits, too. */
-export function soughtOf(text: string) {
+/** What was typed where a mobile number is one of several things: by itself it is no more than its digits, too. */
+export function plainPhone(text: string) {
   const number = phoneOf(text)
   return phoneReg.test(number) && !/\p{L}/u.test(text) ? number : text
 }

@@ -51,9 +51,10 @@ test('logs in with a password, and goes on to the page that was asked for with i
   expect(page.toasts()).toEqual(['请输入用户名或手机号', '请输入您的密码', '账号或密码错误'])
 
   phone.replies['/login.php loginByPs'] = granted
+  await page.type('用户名/手机号', '+86 138 0000 0007')
   await page.enter('密码')
   expect([page.address(), getLoginUser(), device.registered]).toEqual([GO, user, 0])
-  expect(page.asked('/login.php loginByPs')[1]).toMatchObject({ username: '小满', password: 'p w' })
+  expect(page.asked('/login.php loginByPs')).toMatchObject([{ username: '小满', password: 'p w' }, { username: '13800000007', password: 'p w' }])
 })
 
 test('logs in or registers with a code', async () => {
