@@ -120,13 +120,13 @@ test.each([['', { status: 'success' }, 1000], [', also when the answer got lost'
 })
 
 test('a note of a customer is tested and saved under the tab\'s own operations', async () => {
-  const page = await open('assign', { '/user.php assignCustomerInfo': { id: 1, cid: 0, chatid: 4, phone: '0500-3123456', levelOption: options('A级', 'B级') } })
+  const page = await open('assign', { '/user.php assignCustomerInfo': { id: 1, cid: 0, chatid: 4, phone: '0500 3123456', levelOption: options('A级', 'B级') } })
   await page.tap('客户1的等级：未分级')
   await page.tap('B级')
   // A number that stands there already may be a landline.
   phone.replies['/user.php assignCustomerEdit'] = { status: 'error', message: '请稍后再试' }
   await page.tap('确定')
-  expect(page.asked('/user.php assignCustomerEdit')).toMatchObject([{ phone: '0500-3123456', level: '2' }])
+  expect(page.asked('/user.php assignCustomerEdit')).toMatchObject([{ phone: '05003123456', level: '2' }])
   expect(page.find('[role=dialog]')).toBeTruthy()
   await page.type('请输入客户手机号码', '139')
   await page.tap('确定')
