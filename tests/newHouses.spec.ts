@@ -63,3 +63,19 @@ test('whoever has narrowed the list and comes back from its first home finds tha
   await expect(home).toContainText('精装修')
   expect((await home.boundingBox())?.y).toBe(before)
 })
+
+test('whoever has scrolled to the tabs of a ranking and touches one keeps them in place, though the list is empty until the answer comes', async ({ page }) => {
+  await startAs(page)
+  await page.goto('/#/pagesA/index/house_rank')
+  const tab = page.getByRole('tab', { name: '住宅' })
+  const first = front(page).getByRole('article').first()
+  await expect(first).toBeVisible()
+  await front(page).locator('.page-scroll').evaluate(scroller => scroller.scrollTo(0, 150))
+  const before = (await tab.boundingBox())?.y
+
+  await page.route(/ac=list/, route => setTimeout(() => void route.continue(), 200))
+  await tab.tap()
+  await expect(first).toBeHidden()
+  await expect(first).toBeVisible()
+  expect((await tab.boundingBox())?.y).toBe(before)
+})
