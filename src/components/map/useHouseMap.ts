@@ -78,16 +78,14 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   let question: { for: HousesFor } | undefined
   /** Something has been searched for and answered: from then on the houses around don't come by themselves. */
   let hasSearched = false
-  /** The map has moved since a house was opened; only then do others come in its place. */
+  /** The map has moved since a house was opened, or the areas were called back; only then does something else come in their place. */
   let hasMoved = true
-  /** It has been zoomed since then, and since others were found; only then do the areas come back. */
-  let hasZoomed = false
   /** The houses that were found have had labels. */
   let isLabelled = false
   let stopAreas = () => {}
 
   function showAreas() {
-    isNear.value = false
+    hasMoved = isNear.value = false
     area.value = 0
     houses.value = []
     stopAreas()
@@ -96,7 +94,13 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       areas.value = base.value.area_data.map(row => marker(row, row.areaname, row.count > 0 ? settings.areaNote(row.count) : ''))
       const center = base.value.area_center[0]
       const middle = center ? { longitude: center.lng, latitude: center.lat } : client.cityCenter
-      stopAreas = after(500, () => (view.value = { ...middle, scale: base.value.area_scale, jump: view.value === start }))
+      stopAreas = after(500, () => {
+        const scale = base.value.area_scale
+        // Whoever has gone on meanwhile stays there, unless the labels would lie in a heap.
+        if (hasMoved && (context.scale() ?? 0) >= scale) return
+        view.value = { ...middle, scale, jump: view.value === start }
+        hasMoved = true
+      })
     })
   }
 
@@ -128,7 +132,6 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     // What the answer leaves out can't be touched any more.
     houses.value = found.filter(({ id }) => houses.value.some(house => house.id === id))
     if (!found.length) return showToastNone(settings.nothing, 2500)
-    hasZoomed = false
     const { house_limit, house_scale: scale } = base.value
     const { longitude, latitude } = placeToSee(getMarkerShow(found, [], house_limit), context, scale)
     view.value = { longitude, latitude, scale }
@@ -182,7 +185,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     const { area_scale, house_auto_scale, house_scale } = base.value
     if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
     else if (isNear.value && scale >= house_scale) await showFound(region)
-    else if (hasZoomed && scale <= area_scale && !areas.value.length) {
+    else if (hasMoved && scale <= area_scale && !areas.value.length) {
       settings.onNoArea()
       showAreas()
     } else if (isNear.value && !found.length) await showFound(region)
@@ -221,7 +224,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     openHouse(id: number) {
       // Whoever looks at one no longer waits for others.
       question = undefined
-      hasMoved = hasZoomed = false
+      hasMoved = false
       house.value = houses.value.find(one => one.id === id)
       openings.value++
     },
@@ -232,7 +235,6 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     locate,
     onRegionChange(cause: RegionCause) {
       hasMoved = true
-      hasZoomed ||= cause === 'scale'
       if (cause === 'scale') return lookAtScale()
       look(cause === 'update' && view.value === aroundUser)
     },

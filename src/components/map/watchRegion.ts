@@ -43,6 +43,7 @@ export function watchRegion(map: Map, tell: (cause: RegionCause) => void) {
 
   return function announce() {
     halt()
-    cause = 'update'
+    // Two fingers that zoom have the map, and the end of that has to be told.
+    if (fingers < 2) cause = 'update'
   }
 }

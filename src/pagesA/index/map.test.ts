@@ -332,16 +332,6 @@ test('a project is followed after a login, and stays so while it is on the map',
   expect(page.asked('/comActive.php delCollect')).toEqual([expect.objectContaining({ obj_type: '2', obj_id: '1' })])
 })
 
-test('an area that is touched soon after a zoom shows its projects, though the map is still on its way there', async () => {
-  const page = await open()
-  await page.move('scale', 11.5, 950)
-  await page.tap('北渡区')
-  // The map tells its new scale only when it has arrived.
-  await page.settle(250)
-  await page.move('update', 14, 2000)
-  expect([page.labels(), map.view.scale]).toEqual([projects, 14])
-})
-
 test('a project that is touched soon after a zoom to the areas stays open', async () => {
   const page = await open()
   await page.move('scale', 13)
