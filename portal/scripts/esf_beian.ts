@@ -3,6 +3,7 @@ import { companyOf, type companies } from '../city/people'
 import { share } from '../links'
 import { photo } from '../photo'
 import { Refusal, script, type Ask } from '../script'
+import { finds } from '../shared/finds'
 import { practitioner, practitionersOf } from './esf_beian/practitioner'
 
 type Company = typeof companies.rows[number]
@@ -63,7 +64,7 @@ function companys_detail(ask: Ask) {
 }
 
 const agents_list = (ask: Ask) => ({
-  ...ask.page(city.agents.where(({ userId }) => `${city.users.must(userId).nickname} ${companyOf(userId)}`.includes(ask.keys)), practitioner),
+  ...ask.page(city.agents.where(({ userId }) => finds(ask.keys, [city.users.must(userId).nickname, companyOf(userId)])), practitioner),
   explain: agents_explained,
   share: share('/pagesC/index/esf_beian_agents', 'Norvale从业人员查询', '找经纪人，先看信用'),
 })

@@ -7,6 +7,7 @@ import { CONSULTANT } from '../city/users'
 import { link, share } from '../links'
 import { consultantItem, listedHouse } from '../rows'
 import { done, Refusal, refused, script, type Ask } from '../script'
+import { finds } from '../shared/finds'
 import { answersOf, cardOf, countsOf, hideContent, livesOf, postsOf, setViewHits } from '../shared/homes'
 
 function totals({ userId }: Consultant) {
@@ -25,8 +26,7 @@ function listed(consultant: Consultant) {
 }
 
 function userList(ask: Ask) {
-  const isMeant = ({ userId, projectId }: Consultant) =>
-    [city.users.must(userId).nickname, city.projects.must(projectId).name].some(name => name.includes(ask.keys))
+  const isMeant = ({ userId, projectId }: Consultant) => finds(ask.keys, [city.users.must(userId).nickname, city.projects.must(projectId).name])
   return {
     ...ask.page(city.consultants.where(isMeant).sort(byHits), listed),
     share: share('/pagesA/index/zygw_list', 'Norvale置业顾问', '买房路上，找个懂行的人问问'),

@@ -6,6 +6,7 @@ import type { User } from '../../city/users'
 import { homeOf, link, share } from '../../links'
 import { agentItem, feedSale } from '../../rows'
 import { Refusal, type Ask } from '../../script'
+import { finds } from '../../shared/finds'
 import { answersOf, cardOf, countsOf, postsOf } from '../../shared/homes'
 import { agentsNear } from './estate/people'
 
@@ -21,7 +22,7 @@ export function agentLists(ask: Ask) {
   const found = (place ? agentsNear(place) : agents.rows).filter(agent =>
     (!district || areas(agent).some(({ districtId }) => districtId === district))
     && (!kind || kind === '不限' || agent.hottag === kind)
-    && [city.users.must(agent.userId).nickname, companyOf(agent.userId)].some(name => name.includes(keys)))
+    && finds(keys, [city.users.must(agent.userId).nickname, companyOf(agent.userId)]))
     .sort((a, b) => salesBy(b.userId).length - salesBy(a.userId).length)
   return {
     ...ask.page(found, agent => {

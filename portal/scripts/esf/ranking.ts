@@ -5,6 +5,7 @@ import { homeOf } from '../../links'
 import { badgeOf } from '../../rows'
 import type { Ask } from '../../script'
 import { partOf, worksOf } from '../../shared/agentWork'
+import { finds } from '../../shared/finds'
 
 /** What an agent's works come to; one that many have watched was a good one. */
 function totals(userId: number, estateId: number) {
@@ -44,7 +45,7 @@ export function pub_manage_rank(ask: Ask) {
     .filter(({ works }) => works || !ask.number('hid'))
     .sort((a, b) => weight(b) - weight(a))
     .map((row, index) => ({ ...row, no: row.works ? index + 1 : '' }))
-    .filter(({ user }) => `${user.nickname} ${companyOf(user.id)}`.includes(ask.keys))
+    .filter(({ user }) => finds(ask.keys, [user.nickname, companyOf(user.id)]))
   return ask.page(ranked, ({ agent, user, no, works, plays, quality }) => ({
     no,
     url: homeOf(user),
