@@ -9,11 +9,12 @@ import { saving } from '../../rows'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
+const fits = (sale: Sale, { rooms, budget }: Wish) => (!rooms || sale.rooms === rooms) && (!budget || sale.price <= budget)
+
 function found(wish: Wish) {
   const open = offeredSales().filter(({ price }) => price > 0).sort(wish.cheapest ? byPrice : byHits)
   const near = open.filter(wish.isIn)
-  const fits = (sale: Sale) => (!wish.rooms || sale.rooms === wish.rooms) && (!wish.budget || sale.price <= wish.budget)
-  return [near.filter(fits), open.filter(fits), near, open].find(rows => rows.length) ?? []
+  return [near.filter(sale => fits(sale, wish)), open.filter(sale => fits(sale, wish)), near, open].find(rows => rows.length) ?? []
 }
 
 function card(sale: Sale) {
@@ -56,9 +57,10 @@ export function adviseUsed(question: string, origin: string) {
   if (/首付|月供|贷款|公积金/.test(question)) return { text: loanText(question, wish.budget || 150), homes }
   const [first] = sales
   const understood = wishText(wish)
+  const isMet = first && wish.isIn(first) && fits(first, wish)
   return {
     homes,
-    text: `${understood ? `您想找**${understood}**的二手房，` : '按最近的关注度，'}这几套值得看看：
+    text: `${understood ? `您想找**${understood}**的二手房，${isMet ? '' : '暂时没有完全符合的，'}` : '按最近的关注度，'}这几套值得看看：
 
 | 小区 | 区域 | 户型 | 面积 | 总价 | 楼层 |
 | --- | --- | --- | --- | --- | --- |
