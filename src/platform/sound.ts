@@ -23,6 +23,12 @@ export function recover(player: HTMLMediaElement) {
   player.currentTime = currentTime
 }
 
+/** Safari lets a player begin by itself only once a touch has loaded it. First comes what the touch is for. Other phones are spared the work. */
+export function loadByTouch(...players: HTMLMediaElement[]) {
+  const load = () => players.forEach(player => player.paused && !player.currentTime && Object.assign(player, { preload: 'auto' }).load())
+  if (navigator.vendor.startsWith('Apple')) window.addEventListener('click', () => setTimeout(load, 500), { capture: true, once: true })
+}
+
 /** A player for one clip at a time. A pause keeps its place. */
 export function createSound() {
   const audio = new Audio()

@@ -1,4 +1,4 @@
-import { recover } from '@/platform/sound'
+import { loadByTouch, recover } from '@/platform/sound'
 
 /** What a film does: "continue" plays on after a pause, "stop" begins anew the next time. */
 export type PlayState = 'play' | 'continue' | 'pause' | 'stop'
@@ -10,6 +10,13 @@ export function startPlayer(player: HTMLVideoElement | null, wait: () => void) {
   if (player) recover(player)
   return player?.play()?.catch((reason: Error) => reason.name !== 'AbortError' && wait())
 }
+
+export const newPlayer = () =>
+  Object.assign(document.createElement('video'), { preload: 'auto', loop: true, playsInline: true, disablePictureInPicture: true })
+
+/** A feed's players go from film to film: where each needs a touch before it begins by itself, one touch is enough for all films. */
+export const idlePlayers = Array.from({ length: 4 }, newPlayer)
+loadByTouch(...idlePlayers)
 
 /** What the player of a feed reads of a film. */
 export interface Playable {

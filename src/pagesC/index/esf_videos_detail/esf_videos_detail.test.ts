@@ -59,6 +59,16 @@ test('the film on the screen plays, at most three have a player, and a page abov
   expect(heard.at(-1)).toBe('video_3 plays')
 })
 
+test('films hand their players on: an iPhone starts by itself only those that a touch has loaded', async () => {
+  const page = await open({ 0: [1, 2, 3, 4, 5, 6, 7].map(id => film(id)) })
+  const players = new Set(page.all('video'))
+  for (const place of [1, 2, 3, 4, 5, 2]) {
+    await page.swipeTo(place)
+    for (const player of page.all('video')) players.add(player)
+  }
+  expect(players.size).toBeLessThanOrEqual(4)
+})
+
 test('a film that comes while the phone is locked isn\'t heard before somebody touches it', async () => {
   const unlock = lockPhone()
   const page = await open({ 0: [film(1)] })
