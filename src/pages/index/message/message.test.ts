@@ -55,12 +55,13 @@ test.each([
   }
 })
 
-test('what came while the line was away counts once it is back', async () => {
+test('what came while the line was away counts and is shown once it is back', async () => {
   const page = await openPage('/pages/index/message', { ...replies(), '/message.php myMessageBase': { totalUnRead: 0 } })
   phone.replies['/message.php myMessageBase'] = { totalUnRead: 1, chatUnRead: 1 }
+  phone.replies['/chat.php chatList'] = { list: [chat(2, { lastText: '明天见' }), chat(1)], total_page: 1 }
   socket.events.emit('open')
   await page.settle()
-  expect([tabBar.badges[2], page.all('.dot').length]).toEqual(['1', 1])
+  expect([tabBar.badges[2], page.all('.dot').length, page.all('.last .line')[0]?.textContent]).toEqual(['1', 1, '明天见'])
 })
 
 test.each<[string, [number, number], boolean]>([
