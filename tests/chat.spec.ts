@@ -10,6 +10,8 @@ async function openChat(browser: Browser, uid: 1 | 2 | 3, chat = 'chatid=1&ctype
   const context = await browser.newContext({ permissions: ['microphone'] })
   const page = await context.newPage()
   await startAs(page, uid)
+  // An iPhone may have no codecs for sound.
+  await page.addInitScript(() => ['AudioDecoder', 'AudioEncoder', 'AudioData'].forEach(name => Reflect.deleteProperty(window, name)))
   await page.goto(`/#/pagesE/chat/chats?${chat}`)
   await expect(page.locator('.said').last()).toBeVisible()
   return page
