@@ -19,8 +19,9 @@ export class GroundLayer extends TileLayer {
     const tile = new Image()
     const url = this.getTileUrl(coords)
     tile.alt = ''
-    tile.onload = () => done(undefined, tile)
-    tile.onerror = () => done(new Error(`No tile at ${url}`), tile)
+    // Leaflet takes `onload` from tiles whose scale the fingers leave, and shows those that wait when they come back to it.
+    tile.addEventListener('load', () => done(undefined, tile))
+    tile.addEventListener('error', () => done(new Error(`No tile at ${url}`), tile))
     if (!this.waiting.length) requestAnimationFrame(() => this.ask())
     this.waiting.push({ tile, url, coords })
     return tile
