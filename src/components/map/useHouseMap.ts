@@ -68,7 +68,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const openings = ref(0)
   /** Where the user is, once that has been asked for. */
   const own = { lng: 0, lat: 0 }
-  /** Where the map went so that the houses there come, too. */
+  /** Where the map went so that the houses there come, too; until they are looked for, whatever else moves it. */
   let aroundUser: MapTarget | undefined
 
   /** The houses of the last answer; they are shown when the map has come to them. */
@@ -78,7 +78,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   let question: { for: HousesFor } | undefined
   /** Something has been searched for and answered: from then on the houses around don't come by themselves. */
   let hasSearched = false
-  /** The map has moved since a house was opened, or the areas were called back; only then does something else come in their place. */
+  /** The map has moved since a house was opened, others were found, or the areas were called back; only then does something else come in their place. */
   let hasMoved = true
   /** The houses that were found have had labels. */
   let isLabelled = false
@@ -134,10 +134,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     if (!found.length) return showToastNone(settings.nothing, 2500)
     const { house_limit, house_scale: scale } = base.value
     const { longitude, latitude } = placeToSee(getMarkerShow(found, [], house_limit), context, scale)
+    hasMoved = false
     view.value = { longitude, latitude, scale }
-    // What an earlier move would still bring doesn't count any more.
     look()
-    after(500, () => look())
+    after(500, look)
   }
 
   function putLabels(now: Marker[]) {
@@ -172,7 +172,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     else if (found.length && !isLabelled) putLabels(found)
   }
 
-  const look = debounce(async (isAtUser = false) => {
+  /** Brings what the map shows to its labels. A call with a move of the page's own keeps an earlier one from looking on the way. */
+  const look = debounce(async () => {
+    const isAtUser = view.value === aroundUser
+    aroundUser = undefined
     const [region] = await sight()
     if (!region || !isNear.value) return
     if (isAtUser && isFree()) await loadRegion(region)
@@ -201,6 +204,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     if (view.value !== before[0] || openings.value !== before[1]) return
     view.value = { ...place }
     if (looksAround) aroundUser = view.value
+    look()
   }
 
   return reactive({
@@ -235,8 +239,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     locate,
     onRegionChange(cause: RegionCause) {
       hasMoved = true
-      if (cause === 'scale') return lookAtScale()
-      look(cause === 'update' && view.value === aroundUser)
+      if (cause === 'scale') lookAtScale()
+      else look()
     },
   })
 }

@@ -211,6 +211,18 @@ test('the way to the user brings the projects there, until something has been se
   expect(page.searches()).toHaveLength(3)
 })
 
+test('the projects around the user come though the map is dragged on before', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.located = user
+  await page.tap('定位')
+  await page.move('update', 14, 500)
+  await page.move('drag')
+  await page.move('drag')
+  expect(page.searches().slice(1)).toEqual([region])
+})
+
 test('an area no longer counts once the map shows the projects around the user', async () => {
   const page = await open()
   await page.tap('北渡区')
@@ -330,6 +342,15 @@ test('a project is followed after a login, and stays so while it is on the map',
   await page.settle(500)
   await page.tap('取消关注')
   expect(page.asked('/comActive.php delCollect')).toEqual([expect.objectContaining({ obj_type: '2', obj_id: '1' })])
+})
+
+test('what an area or a search has found right after a zoom stays, though the map is only about to go there', async () => {
+  const page = await open()
+  await page.move('scale', 11.5, 950)
+  await page.tap('北渡区')
+  await page.settle(250)
+  await page.move('update', 14, 2000)
+  expect([page.labels(), map.view.scale]).toEqual([projects, 14])
 })
 
 test('a project that is touched soon after a zoom to the areas stays open', async () => {

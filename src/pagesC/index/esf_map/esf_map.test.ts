@@ -83,7 +83,8 @@ test('from the areas to the estates in view, whose homes the panel lists, and ba
 test('estates that come for what the map shows belong to no chosen district any more', async () => {
   const page = await open({ '/esf_map.php house_list': ({ district }: Record<string, string>) => ({ data: { house: district ? estates.slice(2) : estates } }) })
   await page.tap('北渡区')
-  await page.settle(1500)
+  await page.move('update')
+  await page.settle(500)
   map.region = { southwest: { longitude: 108, latitude: 32 }, northeast: { longitude: 108.09, latitude: 32.1 } }
   await page.move('drag')
   expect([page.labels(), page.tabs()[0]]).toEqual([['小区11套', '小区2'], '区域'])
