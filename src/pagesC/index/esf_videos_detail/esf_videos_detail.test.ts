@@ -78,6 +78,15 @@ test('a film that comes while the phone is locked isn\'t heard before somebody t
   expect(heard.at(-1)).toBe('video_1 plays')
 })
 
+test('a film that the phone pauses for a call goes on by one touch', async () => {
+  const page = await open({ 0: [film(1)] })
+  page.find('video')!.dispatchEvent(new Event('pause'))
+  await page.settle()
+  heard.length = 0
+  await page.tap('播放')
+  expect(heard).toEqual(['video_1 plays'])
+})
+
 test('a single film that the browser refuses to start waits for a touch; nobody says that there are no others', async () => {
   vi.mocked(HTMLMediaElement.prototype.play).mockRejectedValueOnce(new DOMException('', 'NotAllowedError'))
   const page = await open({ 0: [film(1)] })
