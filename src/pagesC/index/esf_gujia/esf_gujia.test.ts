@@ -11,7 +11,7 @@ beforeEach(() => {
   phone.replies['/esf.php gujia_base'] = base
 })
 
-test('a home is valued by what its owner says; rows touched in the floor sheet count also when it is cancelled', async () => {
+test('a home is valued by what its owner says; a floor that was touched and cancelled doesn\'t count', async () => {
   const page = await openPage('/pagesC/index/esf_gujia', { '/esf.php gujia': { status: 'success', id: 49 } })
   await page.tap('小区名称')
   expect(page.address()).toBe('/pagesC/index/esf_house_choose?frms=gujia')
@@ -43,7 +43,7 @@ test('a home is valued by what its owner says; rows touched in the floor sheet c
   await page.tap('毛坯')
   await page.tap('精装')
   await page.tap('立即估价')
-  expect(page.asked('/esf.php gujia')).toEqual([expect.objectContaining({ uid: '7', hid: '334', hname: '城市之光', area: '98.5', units: '1|1|0|0', units_num: '1', face: '-1', floor: '3', total_floor: '12', pdesc: '3', phone: '13800000007', code: '123456' })])
+  expect(page.asked('/esf.php gujia')).toEqual([expect.objectContaining({ uid: '7', hid: '334', hname: '城市之光', area: '98.5', units: '1|1|0|0', units_num: '1', face: '-1', floor: '12', total_floor: '12', pdesc: '3', phone: '13800000007', code: '123456' })])
   expect(page.address()).toBe('/pagesC/index/esf_gujia_result?id=49')
 })
 
