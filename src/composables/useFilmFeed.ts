@@ -59,7 +59,7 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   }
 
   function take(came: Film[]) {
-    for (const film of came) received.push(reactive({ ...film, state: 'pause', key: received.length, isShown: false, runs: false, hasPlayer: false, hasOverlay: false }) as Shown)
+    for (const film of came) received.push(reactive({ ...film, state: 'pause', key: received.length, isShown: false, hasPlayer: false, hasOverlay: false }) as Shown)
     sift()
   }
 
@@ -81,7 +81,6 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   function leave(film: Shown) {
     if (film === films.value[index]) return
     film.isShown = false
-    film.runs = false
     film.state = 'stop'
   }
 

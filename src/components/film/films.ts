@@ -14,8 +14,11 @@ export function startPlayer(player: HTMLVideoElement | null, wait: () => void) {
 export const newPlayer = () =>
   Object.assign(document.createElement('video'), { preload: 'auto', loop: true, playsInline: true, disablePictureInPicture: true })
 
-/** A feed's players go from film to film: where each needs a touch before it begins by itself, one touch is enough for all films. */
-export const idlePlayers = Array.from({ length: 4 }, newPlayer)
+/**
+ * A feed's players go from film to film: where each needs a touch before it begins by itself, one touch is enough for all films.
+ * There are enough for two feeds, one over the other.
+ */
+export const idlePlayers = Array.from({ length: 8 }, newPlayer)
 loadByTouch(...idlePlayers)
 
 /** What the player of a feed reads of a film. */
@@ -35,8 +38,6 @@ export interface Showing {
   key: number
   /** It is the one on the screen. */
   isShown: boolean
-  /** Its player is at work, whatever it has been told to do. */
-  runs: boolean
   /** Films near that one have a player and what lies over them. */
   hasPlayer: boolean
   hasOverlay: boolean

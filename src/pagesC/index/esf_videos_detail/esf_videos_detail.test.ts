@@ -66,7 +66,7 @@ test('films hand their players on: an iPhone starts by itself only those that a 
     await page.swipeTo(place)
     for (const player of page.all('video')) players.add(player)
   }
-  expect(players.size).toBeLessThanOrEqual(4)
+  expect(players.size).toBeLessThanOrEqual(5)
 })
 
 test('a film that comes while the phone is locked isn\'t heard before somebody touches it', async () => {

@@ -93,10 +93,11 @@ test('what comes after a swipe belongs to the film that it was asked for', async
 })
 
 test('seconds count towards the red envelope while its film plays, and a closed one is gone for good', async () => {
+  vi.mocked(HTMLMediaElement.prototype.play).mockRejectedValueOnce(new DOMException('', 'NotAllowedError'))
   const page = await open([film(1, { redEnves: { open: true, second: 2, fixico: '/a.png' } }), film(2)])
   await page.settle(3000)
   expect(page.text()).toContain('2s')
-  await page.plays('1')
+  await page.tap('播放')
   await page.tap('评论')
   for (let second = 0; second < 3; second++) await page.settle(1000)
   expect(page.find('开红包')).toBeNull()
@@ -106,8 +107,6 @@ test('seconds count towards the red envelope while its film plays, and a closed 
 })
 
 test('the seconds of a film count after a swipe, too', async () => {
-  // The player tells at once that it plays.
-  vi.mocked(HTMLMediaElement.prototype.play).mockImplementation(async function (this: HTMLMediaElement) { this.dispatchEvent(new Event('play')) })
   const page = await open([film(1), film(2, { redEnves: { open: true, second: 5, fixico: '/a.png' } })])
   await page.swipeTo(1)
   await page.settle(2000)
