@@ -8,7 +8,8 @@ import { fileName } from './caseFile'
 
 /** Every player that the client has made, with what it was told to do. */
 const sounds: { ready: (duration: number) => void; did: string[] }[] = []
-vi.mock('@/platform/sound', () => ({
+vi.mock('@/platform/sound', async original => ({
+  ...(await original<object>()),
   createSound() {
     const sound = { ready: (_: number) => {}, did: [] as string[] }
     sounds.push(sound)

@@ -24,9 +24,10 @@ vi.mock('@/platform/recorder', () => ({
 
 /** What the one player was told to do, and its events. */
 const player = { did: [] as string[], events: {} as Record<string, (value?: number) => void> }
-vi.mock('@/platform/sound', () => {
+vi.mock('@/platform/sound', async original => {
   const does = (name: string) => (what?: unknown) => void player.did.push([name, what].filter(Boolean).join(' '))
   return {
+    ...(await original<object>()),
     createSound: () => ({
       on: (event: string, listener: () => void) => (player.events[event] = listener),
       load: does('load'), play: does('play'), pause: does('pause'), seek: does('seek'), release: does('release'),
