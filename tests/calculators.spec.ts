@@ -16,6 +16,8 @@ test('from the home to what a mortgage costs month by month, and back to the typ
   // 1,400,000 yuan at 3.5 % over thirty years.
   await expect(top).toContainText('首付60万，贷款30年，每月应还')
   await expect(top).toContainText('6286.63元')
+  // The next button lies where the last one was, and a touch so soon would count as the second half of a double one.
+  await page.waitForTimeout(400)
 
   await button('展开全部信息').tap()
   const months = top.locator('.month')
