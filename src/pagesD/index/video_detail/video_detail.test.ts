@@ -201,3 +201,16 @@ test('the page of a single film shows the first only, which stands still at its 
   await page.tap('播放')
   expect(HTMLMediaElement.prototype.play).toHaveBeenCalledTimes(2)
 })
+
+test('a single film that the phone pauses for a call and lets go on is paused by one touch', async () => {
+  const page = await open([film(1)], 'video_details')
+  const player = page.find('video')!
+  player.dispatchEvent(new Event('pause'))
+  await page.settle()
+  expect(page.find('播放')).not.toBeNull()
+  Object.defineProperty(player, 'paused', { value: false })
+  player.dispatchEvent(new Event('play'))
+  await page.settle()
+  await page.tap('暂停')
+  expect(page.find('播放')).not.toBeNull()
+})
