@@ -16,9 +16,9 @@ export const newPlayer = () =>
 
 /**
  * A feed's players go from film to film: where each needs a touch before it begins by itself, one touch is enough for all films.
- * There are enough for two feeds, one over the other.
+ * There are enough for three feeds, one over the other: that of a film, of its author, and of another one there.
  */
-export const idlePlayers = Array.from({ length: 8 }, newPlayer)
+export const idlePlayers = Array.from({ length: 12 }, newPlayer)
 loadByTouch(...idlePlayers)
 
 /** What the player of a feed reads of a film. */
