@@ -225,8 +225,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     return load(1)
   }
 
-  /** Whoever has read on isn't thrown back. */
-  const renewLate = () => state.p < 2 && !state.asking && load(1, true)
+  /** Renews the list by itself, unless it is under way. Whoever has read on isn't thrown back. */
+  const renewLate = () => rows.value.length <= rowsOf(first.value).length && !state.asking && load(1, true)
 
   onUnmounted(network.on('back', () => {
     if (state.mark === 'failed') void load(state.p + 1, true)
@@ -295,7 +295,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     markText: computed(() => endText && (state.mark === 'loading' ? '加载中...' : endText)),
     /** Why the base reply was refused. */
     reason: computed(() => base?.reason),
-    rows: shown, left, right, reply, first, empty, restart, refresh, renew, next, again, remove, catchUp, key,
+    rows: shown, left, right, reply, first, empty, restart, refresh, renewLate, renew, next, again, remove, catchUp, key,
   })
 }
 

@@ -59,9 +59,11 @@ test('what came while the line was away counts and is shown once it is back', as
   const page = await openPage('/pages/index/message', { ...replies(), '/message.php myMessageBase': { totalUnRead: 0 } })
   phone.replies['/message.php myMessageBase'] = { totalUnRead: 1, chatUnRead: 1 }
   phone.replies['/chat.php chatList'] = { list: [chat(2, { lastText: '明天见' }), chat(1)], total_page: 1 }
+  socket.messageCallback?.(JSON.stringify({ ac: 'micro_chats', toUid: '3', chatListNew: 1 }))
   socket.events.emit('open')
   await page.settle()
   expect([tabBar.badges[2], page.all('.dot').length, page.all('.last .line')[0]?.textContent]).toEqual(['1', 1, '明天见'])
+  expect(page.text()).not.toContain('有新的微聊消息')
 })
 
 test.each<[string, [number, number], boolean]>([
@@ -123,6 +125,20 @@ test('after a chat was deleted its messages no longer count, and the next page l
   await page.tap('删除')
   expect(tabBar.badges[2]).toBe('6')
   for (let bottom = 0; bottom < 2; bottom++) await page.scrollToBottom('.scroll-area')
+  expect(page.all('.chat .name').map(name => name.textContent)).toEqual(['客户2', '客户3', '客户4'])
+})
+
+test('whoever has read on and deletes a chat isn\'t thrown back when the line returns', async () => {
+  const page = await openPage('/pages/index/message', {
+    ...replies(),
+    '/chat.php chatList': ({ p }: Record<string, unknown>) => ({ list: [chat(Number(p) * 2 - 1), chat(Number(p) * 2)], total_page: 3 }),
+    '/chat.php delChat': { status: 'success' },
+  })
+  await page.scrollToBottom('.scroll-area')
+  await hold(page, '客户1')
+  await page.tap('删除')
+  socket.events.emit('open')
+  await page.settle()
   expect(page.all('.chat .name').map(name => name.textContent)).toEqual(['客户2', '客户3', '客户4'])
 })
 
