@@ -60,6 +60,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const start = { ...client.cityCenter, scale: 9 }
   const view = shallowRef<MapTarget>(start)
   const areas = shallowRef<ReturnType<typeof marker>[]>([])
+  /** The map may still be as far away as it opens. */
+  const isDistant = ref(true)
   const houses = shallowRef<Marker[]>([])
   /** The label of the area that has been touched. */
   const area = ref(0)
@@ -96,6 +98,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       const middle = center ? { longitude: center.lng, latitude: center.lat } : client.cityCenter
       stopAreas = after(500, () => {
         const scale = base.value.area_scale
+        isDistant.value = false
         // Whoever has gone on meanwhile stays there, unless the labels would lie in a heap.
         if (hasMoved && (context.scale() ?? 0) >= scale) return
         view.value = { ...middle, scale, jump: view.value === start }
@@ -214,7 +217,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     houses,
     isNear: readonly(isNear),
     /** The labels have no room yet. */
-    isDistant: computed(() => areas.value.length > 0 && view.value === start),
+    isDistant: computed(() => areas.value.length > 0 && isDistant.value),
     /** The label that stands out: that of the open house, or of the area whose houses are on their way. */
     chosen: computed(() => house.value?.id ?? area.value),
     house,

@@ -75,6 +75,13 @@ test('opens on the areas, and jumps to them', async () => {
   expect(map.view).toEqual({ ...corner(108.1, 32.3), scale: 12, jump: true })
 })
 
+test('the areas are seen, too, where somebody has zoomed in and goes on while they come', async () => {
+  const page = await open([], 0)
+  await page.move('scale', 12.5, 700)
+  await page.move('drag')
+  expect([page.labels(), map.view.scale, page.find('.labels')?.className]).toEqual([areas, 9, expect.not.stringContaining('distant')])
+})
+
 test('what somebody has found stays when the areas come only with the line', async () => {
   const page = await openPage('/pagesA/index/map', { '/map.php area': noNetwork, '/map.php house_list': { house: [house(1, 0)] } })
   await page.type('input', '江滨')
