@@ -99,3 +99,20 @@ test('whoever asks once more to work on a home sees so on coming back to what th
   await page.back()
   expect(page.find('.state')?.textContent).toBe('待确认')
 })
+
+test('an application whose answer got lost is seen on the page and in the market', async () => {
+  let asked = false
+  const page = await openPage('/pagesG/my/esf_lianmai_house', {
+    '/esf_lianmai.php lianmai_house': () => ({ data: { list: [{ url: '/pagesG/my/esf_lianmai_detail?id=3', title: '南山花苑', worker: { text: asked ? '待确认' : '还没有客方' } }], total_page: 1 } }),
+    '/esf_lianmai.php lianmai_detail': () => ({ status: 'success', data: { info: { username: '陈思远', apply_show: true, worker_status: Number(asked) * 2, worker_text: asked ? '待盘方确认' : '申请合作' } } }),
+    '/esf_lianmai.php worker_save': () => (asked = true, noNetwork),
+  })
+  await page.settle(10)
+  await page.tap('南山花苑')
+  await page.tap('申请合作')
+  await page.tap('立刻申请')
+  await page.tap('放弃申请')
+  expect([page.toasts(), page.find('.main-button')?.textContent]).toEqual([['系统错误,请稍后重试'], '待盘方确认'])
+  await page.back()
+  expect(page.find('.worker')?.textContent).toBe('待确认')
+})
