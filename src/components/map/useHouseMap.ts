@@ -1,6 +1,6 @@
 import type { ShallowRef } from 'vue'
 import type { MapContext, MapRegion } from '@/common/mapGeometry'
-import type { Fields } from '@/platform/http'
+import { network, type Fields } from '@/platform/http'
 import type { Place } from '@/platform/location'
 import { settings as client } from '@/settings'
 import type { MapTarget } from './openMap'
@@ -82,12 +82,12 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   let hasSearched = false
   /** The map has moved since a house was opened, others were found, or the areas were called back; only then does something else come in their place. */
   let hasMoved = true
-  /** The houses that were found have had labels. */
+  /** The houses that were to be shown last have had labels; if not, they are looked for once the line is back. */
   let isLabelled = false
   let stopAreas = () => {}
 
   function showAreas() {
-    hasMoved = isNear.value = false
+    hasMoved = isLabelled = isNear.value = false
     area.value = 0
     houses.value = []
     stopAreas()
@@ -115,7 +115,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     question = undefined
     if (!reply) {
       area.value = 0
-      if (what !== 'region') showToastNone(networkError)
+      // What comes by itself tells nobody when it gets lost.
+      if (what === 'region') isLabelled = false
+      else showToastNone(networkError)
       return false
     }
     hasSearched ||= what === 'search'
@@ -191,11 +193,13 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     const { area_scale, house_auto_scale, house_scale } = base.value
     if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
     else if (isNear.value && scale >= house_scale) await showFound(region)
-    else if (hasMoved && scale <= area_scale && !areas.value.length) {
+    else if (isNear.value && hasMoved && scale <= area_scale) {
       settings.onNoArea()
       showAreas()
     } else if (isNear.value && !found.length) await showFound(region)
   }, REST)
+
+  onUnmounted(network.on('back', () => isLabelled || lookAtScale()))
 
   /** Takes the map to the user; `looksAround` also brings the houses there. */
   async function locate(looksAround: boolean) {
@@ -242,7 +246,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     locate,
     onRegionChange(cause: RegionCause) {
       hasMoved = true
-      if (cause === 'scale') lookAtScale()
+      // Houses that got lost when somebody zoomed in come with the next move.
+      if (cause === 'scale' || !isNear.value) lookAtScale()
       else look()
     },
   })

@@ -129,6 +129,19 @@ test('zooming in brings the projects of the region, zooming out the areas', asyn
   expect([page.searches().length, page.labels(), map.view.scale]).toEqual([1, areas, 12])
 })
 
+test.each([
+  ['the line holds again', () => network.emit('back')],
+  ['the map is dragged', () => map.move('drag')],
+])('projects that got lost when the map was zoomed in come once %s', async (_, happen) => {
+  const page = await open(() => noNetwork)
+  await page.move('scale', 13)
+  expect(page.labels()).toEqual(areas)
+  phone.replies['/map.php house_list'] = { house: [house(1, 0)] }
+  happen()
+  await page.settle(1000)
+  expect(page.labels()).toEqual([projects[0]])
+})
+
 test('a search that fails leaves the map able to look around; a late answer counts no more', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const page = await open(({ keys, x1 }: { keys?: string; x1?: number }) => (x1
