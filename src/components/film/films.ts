@@ -1,4 +1,4 @@
-import { loadByTouch, recover } from '@/platform/sound'
+import { recover } from '@/platform/sound'
 
 /** What a film does: "continue" plays on after a pause, "stop" begins anew the next time. */
 export type PlayState = 'play' | 'continue' | 'pause' | 'stop'
@@ -6,20 +6,10 @@ export type PlayState = 'play' | 'continue' | 'pause' | 'stop'
 export const isPlaying = (state: string) => state === 'play' || state === 'continue'
 
 /** Starts a player, also one whose film couldn't be had before. When it may not begin by itself, it waits for a touch. */
-export function startPlayer(player: HTMLVideoElement | null, wait: () => void) {
-  if (player) recover(player)
-  return player?.play()?.catch((reason: Error) => reason.name !== 'AbortError' && wait())
+export function startPlayer(player: HTMLVideoElement, wait: () => void) {
+  recover(player)
+  return player.play()?.catch((reason: Error) => reason.name !== 'AbortError' && wait())
 }
-
-export const newPlayer = () =>
-  Object.assign(document.createElement('video'), { preload: 'auto', loop: true, playsInline: true, disablePictureInPicture: true })
-
-/**
- * A feed's players go from film to film: where each needs a touch before it begins by itself, one touch is enough for all films.
- * There are enough for three feeds, one over the other: that of a film, of its author, and of another one there.
- */
-export const idlePlayers = Array.from({ length: 12 }, newPlayer)
-loadByTouch(...idlePlayers)
 
 /** What the player of a feed reads of a film. */
 export interface Playable {

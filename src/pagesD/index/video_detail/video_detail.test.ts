@@ -214,3 +214,11 @@ test('a single film that the phone pauses for a call and lets go on is paused by
   await page.tap('暂停')
   expect(page.find('播放')).not.toBeNull()
 })
+
+test('a single film takes the player of the one before: an iPhone begins by itself only with those that a touch has loaded', async () => {
+  const page = await open([film(1)], 'video_details')
+  const player = page.find('video')
+  await page.back()
+  await page.settle(300)
+  expect((await open([film(2)], 'video_details')).find('video')).toBe(player)
+})
