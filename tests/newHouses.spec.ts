@@ -64,18 +64,23 @@ test('whoever has narrowed the list and comes back from its first home finds tha
   expect((await home.boundingBox())?.y).toBe(before)
 })
 
-test('whoever has scrolled to the tabs of a ranking and touches one keeps them in place, though the list is empty until the answer comes', async ({ page }) => {
-  await startAs(page)
-  await page.goto('/#/pagesA/index/house_rank')
-  const tab = page.getByRole('tab', { name: '住宅' })
-  const first = front(page).getByRole('article').first()
-  await expect(first).toBeVisible()
-  await front(page).locator('.page-scroll').evaluate(scroller => scroller.scrollTo(0, 150))
-  const before = (await tab.boundingBox())?.y
+for (const [address, name] of [['pagesA/index/house_rank', '住宅'], ['pagesI/1111/esf_list', '三室以上'], ['pagesC/index/esf_agent_shop?agent_id=2', '房源']] as const) {
+  test(`whoever has scrolled to the tabs of ${address} and touches one keeps them in place, though the list is empty until the answer comes`, async ({ page }) => {
+    await startAs(page)
+    await page.goto(`/#/${address}`)
+    const tab = page.getByRole('tab', { name })
+    const first = front(page).getByRole('article').first()
+    await expect(first).toBeVisible()
+    // The page has come to rest.
+    await tab.tap({ trial: true })
+    await tab.evaluate(element => element.closest('.page-scroll')?.scrollBy(0, element.getBoundingClientRect().top - 110))
+    const before = (await tab.boundingBox())?.y
 
-  await page.route(/ac=list/, route => setTimeout(() => void route.continue(), 200))
-  await tab.tap()
-  await expect(first).toBeHidden()
-  await expect(first).toBeVisible()
-  expect((await tab.boundingBox())?.y).toBe(before)
-})
+    await page.route(/ac=\w*list/i, route => setTimeout(() => void route.continue(), 200))
+    await tab.tap()
+    await expect(first).toBeHidden()
+    expect((await tab.boundingBox())?.y).toBe(before)
+    await expect(first).toBeVisible()
+    expect((await tab.boundingBox())?.y).toBe(before)
+  })
+}
