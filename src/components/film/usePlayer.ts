@@ -7,7 +7,7 @@ const newPlayer = () => Object.assign(document.createElement('video'), { preload
 const idle = Array.from({ length: 12 }, newPlayer)
 loadByTouch(...idle)
 
-/** What the last film may have left. */
+/** What a film may leave. */
 const blank = {
   id: '', title: '', poster: '', loop: false, muted: false, controls: false,
   onplay: null, onpause: null, onended: null, onerror: null, ontimeupdate: null, onfullscreenchange: null,
@@ -19,7 +19,7 @@ const blank = {
  */
 export function usePlayer(box: Readonly<ShallowRef<HTMLElement | null>>) {
   const player = idle.pop() ?? newPlayer()
-  Object.assign(player, blank, {
+  Object.assign(player, {
     className: 'upright',
     onloadedmetadata: () => player.classList.toggle('upright', player.videoHeight >= player.videoWidth),
   })
@@ -28,6 +28,7 @@ export function usePlayer(box: Readonly<ShallowRef<HTMLElement | null>>) {
   onBeforeUnmount(() => setTimeout(() => {
     player.removeAttribute('src')
     player.load()
+    Object.assign(player, blank)
     idle.push(player)
   }, 300))
   return player
