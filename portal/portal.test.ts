@@ -73,6 +73,13 @@ test.each([['/house_vr.php', { cate: 'vr' }], ['/units_vr.php', {}]])('%s shows 
   expect([await places(''), await places('东湖新区')]).toEqual([new Set(['临江区']), new Set(['东湖新区'])])
 })
 
+test.each([['/esf_manage.php', 'house'], ['/chat.php', 'myEsf'], ['/esf_dujia.php', 'house']])('an agent finds own homes by words that stand apart in their titles: %s %s', async (script, ac) => {
+  const titles = async (keys: string) => (await ask(script, { ac, uid: 2, tab: 2, keys })).body.list.map(({ title }: { title: string }) => title)
+  const [title] = await titles('')
+  const words = title.split(' ')
+  expect(await titles(`${words.at(-1)} ${words[0]}`)).toContain(title)
+})
+
 test('homes at second hand are found by the words that others look for, however somebody counts rooms', async () => {
   const homes = async (keys: string) => (await ask('/esf2025.php', { ac: 'list_data', keys })).body.list.map(({ id }: { id: number }) => id)
   const { hotSearchKeys } = (await ask('/esf2025.php', { ac: 'list_base' })).body

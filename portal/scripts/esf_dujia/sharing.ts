@@ -8,6 +8,7 @@ import type { User } from '../../city/users'
 import { link, share } from '../../links'
 import { priceText } from '../../rows'
 import { Ask, done, refused, Refusal } from '../../script'
+import { finds } from '../../shared/finds'
 import { esf_detail_poster } from '../esf/record'
 import { colleague, exclusiveOf, shareOf } from './row'
 
@@ -87,7 +88,7 @@ function patch_share_save_log(ask: Ask) {
 function share_list(ask: Ask) {
   const own = sheets.where(({ userId, sent }) => userId === ask.number('uid') && sent > 0).sort((a, b) => b.time - a.time)
   return {
-    ...ask.page(own.filter(({ title }) => title.includes(ask.keys)), sheet => ({
+    ...ask.page(own.filter(({ title }) => finds(ask.keys, [title])), sheet => ({
       url: sheet.kind === 'home' ? link.saleBy(city.sales.must(sheet.saleIds[0] ?? 0), sheet.userId) : sheet.kind === 'sheet' ? link.sheet(sheet.id) : link.library(sheet.userId),
       thumb: sheet.img,
       title: sheet.title,
