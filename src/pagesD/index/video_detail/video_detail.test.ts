@@ -23,10 +23,10 @@ async function open(films: object[], route = 'video_detail', query = 'id=1&type=
       feed.dispatchEvent(new Event('scroll'))
       await page.settle(500)
     },
-    plays: (name: string, time = 0) => {
+    plays: (name: string, time: number) => {
       const player = page.find(`#video_${name}`) as HTMLVideoElement
       player.currentTime = time
-      player.dispatchEvent(new Event(time ? 'timeupdate' : 'play'))
+      player.dispatchEvent(new Event('timeupdate'))
       return page.settle()
     },
   }
