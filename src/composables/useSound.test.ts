@@ -59,6 +59,18 @@ test('after a call that has silenced it the first touch lets a clip go on', asyn
   expect([audio.told, sound.isPlaying('a')]).toEqual([['play'], true])
 })
 
+test('a clip that the phone itself lets go on after a call falls silent with its page', async () => {
+  const { page, made: sound } = await open()
+  sound.toggle('a', 'a.mp3')
+  Object.assign(audio.element, { paused: true })
+  audio.element.onpause!()
+  Object.assign(audio.element, { paused: false })
+  audio.element.onplay?.()
+  push('/pagesF/my/login')
+  await page.settle()
+  expect(audio.told).toContain('pause')
+})
+
 test('a clip that never comes, is broken or may not begin reads as stopped, and its user hears why', async () => {
   const { page, made: sound } = await open()
   const told = Array<string>(3).fill('播放失败,请稍后重试')

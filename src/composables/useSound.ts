@@ -31,6 +31,7 @@ export function useSound() {
 
   player.on('ready', duration => (state.duration = duration))
   player.on('progress', time => { if (state.playing) state.time = time })
+  player.on('play', () => (state.playing = true))
   player.on('pause', () => (state.playing = false))
   player.on('end', stop)
   player.on('error', () => {

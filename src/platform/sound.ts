@@ -5,6 +5,8 @@ export interface SoundEvents {
   ready: number
   /** So many seconds have been heard. */
   progress: number
+  /** It is heard, also where the phone lets it go on after a call. */
+  play: void
   /** It is silent for now, also because of a call or another sound of the phone. */
   pause: void
   end: void
@@ -43,7 +45,8 @@ export function createSound() {
     ready = true
   }
   audio.ontimeupdate = () => emit('progress', audio.currentTime)
-  // By the time that a pause is told the sound may go on.
+  // By the time that either is told the other may hold.
+  audio.onplay = () => audio.paused || emit('play')
   audio.onpause = () => audio.paused && !audio.ended && emit('pause')
   audio.onended = () => emit('end')
   audio.onerror = () => audio.hasAttribute('src') && fail()

@@ -12,6 +12,8 @@ export function useChatSound(cardOf: (id: number) => ChatMessage['card']) {
   })
   /** The player holds the guide of that floor plan. */
   let holdsPlan = false
+  /** The spoken message that it had last. */
+  let spoken = 0
   const plan = () => cardOf(state.plan)
   const onPlan = (change: Partial<NonNullable<ChatMessage['card']>>) => void (holdsPlan && Object.assign(plan() ?? {}, change))
 
@@ -22,6 +24,10 @@ export function useChatSound(cardOf: (id: number) => ChatMessage['card']) {
 
   player.on('ready', duration => onPlan({ duration }))
   player.on('progress', currentTime => plan()?.play === 'play' && onPlan({ currentTime }))
+  player.on('play', () => {
+    onPlan({ play: 'play' })
+    if (!holdsPlan) state.voice = spoken
+  })
   player.on('pause', () => {
     pausePlan()
     state.voice = 0
@@ -50,7 +56,7 @@ export function useChatSound(cardOf: (id: number) => ChatMessage['card']) {
     playVoice({ id, content }: ChatMessage) {
       pausePlan()
       holdsPlan = false
-      state.voice = id
+      state.voice = spoken = id
       player.load(content)
       player.play()
     },
