@@ -20,3 +20,24 @@ test('a map that is closed while it glides is at peace', () => {
   expect(look).not.toHaveBeenCalled()
   expect(tell).not.toHaveBeenCalled()
 })
+
+test('a map that is dragged by a label goes on with the finger when the label gives way to others', () => {
+  const box = document.body.appendChild(document.createElement('div'))
+  Object.defineProperties(box, { clientWidth: { value: 375 }, clientHeight: { value: 600 } })
+  const tell = vi.fn()
+  const map = openMap(box, { longitude: 108.1, latitude: 32.3 }, tell)
+  const label = map.pane.appendChild(document.createElement('button'))
+  const touch = (type: string, ...at: number[]) =>
+    label.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches: at.map(clientX => ({ clientX, clientY: 0 })) }))
+  const west = () => map.region().southwest.longitude
+  const before = west()
+  touch('touchstart', 100)
+  touch('touchmove', 110)
+  const way = west() - before
+  label.remove()
+  touch('touchmove', 150)
+  touch('touchend')
+  vi.runAllTimers()
+  expect((west() - before) / way).toBeCloseTo(5)
+  expect(tell.mock.calls).toEqual([['drag']])
+})

@@ -8,6 +8,7 @@ export type RegionCause = 'drag' | 'scale' | 'update'
  * the glide after it. Gives a way to announce the page's own moves.
  */
 export function watchRegion(map: Map, tell: (cause: RegionCause) => void) {
+  const box = map.getContainer()
   let cause: RegionCause | undefined
   let moving = false
   let fingers = 0
@@ -25,13 +26,21 @@ export function watchRegion(map: Map, tell: (cause: RegionCause) => void) {
     else if (moving) map.stop()
   }
 
-  function count({ type, touches }: TouchEvent) {
+  /** A label may go below the finger that drags the map by it, when others come. From then on only the label hears of that. */
+  function passOn({ target, type, touches }: TouchEvent) {
+    if (target instanceof Node && !box.contains(target)) box.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches }))
+  }
+
+  function count({ target, type, touches }: TouchEvent) {
+    if (type === 'touchstart' && target instanceof HTMLElement) {
+      for (const next of ['touchmove', 'touchend', 'touchcancel'] as const) target.addEventListener(next, passOn, { passive: true })
+    }
     // Leaflet would be deaf to new fingers while it ends a zoom, and glide on under them.
     if (type === 'touchstart' && (touches.length === 1 || map._animatingZoom)) halt()
     fingers = touches.length
     end()
   }
-  for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) map.getContainer().addEventListener(type, count, { capture: true, passive: true })
+  for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) box.addEventListener(type, count, { capture: true, passive: true })
 
   map.on('movestart', () => (moving = true))
   map.on('movestart drag', () => (cause ??= 'drag'))
