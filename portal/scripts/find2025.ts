@@ -63,7 +63,8 @@ function detail(ask: Ask) {
   const post = moment(ask)
   const uid = ask.number('uid')
   const project = city.projects.get(post.projectId)
-  const estate = city.estates.get(post.projectId)
+  // Homes of a finished project are sold at second hand, too.
+  const estate = project ? undefined : city.estates.get(post.projectId)
   const consultant = consultantOf(post.userId)
   return {
     ...done(),

@@ -23,6 +23,12 @@ test('what somebody posts stands under the heading, the label and the estate tha
   expect(await titles('/find2025.php', { ac: 'dongtai_list', hid: '301' })).toEqual(['阳台上看得到江'])
 })
 
+test.each([['301', '江滨花园', undefined], ['101', undefined, '望江云璟']])('a post about %s names that once', async (hid, label, project) => {
+  await ask('/user_content.php', { act: 'pubContent', uid: 1, content: `今天去看了看${hid}`, hid, photos: '/a.jpg' })
+  const { labels, house } = (await ask('/find2025.php', { ac: 'detail', objtype: 'user_content', objval: city.posts.rows[0]!.id })).body
+  expect([labels[0]?.name, house?.hname]).toEqual([label, project])
+})
+
 test('a post that its author hides again since no answer came is hidden', async () => {
   const { id, userId } = city.posts.rows[0]!
   const hide = async (uid: number) => (await ask('/user_content.php', { act: 'hideContent', uid, id })).body.status
