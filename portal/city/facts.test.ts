@@ -68,6 +68,13 @@ test('nobody speaks of what isn\'t there yet', () => {
   expect(early.map(({ about, objectId, text }) => [about, objectId, text])).toEqual([])
 })
 
+test('nobody is asked for an answer that they have given, or before the question', () => {
+  const invited = city.notices.where(({ text }) => text.endsWith('邀请您回答问题')).map(notice => ({ ...notice, ask: city.asks.must(Number(notice.url.split('id=')[1])) }))
+  expect(invited).not.toEqual([])
+  const hasAnswered = (userId: number, askId: number) => city.answers.rows.some(answer => answer.askId === askId && answer.userId === userId)
+  expect(invited.filter(({ time, userId, ask }) => time < ask.time || hasAnswered(userId, ask.id))).toEqual([])
+})
+
 test('nobody sells their only home beside another one', () => {
   expect(city.sales.where(({ only, desc }) => only && /两套|新房|买好/.test(desc)).map(({ id }) => id)).toEqual([])
 })

@@ -17,7 +17,7 @@ const aboutProject = (project: Project) => ({ kind: 2, title: project.name, thum
 
 /** The latest first. */
 const systemNews = [
-  { text: '今天的签到积分已到账，连续签到7天可以多领一份', url: '/pagesG/my/jifen_index' },
+  { text: '每天签到都有积分，连续签到7天可以多领一份', url: '/pagesG/my/jifen_index' },
   { text: '完成实名认证后，发布房源和提问都会优先展示', url: '/pagesG/my/renzheng' },
   { text: '本周六凌晨2点到4点系统升级，期间微聊消息可能延迟送达' },
   { text: '上个月的二手房成交价已经更新，可以看看自己的小区', url: '/pagesC/index/esf_deal_index' },
@@ -53,7 +53,9 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<Noti
     const own = answers.where(answer => answer.userId !== userId && asks.must(answer.askId).userId === userId)
     const answer = own[place]
     // Whoever sells or advises answers questions, and hardly asks any.
-    const ask = asks.must(answer?.askId ?? 50001 + place)
+    const given = answers.where(answer => answer.userId === userId).map(({ askId }) => askId)
+    const others = asks.where(({ id }) => !given.includes(id)).sort((a, b) => a.id - b.id)
+    const ask = asks.must(answer?.askId ?? others[place]?.id ?? 50001)
     const { headimg, nickname } = users.must(answer?.userId ?? ask.userId)
     return { time: answer?.time, headimg, text: `${nickname} ${answer ? '回答了您的问题' : '邀请您回答问题'}`, remark: answer?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
   },
