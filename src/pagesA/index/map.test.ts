@@ -105,6 +105,12 @@ test('an area shows its projects, around the first of them, whatever the filter 
   expect(page.searches()).toHaveLength(1)
 })
 
+test('projects of which only one could be seen, below the filter, are shown from one of them', async () => {
+  const page = await open([house(1, 0), house(2, 0, { mapy: 0.016 })])
+  await page.tap('北渡区')
+  expect([0, 0.016]).toContain(map.view.latitude)
+})
+
 test('an area without projects says so and keeps the map; the next drag looks around', async () => {
   const page = await open([])
   const { view } = map
