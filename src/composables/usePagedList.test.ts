@@ -412,6 +412,21 @@ test('a row is renewed also when another one is deleted while a further page is 
   expect(list.rows).toEqual([{ id: 1, name: '新' }])
 })
 
+test('a row that is changed again before it has been renewed tells what it was changed to last', async () => {
+  const { page, made: list } = await open([[1, 2]], { known: ({ id }) => id })
+  const answers = ['甲', '乙', '丙'].map(name => {
+    const answer = late()
+    phone.replies['/x.php list'] = answer.due
+    void list.renew(list.rows[0]!)
+    return () => answer({ list: [{ id: 1, name }], total_page: 1 })
+  })
+  for (const place of [0, 2, 1]) {
+    answers[place]!()
+    await page.settle()
+  }
+  expect(list.rows[0]).toEqual({ id: 1, name: '丙' })
+})
+
 test('a row that isn\'t renewed on a dead line is once that is back, and what a write changes meanwhile stays', async () => {
   const { page, made: list } = await open([[1, 2]], { known: ({ id }) => id })
   const [touched] = list.rows as { status?: number }[]

@@ -234,6 +234,9 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     for (const askAgain of owed) if (!isRenewing() && owed.delete(askAgain)) askAgain()
   }))
 
+  /** What takes the answer for a row that was asked for again. An older one no longer counts. */
+  const updates = new WeakMap<object, unknown>()
+
   /** Asks again for one row, if need be once the line is back. It stays in its place, and is given. When it is no longer there, the list begins anew. */
   async function renew(row: Row) {
     const place = rows.value.findIndex(isSame(row))
@@ -244,12 +247,13 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     }
     // What a write changes meanwhile is newer than the answer.
     const update = untouched(there as object)
+    updates.set(there as object, update)
     const before = Math.floor(place / rowsOf(first.value).length)
     // A row that was added since has pushed the last one of each page to the next.
     for (const p of [before + 1, before + 2]) {
       const answer = await ask(url, { ...fields, p }, shape)
       if (!answer) return void owed.add(() => rows.value.includes(there) && renew(there))
-      if (!rows.value.includes(there)) return
+      if (!rows.value.includes(there) || updates.get(there as object) !== update) return
       const same = rowsOf(answer).find(isSame(row))
       if (same) {
         update(same)
