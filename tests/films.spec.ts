@@ -29,16 +29,28 @@ test('films of homes for sale play one after the other', async ({ page }) => {
   await expect(page.locator('.video-feed video')).toHaveCount(3)
 })
 
-test('a film that a resident publishes stands on the board and plays', async ({ page }) => {
-  const words = `新家的阳台 ${Date.now()}`
-  await page.goto('/#/pagesD/index/video_index')
-  await page.getByRole('button', { name: '发布视频' }).tap()
-  await choose(page, page.getByRole('button', { name: '添加视频' }), { name: '阳台.mp4', mimeType: 'video/mp4', buffer: readFileSync('public/static/film/2.mp4') })
-  await page.getByPlaceholder('说点什么...').fill(words)
-  await page.getByRole('button', { name: '发布', exact: true }).tap()
-  await expect(page).toHaveURL(/video_index/)
+const film = readFileSync('public/static/film/2.mp4')
+/** The same film as an iPhone's album gives it to web pages. */
+const quickTime = Buffer.from(film)
+quickTime.write('qt  ', 8)
 
-  await page.reload()
-  await page.getByText(words).tap()
-  await expect(page.locator('.video-feed article:not([inert])')).toContainText(words)
-})
+for (const [phone, vendor, file] of [
+  ['a phone', 'Google Inc.', { name: '阳台.mp4', mimeType: 'video/mp4', buffer: film }],
+  ['an iPhone', 'Apple Computer, Inc.', { name: 'IMG_0123.MOV', mimeType: 'video/quicktime', buffer: quickTime }],
+] as const) {
+  test(`a film that a resident publishes from ${phone} stands on the board and plays`, async ({ page }) => {
+    await page.addInitScript(vendor => Object.defineProperty(navigator, 'vendor', { value: vendor }), vendor)
+    const words = `新家的阳台 ${Date.now()}`
+    await page.goto('/#/pagesD/index/video_index')
+    await page.getByRole('button', { name: '发布视频' }).tap()
+    await choose(page, page.getByRole('button', { name: '添加视频' }), file)
+    await page.getByPlaceholder('说点什么...').fill(words)
+    await page.getByRole('button', { name: '发布', exact: true }).tap()
+    await expect(page).toHaveURL(/video_index/)
+
+    await page.reload()
+    await page.getByText(words).tap()
+    await expect(page.locator('.video-feed article:not([inert])')).toContainText(words)
+    await expect.poll(() => played(page)).toBeGreaterThan(0.3)
+  })
+}

@@ -62,10 +62,20 @@ export async function chooseImages(options: Picked) {
   return paths
 }
 
+/** A phone has no memory to make a larger film anew. In bytes. */
+const LARGEST_FILM = 300 * 1024 ** 2
+
+/** Apps get an MP4 from an iPhone's album, web pages a QuickTime film, which no form takes. */
+const asMp4 = (film: File) =>
+  navigator.vendor.startsWith('Apple') && film.type === 'video/quicktime' && film.size < LARGEST_FILM
+    ? import('./mp4').then(({ toMp4 }) => toMp4(film)).catch(() => film)
+    : film
+
 /** A video from the camera or the album; undefined when the user gave up. */
 export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<Video | undefined> {
-  const [file] = await pick('video/*', { source })
-  if (!file) return
+  const [chosen] = await pick('video/*', { source })
+  if (!chosen) return
+  const file = await asMp4(chosen)
   const path = localAddress(file)
   const video = document.createElement('video')
   video.preload = 'metadata'
