@@ -412,6 +412,21 @@ test('a row is renewed also when another one is deleted while a further page is 
   expect(list.rows).toEqual([{ id: 1, name: '新' }])
 })
 
+test('a row that was to come with a list that got lost comes once the line is back, also to whoever has read on', async () => {
+  const { page, made: list } = await open([[1, 2], [3]], { known: ({ id }) => id })
+  const answers = phone.replies['/x.php list']
+  phone.replies['/x.php list'] = noNetwork
+  void list.refresh()
+  await list.renew(list.rows[0]!)
+  phone.replies['/x.php list'] = answers
+  await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([1, 2, 3])
+  phone.replies['/x.php list'] = { list: [{ id: 1, name: '新' }, { id: 2 }], total_page: 2 }
+  network.emit('back')
+  await page.settle()
+  expect(list.rows).toEqual([{ id: 1, name: '新' }, { id: 2 }, { id: 3 }])
+})
+
 test('a row that is changed again before it has been renewed tells what it was changed to last', async () => {
   const { page, made: list } = await open([[1, 2]], { known: ({ id }) => id })
   const answers = ['甲', '乙', '丙'].map(name => {

@@ -241,10 +241,14 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   async function renew(row: Row) {
     const place = rows.value.findIndex(isSame(row))
     const there = rows.value[place]
-    if (!there || isRenewing()) {
+    const isThere = () => there !== undefined && rows.value.includes(there)
+    const later = () => void owed.add(() => isThere() && renew(row))
+    /** It comes with the whole list, unless that gets no answer. */
+    const withAll = async () => {
       await refresh()
-      return
+      if (isThere()) later()
     }
+    if (!there || isRenewing()) return void (await withAll())
     // What a write changes meanwhile is newer than the answer.
     const update = untouched(there as object)
     updates.set(there as object, update)
@@ -252,8 +256,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     // A row that was added since has pushed the last one of each page to the next.
     for (const p of [before + 1, before + 2]) {
       const answer = await ask(url, { ...fields, p }, shape)
-      if (!answer) return void owed.add(() => rows.value.includes(there) && renew(there))
-      if (!rows.value.includes(there) || updates.get(there as object) !== update) return
+      if (!answer) return later()
+      if (!isThere() || updates.get(there as object) !== update) return
       const same = rowsOf(answer).find(isSame(row))
       if (same) {
         update(same)
@@ -263,7 +267,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
       }
       if (p >= pagesOf(answer)) break
     }
-    await refresh()
+    await withAll()
   }
 
   /** The base reply that the list waits for, or its own next page, is asked for again. */
