@@ -3,6 +3,7 @@ import { city } from './city'
 import { earn } from './city/activity'
 import { balanceOf } from './city/assets'
 import { deals } from './city/deals'
+import { advise } from './shared/assistant'
 import { wishOf } from './shared/assistant/wish'
 import { ask, open } from './testing'
 
@@ -205,6 +206,14 @@ test('points that a look at a price costs leave the account once, and are noted'
 
 test.each([['首付40万，三室', 266], ['总价250万，首付和月供各是多少？', 250], ['预算300万，首付60万', 300], ['贷款100万30年', 117], ['180万的房子首付多少', 180], ['云溪区三室', 0]])('the assistant takes "%s" for homes of up to %i万', (question, budget) => {
   expect(wishOf(question).budget).toBe(budget)
+})
+
+test('the assistant answers its own samples with homes that are as these say', () => {
+  const told = (mode: 'new_house' | 'used_house', question: string) => advise(mode, question).text.split('\n').filter(line => line.startsWith('| ')).slice(2)
+  const fitted = told('new_house', '东湖新区有没有精装修的新房？')
+  expect(fitted.length).toBeGreaterThan(2)
+  expect(fitted.filter(line => !/东湖新区.*精装修/.test(line))).toEqual([])
+  expect(advise('used_house', '东湖新区近学校的二手房').text).toContain('**东湖新区、近学校**')
 })
 
 test('who has grabbed a booth reads so, also later, and others that it has gone', async () => {

@@ -7,8 +7,8 @@ import { houseCard } from '../../rows/projects'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
-const plansFor = (project: Project, { rooms, budget }: Wish) =>
-  plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
+const plansFor = (project: Project, { rooms, budget, tags }: Wish) =>
+  tags.some(tag => !project.tags.includes(tag)) ? [] : plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
 
 /** What fits best: without a match for everything the place goes first. */
 function found(wish: Wish) {
@@ -39,7 +39,7 @@ ${project.intro}
 }
 
 export function adviseNew(question: string, origin: string) {
-  const wish = wishOf(question)
+  const wish = wishOf(question, city.projects.rows)
   const named = city.projects.where(({ name }) => question.includes(name))
   const projects = [...new Set([...named, ...found(named[0] ? { ...wish, isIn: ({ districtId }) => districtId === named[0]?.districtId } : wish)])].slice(0, 6)
   const homes = projects.map(houseCard)

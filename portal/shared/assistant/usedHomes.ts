@@ -9,7 +9,8 @@ import { saving } from '../../rows'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
-const fits = (sale: Sale, { rooms, budget }: Wish) => (!rooms || sale.rooms === rooms) && (!budget || sale.price <= budget)
+const fits = (sale: Sale, { rooms, budget, tags }: Wish) =>
+  tags.every(tag => sale.tags.includes(tag)) && (!rooms || sale.rooms === rooms) && (!budget || sale.price <= budget)
 
 function found(wish: Wish) {
   const open = offeredSales().filter(({ price }) => price > 0).sort(wish.cheapest ? byPrice : byHits)
@@ -51,7 +52,7 @@ ${sale.desc}
 }
 
 export function adviseUsed(question: string, origin: string) {
-  const wish = wishOf(question)
+  const wish = wishOf(question, city.sales.rows)
   const sales = found(wish).slice(0, 6)
   const homes = sales.map(card)
   if (/首付|月供|贷款|公积金/.test(question)) return { text: loanText(question, wish.budget || 150), homes }
