@@ -7,8 +7,10 @@ import { houseCard } from '../../rows/projects'
 import { loanText } from './loan'
 import { wishOf, wishText, type Wish } from './wish'
 
-const plansFor = (project: Project, { rooms, budget, tags }: Wish) =>
-  tags.some(tag => !project.tags.includes(tag)) ? [] : plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
+function plansFor(project: Project, { rooms, budget, tags }: Wish) {
+  if (tags.some(tag => !project.tags.includes(tag))) return []
+  return plansOf(project.id).filter(plan => (!rooms || plan.rooms === rooms) && (!budget || (plan.total > 0 && plan.total <= budget)))
+}
 
 /** What fits best: without a match for everything the place goes first. */
 function found(wish: Wish) {
