@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { getStorageList } from '@/common/storage'
 import { openPage } from '@/testing/page'
+import { noNetwork } from '@/testing/phone'
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => ({ hid: index + 1, id: index + 1, hname: `楼盘${index + 1}`, unitsText: `户型${index + 1}`, price: index ? 9800 : '' }))
 const kept = (key: string, count: number) => (localStorage[key] = JSON.stringify(rows(count).map(row => String(row.hid))))
@@ -57,6 +58,14 @@ it('a tray whose projects are all gone can still be emptied', async () => {
   const page = await openPage(route('house_pk'), { '/house.php pkList': { pkData: [] } })
   await page.tap('清空全部')
   expect([getStorageList('housePk'), page.find('清空全部')]).toEqual([[], null])
+})
+
+it('a tray isn\'t called empty while the line is down that should bring what was just added', async () => {
+  const page = await open('esf_pk', 0, [{ id: 4, title: '推荐' }])
+  expect(page.text()).toContain('还没有添加对比房源')
+  page.phone.replies['/esf.php pkList'] = noNetwork
+  await page.tap('[role=checkbox]')
+  expect([getStorageList('usedHousePk'), page.text().includes('还没有添加对比房源')]).toEqual([['4'], false])
 })
 
 it('ticks stay when the rows are loaded anew', async () => {
