@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { midMenus, topMenus } from '@/pagesA/index/house_index/builtInMenus'
 import { city } from '../city'
 import { centre, distance } from '../city/places'
 import type { Project } from '../city/projects'
@@ -52,4 +53,10 @@ test('no home at second hand stands among projects of a size, also where all of 
   const rows = await find({ dist: 5, area: 4 })
   expect(rows.length).toBe(city.projects.where(({ districtId }) => districtId === 5).length)
   expect(new Set(rows.map(({ type }) => type))).toEqual(new Set(['newhouse']))
+})
+
+test('on a slow line the menus stay under the finger when they come', async () => {
+  const { body } = await ask('/house_search.php', { ac: 'list_base' })
+  const names = (menus: { name: string }[]) => menus.map(({ name }) => name)
+  expect([names(body.topMenus), names(body.midMenus)]).toEqual([names(topMenus), names(midMenus)])
 })

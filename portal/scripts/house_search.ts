@@ -56,8 +56,8 @@ const base = (ask: Ask) => ({
   topMenus: kinds.map(({ name, value, img }) => menu(name, img, `${HUB}?stype=${value}`, { checked: value === ask.text('stype'), open_type: 'redirect' })),
   midMenus: [
     menu('AI找房', 'aizf', '/pagesA/index/ai_agent?type=new_house', { tags: 'NEW', app2wx: true, havelogin: true, loginalert: '立即登录体验AI找房?' }),
-    menu('地图找房', 'used_icon/map_findhi', '/pagesA/index/map'),
     menu('VR看房', 'vrzf', '/pagesH/index/house_vr_index?cate=hpvr'),
+    menu('地图找房', 'used_icon/map_findhi', '/pagesA/index/map'),
     menu('房贷计算', 'used_icon/syg_bt', '/pagesI/fdjsq/index'),
   ],
   houseEntry: [
