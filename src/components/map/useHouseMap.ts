@@ -199,7 +199,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     } else if (isNear.value && !found.length) await showFound(region)
   }, REST)
 
-  onUnmounted(network.on('back', () => isLabelled || lookAtScale()))
+  /** Houses that got lost when somebody zoomed in to them come with any next move. */
+  const lookAround = () => (isNear.value ? look() : lookAtScale())
+  onUnmounted(network.on('back', () => isLabelled || lookAround()))
 
   /** Takes the map to the user; `looksAround` also brings the houses there. */
   async function locate(looksAround: boolean) {
@@ -246,9 +248,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     locate,
     onRegionChange(cause: RegionCause) {
       hasMoved = true
-      // Houses that got lost when somebody zoomed in come with the next move.
-      if (cause === 'scale' || !isNear.value) lookAtScale()
-      else look()
+      if (cause === 'scale') lookAtScale()
+      else lookAround()
     },
   })
 }
