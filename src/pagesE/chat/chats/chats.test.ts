@@ -285,3 +285,22 @@ test('who leaves says so, with the read marks that never got through', async () 
 })
 
 vi.mock('@/platform/phone', () => ({ vibrate: vi.fn(), dial: vi.fn() }))
+
+test.each([
+  ['at once', 'Google Inc.', true],
+  ['on an iPhone once the finger has gone', 'Apple Computer, Inc.', false],
+])('a long touch copies a message, %s', async (_, vendor, atOnce) => {
+  const page = await openChat()
+  vi.spyOn(navigator, 'vendor', 'get').mockReturnValue(vendor)
+  let held = true
+  vi.spyOn(navigator.clipboard, 'writeText').mockImplementation(async () => { if (held && !atOnce) throw new DOMException('', 'NotAllowedError') })
+  const touch = (type: string) => page.find('您好')!.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true }))
+  touch('pointerdown')
+  await settle(400)
+  expect(page.toasts()).toEqual(atOnce ? ['内容已复制!'] : [])
+  held = false
+  touch('pointerup')
+  touch('touchend')
+  await settle(100)
+  expect(page.toasts()).toEqual(['内容已复制!'])
+})
