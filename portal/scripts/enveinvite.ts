@@ -1,13 +1,8 @@
 import { city } from '../city'
-import { daysAgo } from '../city/time'
 import { share } from '../links'
 import { photo } from '../photo'
 import { script } from '../script'
 import { invited, invitesOf, REWARD } from '../shared/invites'
-
-/** Friends whom residents have brought before; nobody of today's users is among them. */
-for (const [inviter, count] of [[6, 7], [13, 5], [9, 4], [17, 3], [1, 2], [21, 2], [11, 1]] as const)
-  for (let friend = 0; friend < count; friend++) city.invites.set(inviter, 'user', -inviter * 10 - friend, daysAgo(friend * 3 + inviter))
 
 const inviters = () => city.users.rows.flatMap(({ id, headimg, nickname }) => {
   const count = invitesOf(id).length

@@ -1,9 +1,13 @@
 import { city } from '../city'
 import { credit } from '../city/assets'
-import { isToday } from '../city/time'
+import { daysAgo, isToday } from '../city/time'
 
 /** What a new user is worth to whoever has brought them, in yuan. */
 export const REWARD = 5
+
+/** Friends whom residents have brought before; nobody of today's users is among them. */
+for (const [inviter, count] of [[6, 7], [13, 5], [9, 4], [17, 3], [1, 2], [21, 2], [11, 1]] as const)
+  for (let friend = 0; friend < count; friend++) city.invites.set(inviter, 'user', -inviter * 10 - friend, daysAgo(friend * 3 + inviter))
 
 const invitedBy = (userId: number) => city.users.rows.find(({ id }) => city.invites.has(id, 'user', userId))
 

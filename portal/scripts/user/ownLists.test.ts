@@ -45,6 +45,7 @@ test('the history has what was visited last, and what only the phone knows of', 
 test('whoever registers by an invitation counts for the one who sent it', async () => {
   const total = async () => (await list('share')).inviteTotal
   const before = await total()
+  expect(before).toBe((await ask('/enveinvite.php', { ac: 'info', uid: 1 })).body.totalUser)
   await open('/cloud/getPhoneNumber', { method: 'POST', body: new URLSearchParams({ access_token: '13912340000' }) })
   const logIn = () => ask('/login.php', { act: 'phoneUniverifyLogin', phone: '13912340000', invite_uid: 1 })
   await logIn()

@@ -9,6 +9,7 @@ import { homeOf, link } from '../../links'
 import { photo } from '../../photo'
 import { asker, author, badgeOf, liveTexts, things } from '../../rows'
 import type { Ask } from '../../script'
+import { invitesOf } from '../../shared/invites'
 import { postOf, postsBy, topicPage } from '../../shared/posts'
 
 const newest = <R extends { time: number }>(rows: R[]) => rows.sort((a, b) => b.time - a.time)
@@ -121,7 +122,7 @@ export const ownLists = {
   share: ({ origin, number }: Ask) => ({
     codeUrl: photo('qr', 'app', { text: `${origin}/?invite_uid=${number('uid')}` }),
     inviteText: '好友扫码打开并注册后，会计入您的邀请',
-    inviteTotal: city.invites.by(number('uid'), 'user').length,
+    inviteTotal: invitesOf(number('uid')).length,
     share: { title: '一起来Veranto找房', desc: '新房、二手房、租房，一个App就够了', img: '/static/img/logoc2025.png', url: `${origin}/?invite_uid=${number('uid')}` },
   }),
 }
