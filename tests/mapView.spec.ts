@@ -35,10 +35,6 @@ const way = (count: number, at: (share: number) => Finger[]) => Array.from({ len
 const drag = way(8, t => [[180, 500 - 160 * t]])
 const pinch = way(8, t => [[160 - 60 * t, 400], [220 + 90 * t, 460 + 30 * t]])
 
-async function open(page: Page) {
-  await page.goto(`${server.resolvedUrls?.local[0]}tests/mapView.html`)
-  await expect(page.getByText('江畔')).toBeVisible()
-}
 const region = (page: Page) => page.evaluate(() => ({ ...map.value.region()?.southwest, scale: map.value.scale() }))
 
 /** What the map has told by the time it rests. */
@@ -46,6 +42,13 @@ async function heard(page: Page) {
   await expect.poll(() => page.evaluate(() => told.length)).toBeGreaterThan(0)
   await page.waitForTimeout(700)
   return page.evaluate(() => told.splice(0))
+}
+
+async function open(page: Page) {
+  await page.goto(`${server.resolvedUrls?.local[0]}tests/mapView.html`)
+  await expect(page.getByText('江畔')).toBeVisible()
+  // It is there.
+  expect(await heard(page)).toEqual(['update'])
 }
 
 test('each gesture ends with its cause, once', async ({ page }) => {
