@@ -1,3 +1,4 @@
+import { FAMOUS_PROJECT } from '../city/projects'
 import { Html, html, page } from '../server/html'
 import { photo } from '../photo'
 
@@ -37,24 +38,19 @@ export function topicPage(url: URL): Response {
     <script>${new Html(bridge)}</script>`)
 }
 
+const record = ({ title, desc }: { title: string; desc: string }, address: string, shareImg: string) =>
+  ({ status: 'success', url: address, title, shareTitle: title, shareDesc: desc, shareImg, shareUrl: address, appshare: true })
+
 /** The record of a topic, by its number or by the address of its page. Other sites' pages are no topics. */
 export function topicInfo(id: string, origin: string) {
+  // What the client's menu of homes at second hand offers until it has the portal's own.
+  if (id === `${origin}/zt/2023esfvr/`) return record({ title: '航拍实景', desc: '从空中看看小区和周边' }, `${otherName(origin)}/panorama/${FAMOUS_PROJECT}/above`, photo('aerial', FAMOUS_PROJECT, { w: 300, h: 300 }))
   const own = `${origin}/topic-page/`
   const topic = topics.find(topic => id === String(topic.id) || id === `${own}${topic.id}`)
   if (!topic) return { status: 'error', message: '专题不存在', url: '' }
   // The second one comes from another origin than the client, where this machine has two names.
   const host = topic.id === 2 ? otherName(origin) : origin
-  const address = `${host}/topic-page/${topic.id}`
-  return {
-    status: 'success',
-    url: address,
-    title: topic.title,
-    shareTitle: topic.title,
-    shareDesc: topic.desc,
-    shareImg: photo('topic', topic.id, { w: 300, h: 300, text: topic.title }),
-    shareUrl: address,
-    appshare: true,
-  }
+  return record(topic, `${host}/topic-page/${topic.id}`, photo('topic', topic.id, { w: 300, h: 300, text: topic.title }))
 }
 
 /** The same machine as another origin. */
