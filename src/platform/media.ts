@@ -66,11 +66,20 @@ export async function chooseImages(options: Picked) {
 /** A phone has no memory to make a larger film anew. In bytes. */
 const LARGEST_FILM = 300 * 1024 ** 2
 
+/** What a worker makes of its order, beside the page; undefined when it can't. Each order has a worker of its own, whose memory is free again at once. */
+const madeBy = (worker: Worker, order: unknown) =>
+  new Promise<Blob | undefined>(resolve => {
+    worker.onmessage = ({ data }: MessageEvent<Blob | undefined>) => resolve(data)
+    worker.onerror = () => resolve(undefined)
+    worker.postMessage(order)
+  }).finally(() => worker.terminate())
+
 /** Apps get an MP4 from an iPhone's album, web pages a QuickTime film, which no form takes. */
-const asMp4 = (film: File) =>
-  navigator.vendor.startsWith('Apple') && film.type === 'video/quicktime' && film.size < LARGEST_FILM
-    ? import('./mp4').then(({ toMp4 }) => toMp4(film)).catch(() => film)
-    : film
+async function asMp4(film: File) {
+  if (!navigator.vendor.startsWith('Apple') || film.type !== 'video/quicktime' || film.size > LARGEST_FILM) return film
+  const made = await madeBy(new Worker(new URL('./mp4.ts', import.meta.url), { type: 'module' }), film)
+  return made ? new File([made], film.name.replace(/\.\w+$/, '.mp4'), { type: made.type }) : film
+}
 
 /** A video from the camera or the album; undefined when the user gave up. */
 export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<Video | undefined> {
@@ -112,16 +121,8 @@ export const imageSize = (path: string) =>
 export const fileSize = async (path: string) => (await localFile(path)).size
 
 /** Compresses a picture beside the page; undefined where the browser can't, or can't read it. */
-function compressBeside(file: Blob, quality: number) {
-  if (!globalThis.Worker || !globalThis.OffscreenCanvas) return
-  // A worker of its own for each picture: what it needs of memory is free again at once.
-  const worker = new Worker(new URL('./smallerPicture.ts', import.meta.url), { type: 'module' })
-  return new Promise<Blob | undefined>(resolve => {
-    worker.onmessage = ({ data }: MessageEvent<Blob | undefined>) => resolve(data)
-    worker.onerror = () => resolve(undefined)
-    worker.postMessage({ file, quality })
-  }).finally(() => worker.terminate())
-}
+const compressBeside = async (file: Blob, quality: number) =>
+  globalThis.Worker && globalThis.OffscreenCanvas && madeBy(new Worker(new URL('./smallerPicture.ts', import.meta.url), { type: 'module' }), { file, quality })
 
 async function compressHere(path: string, quality: number) {
   const { picture, width, height } = await load(path)

@@ -1,7 +1,7 @@
 import { BlobSource, BufferTarget, Conversion, Input, Mp4OutputFormat, Output, QTFF } from 'mediabunny'
 
-/** Makes an MP4 of a QuickTime film, with the same picture and sound; rejected when it can't be read. */
-export async function toMp4(film: File) {
+/** Makes an MP4 of a QuickTime film, with the same picture and sound. */
+async function toMp4(film: Blob) {
   const target = new BufferTarget()
   const conversion = await Conversion.init({
     input: new Input({ formats: [QTFF], source: new BlobSource(film) }),
@@ -10,5 +10,9 @@ export async function toMp4(film: File) {
     showWarnings: false,
   })
   await conversion.execute()
-  return new File([target.buffer!], film.name.replace(/\.\w+$/, '.mp4'), { type: 'video/mp4' })
+  return target.buffer && new Blob([target.buffer], { type: 'video/mp4' })
 }
+
+addEventListener('message', ({ data }: MessageEvent<Blob>) => {
+  toMp4(data).catch(() => undefined).then(film => postMessage(film))
+})
