@@ -156,10 +156,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     const { southwest, northeast } = region
     const corners = { x1: southwest.longitude, x2: northeast.longitude, y1: southwest.latitude, y2: northeast.latitude }
     if (!(await load('region', corners))) return
+    settings.onNoArea()
     // Whoever has dragged the map on meanwhile would see none of them.
     const [now = region] = await sight()
     if (JSON.stringify(now) !== JSON.stringify(region) && !getMarkersInView(found, now.southwest, now.northeast).length) return loadRegion(now)
-    settings.onNoArea()
     putLabels(found)
   }
 
