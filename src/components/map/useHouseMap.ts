@@ -115,9 +115,12 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     question = undefined
     if (!reply) {
       area.value = 0
-      // What comes by itself tells nobody when it gets lost.
-      if (what === 'region') isLabelled = false
-      else showToastNone(networkError)
+      if (what !== 'region') showToastNone(networkError)
+      else {
+        // What comes by itself tells nobody when it gets lost; the next look asks for it again, whatever was found before.
+        isLabelled = false
+        found = []
+      }
       return false
     }
     hasSearched ||= what === 'search'

@@ -237,6 +237,22 @@ test('the way to the user brings the projects there, until something has been se
   expect(page.searches()).toHaveLength(3)
 })
 
+test.each([
+  ['the line holds again', () => network.emit('back')],
+  ['the map is dragged', () => map.move('drag')],
+])('projects around the user that got lost come once %s', async (_, happen) => {
+  const page = await open(({ x1 }: { x1?: number }) => (x1 ? noNetwork : { house: [house(1, 0)] }))
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.located = user
+  await page.tap('定位')
+  await page.move('update')
+  phone.replies['/map.php house_list'] = { house: [house(2, 108)] }
+  happen()
+  await page.settle(1000)
+  expect([page.labels(), page.bar()[0]]).toEqual([[projects[1]], '区域'])
+})
+
 test('the projects around the user come though the map is dragged on before', async () => {
   const page = await open()
   await page.tap('北渡区')
