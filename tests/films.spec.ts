@@ -43,7 +43,15 @@ for (const [phone, vendor, file] of [
     const words = `新家的阳台 ${Date.now()}`
     await page.goto('/#/pagesD/index/video_index')
     await page.getByRole('button', { name: '发布视频' }).tap()
-    await choose(page, page.getByRole('button', { name: '添加视频' }), file)
+    const add = page.getByRole('button', { name: '添加视频' })
+    if (vendor.startsWith('Apple')) {
+      await page.context().setOffline(true)
+      await choose(page, add, file)
+      await expect(page.getByText('加载失败请检查网络后重试')).toBeVisible()
+      await page.context().setOffline(false)
+      await page.getByRole('button', { name: '知道了' }).tap()
+    }
+    await choose(page, add, file)
     await page.getByPlaceholder('说点什么...').fill(words)
     await page.getByRole('button', { name: '发布', exact: true }).tap()
     await expect(page).toHaveURL(/video_index/)

@@ -51,7 +51,7 @@ export const openNewClient = () => void window.open(location.href, '_blank')
 /** Files that are on the phone, or on their way to it. The first ones came with the client. */
 const files = new Map<string, Promise<unknown>>([...document.head.querySelectorAll('[src], link')].map(element => [element.getAttribute('src') ?? element.getAttribute('href') ?? '', Promise.resolve()]))
 
-async function fetchScript(file: string) {
+export async function fetchScript(file: string) {
   const reply = await fetch(file)
   // Some servers send the client's page in place of a file that isn't there.
   if (!reply.ok || reply.headers.get('content-type')?.includes('html')) throw new Error(`${file}: ${reply.status}`)

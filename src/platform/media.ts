@@ -3,7 +3,9 @@ import { column } from '../frame/column'
 import { cover } from '../frame/cover'
 import { errand, forPage, mayOpen } from '../frame/errand'
 import { holdBack } from '../frame/layers'
+import { fetchScript, importCode } from './code'
 import { localAddress, localFile } from './localFile'
+import mp4Maker from './mp4?worker&url'
 import { withoutPlace } from './photoPlace'
 import { showLoading } from './toast'
 
@@ -74,10 +76,12 @@ const madeBy = (worker: Worker, order: unknown) =>
     worker.postMessage(order)
   }).finally(() => worker.terminate())
 
-/** Apps get an MP4 from an iPhone's album, web pages a QuickTime film, which no form takes. */
+/** Apps get an MP4 from an iPhone's album, web pages a QuickTime film, which no form takes. Undefined when the code for it can't be had, which the user is told. */
 async function asMp4(film: File) {
   if (!navigator.vendor.startsWith('Apple') || film.type !== 'video/quicktime' || film.size > LARGEST_FILM) return film
-  const made = await madeBy(new Worker(new URL('./mp4.ts', import.meta.url), { type: 'module' }), film)
+  const worker = await importCode(() => fetchScript(mp4Maker).then(() => new Worker(mp4Maker, { type: 'module' }))).catch(() => undefined)
+  if (!worker) return
+  const made = await madeBy(worker, film)
   return made ? new File([made], film.name.replace(/\.\w+$/, '.mp4'), { type: made.type }) : film
 }
 
@@ -90,6 +94,7 @@ export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<V
   const hide = showLoading('视频处理中...')
   const file = await asMp4(chosen)
   hide()
+  if (!file) return
   const path = localAddress(file)
   const video = document.createElement('video')
   video.preload = 'metadata'
