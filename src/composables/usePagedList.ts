@@ -244,11 +244,11 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     const isThere = () => there !== undefined && rows.value.includes(there)
     const later = () => void owed.add(() => isThere() && renew(row))
     /** It comes with the whole list, unless that gets no answer. */
-    const withAll = async () => {
+    const withAll = async (): Promise<undefined> => {
       await refresh()
       if (isThere()) later()
     }
-    if (!there || isRenewing()) return void (await withAll())
+    if (!there || isRenewing()) return withAll()
     // What a write changes meanwhile is newer than the answer.
     const update = untouched(there as object)
     updates.set(there as object, update)
@@ -267,7 +267,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
       }
       if (p >= pagesOf(answer)) break
     }
-    await withAll()
+    return withAll()
   }
 
   /** The base reply that the list waits for, or its own next page, is asked for again. */
