@@ -299,6 +299,19 @@ test('a picture that is uploaded after its chat was left goes out over the next 
   expect([contents(), hasLine()]).toEqual([['您好', '/a.jpg'], true])
 })
 
+test('a picture that is uploaded after its sender has logged out isn\'t said by whoever is logged in then', async () => {
+  const upload = late()
+  const page = await open({ '/chat.php uploadImg': upload.due })
+  phone.chooses = 1
+  await page.tap('更多')
+  await page.tap('相册')
+  await leave(page)
+  localStorage.loginUser = JSON.stringify({ uid: 2, user_group: 3 })
+  upload({ status: 'success', url: '/a.jpg' })
+  await settle(10_000)
+  expect(said()).toEqual([])
+})
+
 test('a chat that was left before it has opened leaves the line alone', async () => {
   const answer = late()
   const page = await open({ '/chat.php getChat': answer.due })

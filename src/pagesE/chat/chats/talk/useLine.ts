@@ -16,6 +16,7 @@ interface Parts {
 
 /** The chat's way to the server. What it is told must belong to an open conversation. */
 export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn, onLate }: Parts) {
+  const speaker = loginUid()
   const tail = () => ({ source: getPlatform(), version: 2, versioncode: apiVersionCode })
   const ping = () => ({ ac: 'micro_chat_keeps', keeptype: 'chat', uid: loginUid(), chatid: chat.chatid, cid: chat.cid, utype: chat.utype, ...tail() })
 
@@ -36,6 +37,8 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
     begin: () => void (isOurs() && bind()),
     isBroken: () => !socket.getConnectStatus(),
     say(said: Said, { sent, failed }: Outcome = {}) {
+      // A picture may take until somebody else has logged in.
+      if (speaker !== loginUid()) return
       const { chatid, cid, utype } = chat
       const { content, mtype = 'text', type = 'user', iwidth = 0, iheight = 0, vlength, hid, reply_type } = said
       const text = JSON.stringify({ ac: 'micro_chats', chatid, cid, uid: loginUid(), type, mtype, iwidth, iheight, vlength, hid, content, utype, reply_type, ...tail() })
