@@ -76,7 +76,8 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
   async function choose() {
     const source = await askSource()
     const video = source && (await chooseVideo({ source }))
-    if (!video || isTaken()) return
+    if (!video) return video
+    if (isTaken()) return
     const wrong = refuse(video) || (video.size > toValue(limit) * 1024 ** 2 && (toValue(tooLarge) ?? `目前仅支持上传${toValue(limit)}M以内的视频!`))
     if (wrong) {
       showToastNone(wrong, ms)

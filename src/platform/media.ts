@@ -85,8 +85,8 @@ async function asMp4(film: File) {
   return made ? new File([made], film.name.replace(/\.\w+$/, '.mp4'), { type: made.type }) : film
 }
 
-/** A video from the camera or the album; undefined when the user gave up. */
-export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<Video | undefined> {
+/** A video from the camera or the album; undefined when the user gave up, false when it got lost on a bad line. */
+export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<Video | undefined | false> {
   // The user may leave the page while the phone reads a large film.
   const goOn = errand()
   const [chosen] = await pick('video/*', { source })
@@ -94,7 +94,7 @@ export async function chooseVideo({ source }: Pick<Picked, 'source'>): Promise<V
   const hide = showLoading('视频处理中...')
   const file = await asMp4(chosen)
   hide()
-  if (!file) return
+  if (!file) return false
   const path = localAddress(file)
   const video = document.createElement('video')
   video.preload = 'metadata'
