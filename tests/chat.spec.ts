@@ -63,6 +63,19 @@ test('a text that waits for the line shows that it is on its way', async ({ brow
   await expect(page.getByLabel('发送中')).toHaveCount(0)
 })
 
+test('a word that the keyboard is still putting together goes out, too', async ({ browser }) => {
+  const page = await openChat(browser, 1)
+  const keyboard = await page.context().newCDPSession(page)
+  const field = page.getByRole('textbox', { name: '消息' })
+  await field.focus()
+  await keyboard.send('Input.imeSetComposition', { text: 'OK', selectionStart: 2, selectionEnd: 2 })
+  await expect(field).toHaveValue('OK')
+  await page.getByRole('button', { name: '发送', exact: true }).click()
+  await expect(page.locator('.said.own').last()).toContainText('OK')
+  await expect(field).toHaveValue('')
+  await expect(field).toBeFocused()
+})
+
 test('the last message stays in view when the keyboard comes, and the drawer takes its place', async ({ browser }) => {
   const page = await openChat(browser, 1)
   // Both in one go: somebody may write meanwhile.

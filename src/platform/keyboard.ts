@@ -1,4 +1,4 @@
-import { readonly, ref, shallowRef } from 'vue'
+import { nextTick, readonly, ref, shallowRef } from 'vue'
 import { column } from '../frame/column'
 
 const view = globalThis.visualViewport
@@ -23,3 +23,17 @@ export const heightAboveKeyboard = readonly(height)
  * the phone has pushed the top away to show the field.
  */
 export const hiddenByKeyboard = readonly(hidden)
+
+/** The keyboard is still putting a word together, such as one in Pinyin. */
+let isWriting = false
+for (const event of ['compositionstart', 'compositionend']) window.addEventListener(event, () => (isWriting = event === 'compositionstart'), true)
+
+/** Such a word counts as typed once this has settled. A button that leaves the keyboard open waits for it before it sends a text: any other ends the word by itself. */
+export async function endWord() {
+  const field = document.activeElement
+  if (!isWriting || !(field instanceof HTMLElement)) return
+  field.blur()
+  field.focus()
+  // A field that hasn't been drawn with the word wouldn't be emptied of it.
+  await nextTick()
+}
