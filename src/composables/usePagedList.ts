@@ -87,7 +87,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   const { rows, left, right, key, isSame, clear, takeOut, deal } = pagedRows<Row>(known, columns)
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, mark: (auto === 'later' ? 'loading' : '') as Mark, /** What the portal says in place of rows. */ refusal: '' })
+  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, /** The page keeps its length while the first rows come. */ long: false, mark: (auto === 'later' ? 'loading' : '') as Mark, /** What the portal says in place of rows. */ refusal: '' })
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
   /** What the first page was asked with last, whether or not it has come. */
@@ -215,7 +215,9 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** Starts again at page 1, for a new search, filter or tab; whatever was on its way no longer counts. */
   function restart() {
     clear()
-    Object.assign(state, { p: 0, total: 1, loaded: false })
+    // What is touched above the rows stays under the finger: a shorter page would jump back to its top.
+    const long = area === page && Boolean(page.scroller?.scrollTop)
+    Object.assign(state, { p: 0, total: 1, loaded: false, long })
     return refresh()
   }
 
