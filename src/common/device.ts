@@ -2,6 +2,7 @@ import { advertisingId, deviceUuid, getSystemInfo, nativeStatusBarHeight, osName
 import { askPermission } from '@/platform/permission'
 import { dial } from '@/platform/phone'
 import { appFields } from './api'
+import { oneAtATime } from './oneAtATime'
 
 const NO_ID = '00000000-0000-0000-0000-000000000000'
 
@@ -50,6 +51,14 @@ export function callPhone(number: string) {
   askPermission('call_phone')
   dial(number)
 }
+
+const records = oneAtATime()
+
+/** Records a call; a second touch within a moment is the same one. */
+export const recordCall = <Call>(call: Call, send: (call: Call) => unknown) => void records(call, async hold => {
+  hold(1000)
+  send(call)
+})
 
 /** What the package says of itself under a name; iPhones don't tell. */
 export const getAppMeta = (key: string) =>

@@ -2,7 +2,7 @@ import { deviceUuid } from '@/platform/device'
 import type { Fields } from '@/platform/http'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
-import { getIdfa } from './device'
+import { getIdfa, recordCall } from './device'
 import { handOn } from './handOn'
 import { loginUid } from './loginUser'
 import { showToastNone } from './messages'
@@ -78,7 +78,7 @@ export const esfService = {
   },
 
   /** Records a call to a listing's contact. */
-  setCallPhone: (call: { phone: string; type: ListingKind; id: Id; hid: Id }) => log({ act: 'call', ...call }),
+  setCallPhone: (call: { phone: string; type: ListingKind; id: Id; hid: Id }) => recordCall({ act: 'call', ...call }, log),
   /** Records a call to an agent. */
-  setAgentCallPhone: (call: { phone: string; agent_id: Id }) => log({ act: 'callAgent', ...call }),
+  setAgentCallPhone: (call: { phone: string; agent_id: Id }) => recordCall({ act: 'callAgent', ...call }, log),
 }

@@ -2,7 +2,7 @@ import { deviceUuid } from '@/platform/device'
 import { previewImages } from '@/platform/media'
 import { doRequest } from './api'
 import { ask } from './ask'
-import { callPhone, getIdfa } from './device'
+import { callPhone, getIdfa, recordCall } from './device'
 import { loginUid } from './loginUser'
 import { earnJifen } from './points'
 import { signUpFields, signUpReply, type SignUp } from './signUp'
@@ -20,8 +20,10 @@ export const houseService = {
   /** Calls a project and records the call. */
   callPhone(phone: string, hid: Id) {
     callPhone(phone)
-    doRequest({ url: '/house.php', method: 'POST', data: { act: 'call', uid: loginUid(), hid, uuid: deviceUuid(), idfa: getIdfa() } })
-    setUserActions({ hid, act_type: 'callphone', obj_type: 'house', obj_id: hid })
+    recordCall({ act: 'call', uid: loginUid(), hid, uuid: deviceUuid(), idfa: getIdfa() }, call => {
+      doRequest({ url: '/house.php', method: 'POST', data: call })
+      setUserActions({ hid, act_type: 'callphone', obj_type: 'house', obj_id: hid })
+    })
   },
 
   /** Signs up for a project's group buy or a subscription, and earns what that brings. */

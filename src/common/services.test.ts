@@ -51,6 +51,15 @@ test('a heart that was touched twice shows what the first touch has done', async
   expect(collected).toBe(true)
 })
 
+test('a call counts once, also when its button is touched twice', async () => {
+  houseService.callPhone('400', 3)
+  houseService.callPhone('400', 3)
+  houseService.callPhone('400', 4)
+  await vi.advanceTimersByTimeAsync(1000)
+  houseService.callPhone('400', 3)
+  expect(sent('/house.php call').map(({ hid }) => hid)).toEqual(['3', '4', '3'])
+})
+
 const order = { ptype: 0, id: 7, hid: 3, phone: '13800000001' } as const
 const report = { ptype: 1, uhid: 7, types: 2, reportContent: '房源早已出租', reportPhone: '13800000001' } as const
 

@@ -1,7 +1,7 @@
 import { deviceUuid } from '@/platform/device'
 import { doRequest } from './api'
 import { ask, outcome } from './ask'
-import { callPhone, getIdfa } from './device'
+import { callPhone, getIdfa, recordCall } from './device'
 import { handOn } from './handOn'
 import { loginUid } from './loginUser'
 import { setUserActions } from './visits'
@@ -27,9 +27,10 @@ export const zygwService = {
 
   /** Records a call to a consultant. */
   setCallPhone({ zygwuid, zygwid, source = '', hid = 0 }: ConsultantCall) {
-    const call = { act: 'call', uid: loginUid(), zygwuid, zygwid, source, uuid: deviceUuid(), idfa: getIdfa() }
-    doRequest({ url: '/zygw.php', method: 'POST', data: call })
-    setUserActions({ hid, act_type: 'callphone', obj_type: 'zygw', obj_id: zygwuid })
+    recordCall({ act: 'call', uid: loginUid(), zygwuid, zygwid, source, uuid: deviceUuid(), idfa: getIdfa() }, call => {
+      doRequest({ url: '/zygw.php', method: 'POST', data: call })
+      setUserActions({ hid, act_type: 'callphone', obj_type: 'zygw', obj_id: zygwuid })
+    })
   },
 
   /** Reports which of a consultant's contents were seen. */
