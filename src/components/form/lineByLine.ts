@@ -14,9 +14,9 @@ export const lineByLine = ({ sends = false } = {}) => ({
     if (isLine(target)) target.enterKeyHint = lineAfter(target) ? 'next' : sends ? 'go' : 'done'
   },
   keydown(event: KeyboardEvent) {
-    const { target, key, isComposing, keyCode } = event
-    // The key that takes a word of the Chinese keyboard: Safari tells it by its code alone.
-    if (key !== 'Enter' || isComposing || keyCode === 229 || !isLine(target)) return
+    const { target, key, keyCode } = event
+    // This code is that of the key when it only takes a word of the Chinese keyboard. Some keyboards hold every word until the line is left.
+    if (key !== 'Enter' || keyCode === 229 || !isLine(target)) return
     const next = lineAfter(target)
     if (!next && sends) return
     event.preventDefault()
