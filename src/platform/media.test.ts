@@ -24,12 +24,20 @@ test('where the browser does not tell that nothing was chosen, whoever is back o
 /** Gives the function by which the user chooses a file there. */
 function openAlbum() {
   const { mock } = vi.spyOn(HTMLInputElement.prototype, 'click').mockReturnValue()
-  return (file: File) => {
+  return (...files: File[]) => {
     const input = mock.contexts.at(-1) as HTMLInputElement
-    Object.defineProperty(input, 'files', { value: [file] })
+    Object.defineProperty(input, 'files', { value: files })
     input.dispatchEvent(new Event('change'))
   }
 }
+
+test('whoever chooses more photos than there is room for reads that the others are left out', async () => {
+  await openPage('/pagesD/index/news_index')
+  const choose = openAlbum()
+  const chosen = chooseImages({ count: 2, source: 'album' })
+  choose(...['a', 'b', 'c'].map(name => new File([name], `${name}.jpg`)))
+  expect([(await chosen).length, phone.toasts.map(({ message }) => message)]).toEqual([2, ['最多选择2张,其余图片未添加']])
+})
 
 test('whoever leaves the page while the phone reads a film finds no busy mark on the next one', async () => {
   const page = await openPage('/pagesD/index/news_index')

@@ -7,7 +7,7 @@ import { fetchScript, importCode } from './code'
 import { localAddress, localFile } from './localFile'
 import mp4Maker from './mp4?worker&url'
 import { withoutPlace } from './photoPlace'
-import { showLoading } from './toast'
+import { showLoading, showToast } from './toast'
 
 export interface Picked {
   count?: number
@@ -45,7 +45,12 @@ function pick(accept: string, { count = 1, source }: Picked) {
   choosing.add(input)
   const over = new AbortController()
   return new Promise<File[]>(resolve => {
-    input.onchange = () => resolve([...(input.files ?? [])].slice(0, count))
+    input.onchange = () => {
+      const files = [...(input.files ?? [])]
+      // No browser keeps anybody from choosing more.
+      if (files.length > count) void showToast(`最多选择${count}张,其余图片未添加`, { duration: 3000 })
+      resolve(files.slice(0, count))
+    }
     input.oncancel = () => resolve([])
     // Some browsers don't tell when nothing was chosen. Whoever touches the page is back from the album.
     const back = () => setTimeout(resolve, ON_ITS_WAY, [])
