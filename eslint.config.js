@@ -23,8 +23,10 @@ const noHiddenComponent = {
   },
 }
 
-/** A line is as long as a wide window shows; texts aren't broken. */
-const length = { code: 160, ignoreUrls: true, ignoreStrings: true, ignoreTemplateLiterals: true, ignoreRegExpLiterals: true, ignoreComments: true }
+/** A line is as long as a wide window shows; long texts aren't broken. */
+const length = { code: 160, ignoreUrls: true, ignorePattern: String.raw`(['"\x60])(?:(?!\1).){60,}\1`, ignoreRegExpLiterals: true, ignoreComments: true }
+/** What reads as a table has a row on a line: the cases of a test, the shapes of a drawing, the parts of a web page. */
+const tables = { ...length, ignoreStrings: true, ignoreTemplateLiterals: true }
 
 const form = {
   ...stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: '1tbs', quoteProps: 'as-needed' }).rules,
@@ -33,7 +35,12 @@ const form = {
   '@stylistic/member-delimiter-style': ['error', { multiline: { delimiter: 'none' }, singleline: { delimiter: 'semi' } }],
   '@stylistic/max-len': ['error', length],
   // These would undo good lines.
-  ...Object.fromEntries(['list-style', 'multiline-ternary', 'operator-linebreak', 'indent-binary-ops', 'no-mixed-operators', 'max-statements-per-line'].map(rule => [`@stylistic/${rule}`, 'off'])),
+  ...Object.fromEntries(
+    ['list-style', 'multiline-ternary', 'operator-linebreak', 'indent-binary-ops', 'no-mixed-operators', 'max-statements-per-line'].map(rule => [
+      `@stylistic/${rule}`,
+      'off',
+    ]),
+  ),
 }
 
 /** A tag has all its attributes on one line, or each on its own. */
@@ -75,10 +82,14 @@ export default ts.config(
       'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
       eqeqeq: ['error', 'smart'],
       // A record from outside may hold "innerHTML" or "onclick".
-      'vue/no-restricted-syntax': ['error', {
-        selector: 'VAttribute[directive=true][key.name.name="bind"][key.argument=null] > VExpressionContainer > :matches(Identifier[name!="$attrs"], MemberExpression)',
-        message: 'Name each property: a record that is bound whole may bring a script.',
-      }],
+      'vue/no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'VAttribute[directive=true][key.name.name="bind"][key.argument=null] > VExpressionContainer > :matches(Identifier[name!="$attrs"], MemberExpression)',
+          message: 'Name each property: a record that is bound whole may bring a script.',
+        },
+      ],
     },
   },
   {
@@ -86,9 +97,12 @@ export default ts.config(
     // A browser test builds the text's reader by itself.
     ignores: ['**/*.test.ts', '**/richText.ts'],
     rules: {
-      '@typescript-eslint/no-restricted-imports': ['error', {
-        patterns: [{ regex: '^@/(common|composables)/(?!all\\b|page/)', allowTypeImports: true, message: 'What lies there needs no import line.' }],
-      }],
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [{ regex: '^@/(common|composables)/(?!all\\b|page/)', allowTypeImports: true, message: 'What lies there needs no import line.' }],
+        },
+      ],
     },
   },
   {
@@ -96,8 +110,18 @@ export default ts.config(
     ignores: ['**/*.test.ts'],
     rules: {
       'no-sequences': ['error', { allowInParentheses: false }],
-      'no-restricted-syntax': ['error', { selector: 'CallExpression[callee.property.name=/^(with|toReversed|toSorted|toSpliced)$/]', message: "The oldest browsers that the client runs in don't know it." }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'CallExpression[callee.property.name=/^(with|toReversed|toSorted|toSpliced)$/]',
+          message: "The oldest browsers that the client runs in don't know it.",
+        },
+      ],
     },
+  },
+  {
+    files: ['**/*.test.ts', 'tests/**', 'src/testing/**', '**/pictures/**', 'portal/pages/**', 'portal/server/html.ts'],
+    rules: { '@stylistic/max-len': ['error', tables] },
   },
   { files: ['portal/**'], rules: { 'no-sequences': ['error', { allowInParentheses: false }] } },
   { files: ['scripts/**', 'bench/**'], rules: { 'no-console': 'off' } },

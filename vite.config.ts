@@ -65,7 +65,21 @@ export default defineConfig({
   define: { __VUE_OPTIONS_API__: false },
   css: { postcss: { plugins: [rpx, ownLayer] } },
   // Known from the start, so that the first use of a lazy package doesn't load the page anew.
-  optimizeDeps: { include: ['vue', 'js-md5', 'jsqr', 'leaflet', 'gcoord', 'dompurify', 'marked', 'mediabunny', '@mediabunny/mp3-encoder', 'vant/es/toast', 'vant/es/image-preview'] },
+  optimizeDeps: {
+    include: [
+      'vue',
+      'js-md5',
+      'jsqr',
+      'leaflet',
+      'gcoord',
+      'dompurify',
+      'marked',
+      'mediabunny',
+      '@mediabunny/mp3-encoder',
+      'vant/es/toast',
+      'vant/es/image-preview',
+    ],
+  },
   build: {
     outDir: process.env.CLIENT_FOLDER,
     target: 'es2022',

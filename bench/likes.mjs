@@ -4,7 +4,9 @@ import { flickThrough, scrolling, until, withPage } from './measure.mjs'
 export const likeFilms = (browser, origin) =>
   withPage(browser, { uid: 1 }, async (page, devtools) => {
     // An envelope would cover the page.
-    await page.route(/svideo811/, async (route, request) => (request.method() === 'POST' ? route.fulfill({ json: { status: 'success', message: '', data: {} } }) : route.continue()))
+    await page.route(/svideo811/, async (route, request) =>
+      request.method() === 'POST' ? route.fulfill({ json: { status: 'success', message: '', data: {} } }) : route.continue(),
+    )
     await page.goto(`${origin}/#/pagesE/activity/svideo/vrank`)
     await until(page, '.photo-card .vote')
     await page.waitForTimeout(1000)

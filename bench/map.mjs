@@ -32,7 +32,9 @@ export const moveMap = (browser, origin, route) =>
     await page.evaluate(watchFor('.spot .several'))
     await pinch({ scaleFactor: 2.5 })
     await page.waitForFunction(() => window.__shown)
-    const labels = await page.evaluate(() => window.__shown - performance.getEntriesByType('resource').findLast(({ name }) => name.includes('house_list')).responseEnd)
+    const labels = await page.evaluate(
+      () => window.__shown - performance.getEntriesByType('resource').findLast(({ name }) => name.includes('house_list')).responseEnd,
+    )
     await page.waitForTimeout(1500)
 
     const drag = await framesInTime(page, () => push(devtools, { x: 180, y: 600, down: -300, ms: 400 }))

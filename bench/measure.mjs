@@ -41,7 +41,12 @@ export const timeToShow = (browser, address, selector) =>
     await page.waitForFunction(() => window.__shown)
     const [ms, elements] = await page.evaluate(() => [window.__shown, document.querySelectorAll('body *').length])
     // What came afterwards isn't needed for it.
-    const scripts = await page.evaluate(() => performance.getEntriesByType('resource').filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < window.__shown).map(({ name }) => new URL(name).pathname))
+    const scripts = await page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < window.__shown)
+        .map(({ name }) => new URL(name).pathname),
+    )
     return { ms, elements, scripts: new Set(scripts) }
   })
 
@@ -154,10 +159,14 @@ export async function scrolling(page, gesture) {
   await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline.frame'] })
   const gaps = await beats(page, gesture)
   const { traceEvents } = JSON.parse(await browser.stopTracing())
-  const reports = traceEvents.map(({ args }) => args?.frame_reporter ?? args?.chrome_frame_reporter).filter(report => report && report.scroll_state !== 'SCROLL_NONE')
+  const reports = traceEvents
+    .map(({ args }) => args?.frame_reporter ?? args?.chrome_frame_reporter)
+    .filter(report => report && report.scroll_state !== 'SCROLL_NONE')
   const framesOf = which => new Set(reports.filter(which).map(report => report.frame_sequence)).size
   const due = framesOf(({ state }) => state !== 'STATE_NO_UPDATE_DESIRED')
   // What scrolls with the page's script moves only in the frames that the script has finished.
-  const moved = framesOf(({ state, scroll_state }) => state === 'STATE_PRESENTED_ALL' || (state === 'STATE_PRESENTED_PARTIAL' && scroll_state === 'SCROLL_COMPOSITOR_THREAD'))
+  const moved = framesOf(
+    ({ state, scroll_state }) => state === 'STATE_PRESENTED_ALL' || (state === 'STATE_PRESENTED_PARTIAL' && scroll_state === 'SCROLL_COMPOSITOR_THREAD'),
+  )
   return { frames: (moved / due) * 100, wait: Math.max(...gaps) }
 }

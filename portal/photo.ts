@@ -1,7 +1,8 @@
 import type { PictureKind } from './pictures'
 
 /** Address of a film's cover, on which its author may be seen: like portraits, odd ids show women. */
-export const cover = (kind: 'video' | 'live', id: number, userId: number, options: { w: number; h: number; text?: string }) => photo(kind, id * 2 + userId % 2, options)
+export const cover = (kind: 'video' | 'live', id: number, userId: number, options: { w: number; h: number; text?: string }) =>
+  photo(kind, id * 2 + (userId % 2), options)
 
 /** Address of a picture that the portal draws from a record's id. */
 export function photo(kind: PictureKind, id: number | string, options: { w?: number; h?: number; text?: string } = {}): string {

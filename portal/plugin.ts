@@ -3,7 +3,16 @@ import { Readable } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { pipeline } from 'node:stream/promises'
 import { fileURLToPath } from 'node:url'
-import { createRunnableDevEnvironment, isRunnableDevEnvironment, normalizePath, resolveConfig, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
+import {
+  createRunnableDevEnvironment,
+  isRunnableDevEnvironment,
+  normalizePath,
+  resolveConfig,
+  type Connect,
+  type Plugin,
+  type PreviewServer,
+  type ViteDevServer,
+} from 'vite'
 import { WebSocketServer } from 'ws'
 
 type Server = typeof import('./server/index')

@@ -15,7 +15,21 @@ import { scrollLibrary } from '../bench/library.mjs'
 import { likeFilms } from '../bench/likes.mjs'
 import { moveMap } from '../bench/map.mjs'
 import { timeToShow } from '../bench/measure.mjs'
-import { openAndClose, openArticle, openListing, openNext, openPlan, openProject, scrollArticle, scrollCampaign, scrollDouble11, scrollHomes, scrollListing, scrollProject, scrollRows } from '../bench/pages.mjs'
+import {
+  openAndClose,
+  openArticle,
+  openListing,
+  openNext,
+  openPlan,
+  openProject,
+  scrollArticle,
+  scrollCampaign,
+  scrollDouble11,
+  scrollHomes,
+  scrollListing,
+  scrollProject,
+  scrollRows,
+} from '../bench/pages.mjs'
 import { takePhotos } from '../bench/photos.mjs'
 import { pickEstate } from '../bench/picker.mjs'
 import { openPoints, spinWheel } from '../bench/points.mjs'
@@ -35,7 +49,8 @@ const photo = readFileSync('public/static/bang/hp.jpg')
 const photos = {
   name: 'photos',
   enforce: 'pre',
-  configurePreviewServer: ({ middlewares }) => void middlewares.use('/picture', (_, response) => response.setHeader('content-type', 'image/jpeg').setHeader('cache-control', 'max-age=86400').end(photo)),
+  configurePreviewServer: ({ middlewares }) =>
+    void middlewares.use('/picture', (_, response) => response.setHeader('content-type', 'image/jpeg').setHeader('cache-control', 'max-age=86400').end(photo)),
 }
 
 /** Phones draw what scrolls by itself; computers with coarse screens don't, for the sake of their letters. */
@@ -51,7 +66,8 @@ await build({ logLevel: 'error', configFile: false, root: 'bench', plugins: [vue
 const client = await serve({ plugins: [photos] })
 const floor = await serve({ configFile: false, root: 'bench', build: { outDir: '../.cache/floor' } })
 const chromiumPath = installChromium()
-const launch = () => chromium.launch({ executablePath: chromiumPath, args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info', ...phone] })
+const launch = () =>
+  chromium.launch({ executablePath: chromiumPath, args: ['--disable-gpu', '--disable-background-networking', '--enable-precise-memory-info', ...phone] })
 
 const weigh = scripts => [...scripts].reduce((sum, path) => sum + gzipSync(readFileSync(`${clientFolder}${path}`)).length, 0) / 1000
 const startTo = (browser, part) => timeToShow(browser, `${client}/#/pages/index/index`, `${home} ${part}`)

@@ -8,7 +8,9 @@ export function codeLoader(): Plugin {
     name: 'code-loader',
     enforce: 'pre',
     // It names the files that an import needs, but for the imported one itself.
-    config: () => ({ build: { modulePreload: { resolveDependencies: (file, others, { hostType }) => (hostType === 'js' ? [...new Set([file, ...others])] : others) } } }),
+    config: () => ({
+      build: { modulePreload: { resolveDependencies: (file, others, { hostType }) => (hostType === 'js' ? [...new Set([file, ...others])] : others) } },
+    }),
     load(id) {
       if (id !== '\0vite/preload-helper.js') return
       replaced = true

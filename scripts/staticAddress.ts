@@ -7,8 +7,15 @@ export function staticAddress(): Plugin {
   return {
     name: 'static-address',
     enforce: 'pre',
-    configResolved: config => void ({ base, env: { VITE_STATIC_URL: address } } = config),
-    transform: (code, id) => (address !== '/static' && id.includes('/src/') && !id.includes('/node_modules/') ? { code: code.replace(/(?<=["'`(])\/static(?=\/)/g, address), map: null } : undefined),
+    configResolved: config =>
+      void ({
+        base,
+        env: { VITE_STATIC_URL: address },
+      } = config),
+    transform: (code, id) =>
+      address !== '/static' && id.includes('/src/') && !id.includes('/node_modules/')
+        ? { code: code.replace(/(?<=["'`(])\/static(?=\/)/g, address), map: null }
+        : undefined,
     transformIndexHtml: { order: 'post', handler: html => html.replaceAll(`"${base}static/`, `"${address}/`) },
   }
 }

@@ -34,7 +34,19 @@ export function loadPage(route: string): Component | Promise<Component> {
 }
 
 /** What users open most, beside what they see first. */
-const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result'].map(name => `pages/index/${name}`).concat('pagesA/index/live_detail', 'pagesB/index/house_detail', 'pagesB/index/house_units_detail', 'pagesC/index/esf_detail', 'pagesD/index/news_detail', 'pagesD/index/video_detail', 'pagesE/chat/chats', 'pagesG/my/jifen_index', 'pagesI/fdjsq/index')
+const often = ['find', 'find_detail', 'message', 'my', 'pub', 'search', 'search_result']
+  .map(name => `pages/index/${name}`)
+  .concat(
+    'pagesA/index/live_detail',
+    'pagesB/index/house_detail',
+    'pagesB/index/house_units_detail',
+    'pagesC/index/esf_detail',
+    'pagesD/index/news_detail',
+    'pagesD/index/video_detail',
+    'pagesE/chat/chats',
+    'pagesG/my/jifen_index',
+    'pagesI/fdjsq/index',
+  )
 
 /** Something runs to its end, such as a wheel of prizes. */
 const isTurning = () => document.getAnimations().some(({ playState, effect }) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity)

@@ -42,8 +42,16 @@ export function aboutSale(sale: Sale): About {
   const { deed, added, income } = taxesOf(sale)
   return {
     is: [
-      ...sale.tags, ...sale.facing.includes('南') ? ['南'] : [], sale.decoration, floorText(sale), hasLift(sale) ? '有电梯' : '无电梯', sale.empty ? '空着' : '住着', sale.unitPrice < estate.price ? '诚心' : '贵',
-      ...sale.parking ? ['带车位'] : [], ...sale.only && sale.held >= 5 ? ['满五唯一'] : [], estate.built < 2005 ? '老' : estate.built > 2014 ? '新' : '',
+      ...sale.tags,
+      ...(sale.facing.includes('南') ? ['南'] : []),
+      sale.decoration,
+      floorText(sale),
+      hasLift(sale) ? '有电梯' : '无电梯',
+      sale.empty ? '空着' : '住着',
+      sale.unitPrice < estate.price ? '诚心' : '贵',
+      ...(sale.parking ? ['带车位'] : []),
+      ...(sale.only && sale.held >= 5 ? ['满五唯一'] : []),
+      estate.built < 2005 ? '老' : estate.built > 2014 ? '新' : '',
     ],
     told: some({ metro: metroOf(estate), metroWalk: walk(metroOf(estate)), held: sale.held, deed: deed.money, others: rounded(added.money + income.money) }),
   }

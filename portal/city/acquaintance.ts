@@ -48,7 +48,15 @@ export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
   const type = units > 3 ? '改善' : isSeeker(customerId) ? '首套' : pick(['首套', '换房', '投资'])
   const around = (value: number, share: number) => String(Math.round(value * share / 10) * 10)
 
-  Object.assign(note, { ...notedWish(wish), level, yiyuan: level, jindu, phone: user.phone, name: calledBy(user), nickname: `${calledBy(user)}（${noteWords.units[units - 1]}）` })
+  Object.assign(note, {
+    ...notedWish(wish),
+    level,
+    yiyuan: level,
+    jindu,
+    phone: user.phone,
+    name: calledBy(user),
+    nickname: `${calledBy(user)}（${noteWords.units[units - 1]}）`,
+  })
   Object.assign(note, isAgent(userId)
     ? {
         floor: home ? noteWords.floor.indexOf(floorText(home)) + 1 : 0,

@@ -48,6 +48,11 @@ export const earnedToday = (userId: number, task: string) =>
 for (const [index, userId] of [7, 12, 5, 16, 9, 21, 11, 14, 6, 18, 20, 8].entries()) {
   for (let turn = 0; turn <= index % 4; turn++) {
     const way = (index + turn) % 2 ? 'share house' : 'zan house_comment'
-    envelopes.add({ userId, occasion: `dayenve_${way} ${FAMOUS_PROJECT + turn}`, money: [0.38, 0.18, 0.28, 0.12][(index + turn) % 4] ?? 0.1, time: daysAgo(turn % 3, 8 + index % 9, index * 7 + turn * 13 % 50) })
+    envelopes.add({
+      userId,
+      occasion: `dayenve_${way} ${FAMOUS_PROJECT + turn}`,
+      money: [0.38, 0.18, 0.28, 0.12][(index + turn) % 4] ?? 0.1,
+      time: daysAgo(turn % 3, 8 + (index % 9), index * 7 + ((turn * 13) % 50)),
+    })
   }
 }

@@ -15,6 +15,7 @@ asks.must(50001).photos = ['餐厅', '客厅'].map(text => photo('room', `ask-${
 
 /** Some answers are thanked for. */
 for (const { id, userId, time } of answers.rows.filter(({ id, askId }) => askId > 50001 && id % 4 === 2)) {
-  choose(answerTalk, aboutNothing, random(id).int(1, 2), id)
-    .forEach((text, index) => discuss({ about: 'ask_reply', objectId: id, host: userId }, text, Math.min(time + (index + 1) * 90 * MINUTE, Date.now() - MINUTE)))
+  choose(answerTalk, aboutNothing, random(id).int(1, 2), id).forEach((text, index) =>
+    discuss({ about: 'ask_reply', objectId: id, host: userId }, text, Math.min(time + (index + 1) * 90 * MINUTE, Date.now() - MINUTE)),
+  )
 }

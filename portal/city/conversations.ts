@@ -61,7 +61,14 @@ export type Said = Pick<Message, 'chatid' | 'userId' | 'content'> & Partial<Mess
 export const addMessage = (said: Said) =>
   messages.add({ type: 'user', mtype: 'text', width: 0, height: 0, length: '', time: Date.now(), readBy: [], ...said })
 
-const others: Record<string, string> = { img: '[图片]', voice: '[语音]', card: '[卡片]', home_report: '[楼盘分析报告]', people_service: '[转人工服务]', change_consultant: '[转其他置业顾问]' }
+const others: Record<string, string> = {
+  img: '[图片]',
+  voice: '[语音]',
+  card: '[卡片]',
+  home_report: '[楼盘分析报告]',
+  people_service: '[转人工服务]',
+  change_consultant: '[转其他置业顾问]',
+}
 
 /** A message as the list of chats shows it. */
 export const inShort = ({ mtype, content }: Pick<Message, 'mtype' | 'content'>) => others[mtype] ?? content
@@ -72,14 +79,38 @@ const clip = (place: number): Partial<Message> & { content: string } => {
   const { url, seconds } = reviewClips[place % reviewClips.length] ?? { url: '', seconds: 0 }
   return { mtype: 'voice', content: url, length: `00:${String(seconds).padStart(2, '0')}` }
 }
-const picture = (kind: PictureKind, id: number | string, width = 960, height = 720) => ({ mtype: 'img', content: photo(kind, id, { w: width, h: height }), width, height })
+const picture = (kind: PictureKind, id: number | string, width = 960, height = 720) => ({
+  mtype: 'img',
+  content: photo(kind, id, { w: width, h: height }),
+  width,
+  height,
+})
 const card = (kind: string, id: number | string) => ({ mtype: 'card', content: `${kind}|${id}` })
 
 const withAgent = (sale: Sale): Line[][] => [
-  [['asker', '您好，这套房还在吗？'], ['other', '您好，还在的，业主诚心出售。'], ['other', '', card('usedhouse', sale.id)], ['asker', '采光怎么样？楼下会不会吵？'],
-    ['other', `这套的朝向是${sale.facing}，在${sale.floor}楼，白天不用开灯；楼下是小区里的路，很安静。`], ['asker', '好的，周六上午十点见'], ['other', '好的，我在小区门口等您']],
-  [['asker', '首付大概要准备多少？'], ['other', `首套最低${downPaymentText}，这套算下来${Math.ceil(sale.price * DOWN_PAYMENT / 100)}万左右。`], ['other', '贷款方案我整理好了，您看一下'], ['asker', '我再和家里人商量一下'], ['other', '不客气，有问题随时找我～']],
-  [['other', '您好，您收藏的那套业主刚降了5万，您还考虑吗？'], ['asker', '降完多少钱？能看看实景吗'], ['other', '', picture('room', sale.id)], ['asker', '学区今年有变化吗？'], ['other', `学区以教育局当年公布的为准，离这套最近的是${schoolNear(estateOf(sale)).name}。`]],
+  [
+    ['asker', '您好，这套房还在吗？'],
+    ['other', '您好，还在的，业主诚心出售。'],
+    ['other', '', card('usedhouse', sale.id)],
+    ['asker', '采光怎么样？楼下会不会吵？'],
+    ['other', `这套的朝向是${sale.facing}，在${sale.floor}楼，白天不用开灯；楼下是小区里的路，很安静。`],
+    ['asker', '好的，周六上午十点见'],
+    ['other', '好的，我在小区门口等您'],
+  ],
+  [
+    ['asker', '首付大概要准备多少？'],
+    ['other', `首套最低${downPaymentText}，这套算下来${Math.ceil((sale.price * DOWN_PAYMENT) / 100)}万左右。`],
+    ['other', '贷款方案我整理好了，您看一下'],
+    ['asker', '我再和家里人商量一下'],
+    ['other', '不客气，有问题随时找我～'],
+  ],
+  [
+    ['other', '您好，您收藏的那套业主刚降了5万，您还考虑吗？'],
+    ['asker', '降完多少钱？能看看实景吗'],
+    ['other', '', picture('room', sale.id)],
+    ['asker', '学区今年有变化吗？'],
+    ['other', `学区以教育局当年公布的为准，离这套最近的是${schoolNear(estateOf(sale)).name}。`],
+  ],
 ]
 
 /** What texts can name of the project: its plans, and when it is finished. */
@@ -91,10 +122,30 @@ function told(projectId: number) {
 }
 
 const withConsultant = (projectId: number): Line[][] => [
-  [['asker', '这套还有高楼层吗？'], ['other', '您好，这个户型目前还有三套，周末可以带您实地看看。'], ['other', '', card('newhouse', projectId)], ['asker', '可以发一下户型图吗？'],
-    ['other', '', card('unitsdetail', plansOf(projectId)[0]?.id ?? 3001)], ['asker', '谢谢，辛苦了！'], ['other', '不客气，有问题随时找我～']],
-  [['other', '您好，新的优惠出来了，总价能再低两万'], ['asker', '优惠到什么时候？'], ['other', '', clip(projectId)], ['asker', '那我周末带爸妈过来'], ['other', '好的，周六上午十点售楼处见，我在门口等您']],
-  [['asker', '什么时候交房？'], ['other', told(projectId).handover], ['asker', '精装交付吗？厨房能看看吗'], ['other', '', picture('sample', projectId)], ['asker', '看起来不错'], ['other', '喜欢的话我帮您留意楼层']],
+  [
+    ['asker', '这套还有高楼层吗？'],
+    ['other', '您好，这个户型目前还有三套，周末可以带您实地看看。'],
+    ['other', '', card('newhouse', projectId)],
+    ['asker', '可以发一下户型图吗？'],
+    ['other', '', card('unitsdetail', plansOf(projectId)[0]?.id ?? 3001)],
+    ['asker', '谢谢，辛苦了！'],
+    ['other', '不客气，有问题随时找我～'],
+  ],
+  [
+    ['other', '您好，新的优惠出来了，总价能再低两万'],
+    ['asker', '优惠到什么时候？'],
+    ['other', '', clip(projectId)],
+    ['asker', '那我周末带爸妈过来'],
+    ['other', '好的，周六上午十点售楼处见，我在门口等您'],
+  ],
+  [
+    ['asker', '什么时候交房？'],
+    ['other', told(projectId).handover],
+    ['asker', '精装交付吗？厨房能看看吗'],
+    ['other', '', picture('sample', projectId)],
+    ['asker', '看起来不错'],
+    ['other', '喜欢的话我帮您留意楼层'],
+  ],
 ]
 
 /** What two people have said until `time`; the last word is the asker's or the other's. */
@@ -124,16 +175,62 @@ export function talkOfEverything(chatid: number, until: number) {
   const plan = plansOf(projectId)[0]?.id ?? 3001
   const system = { userId: 0, type: 'sys' as const }
   const talks: Line[][] = [
-    [['asker', '', card('newhouse', projectId)], ['asker', '您好，想了解一下这个楼盘'], ['other', '您好[微笑]，我是您的专属置业顾问，有什么想了解的？'], ['asker', '主力户型多大？'], ['other', told(projectId).sizes],
-      ['other', '', card('unitsdetail', plan)], ['asker', '得房率呢'], ['other', '八成左右，测绘表在售楼处可以看。'], ['asker', '明白了[OK]'], ['other', '', card('audiounits', plan)], ['asker', '讲得挺清楚的'], ['other', '[鼓掌]欢迎来现场看样板间']],
-    [['asker', '周边有学校吗？'], ['other', '', clip(2)], ['asker', '', clip(4)], ['other', '这是从样板间阳台拍的'], ['other', '', picture('sample', `${projectId}-2`, 720, 960)], ['asker', '', picture('room', 'home-1')],
-      ['asker', '我现在租的房子，客厅就这么大'], ['other', '', card('authphone', '')], ['asker', '我的电话：13800000001'], ['other', '收到，我的电话是13800000003，微信同号。'], ['asker', '好的'],
-      ['other', '', { ...system, mtype: 'home_report', content: String(projectId) }], ['asker', '报告我看看']],
-    [['other', '', card('news', articles.rows.find(article => article.projectId === projectId)?.id ?? articles.rows[0]?.id ?? 40001)], ['other', '', card('video', videos.rows[0]?.id ?? 80001)], ['other', '', card('live', lives.rows.find(live => live.projectId === projectId)?.id ?? 96001)], ['asker', '直播我看了，厨房挺大的'],
-      ['asker', '二手房我也在看，这套的价格合理吗？'], ['asker', '', card('usedhouse', 10023)], ['other', '和同小区最近的成交价差不多，可以去看看。'], ['other', '附近有间商铺在招租，也发您看看：'], ['other', '', card('shop', 30001)], ['asker', '在吗？'],
-      ['other', '', { ...system, mtype: 'people_service' }], ['other', '', { ...system, mtype: 'change_consultant' }],
-      ['other', `您好，**我是AI助理**，顾问暂时不在线，先为您整理了几点：\n\n1. 周六、周日样板间全天开放\n2. 带上身份证可办理到访登记\n\n| 户型 | 面积 |\n| --- | --- |\n${plansOf(projectId).slice(0, 2).map(({ name, area }) => `| ${name} | ${area}㎡ |`).join('\n')}`, { type: 'ai_agent', mtype: 'ai_text' }],
-      ['asker', '好的，那周六过去'], ['other', '抱歉刚在带客户[抱拳]'], ['other', '周六上午十点，售楼处门口见！']],
+    [
+      ['asker', '', card('newhouse', projectId)],
+      ['asker', '您好，想了解一下这个楼盘'],
+      ['other', '您好[微笑]，我是您的专属置业顾问，有什么想了解的？'],
+      ['asker', '主力户型多大？'],
+      ['other', told(projectId).sizes],
+      ['other', '', card('unitsdetail', plan)],
+      ['asker', '得房率呢'],
+      ['other', '八成左右，测绘表在售楼处可以看。'],
+      ['asker', '明白了[OK]'],
+      ['other', '', card('audiounits', plan)],
+      ['asker', '讲得挺清楚的'],
+      ['other', '[鼓掌]欢迎来现场看样板间'],
+    ],
+    [
+      ['asker', '周边有学校吗？'],
+      ['other', '', clip(2)],
+      ['asker', '', clip(4)],
+      ['other', '这是从样板间阳台拍的'],
+      ['other', '', picture('sample', `${projectId}-2`, 720, 960)],
+      ['asker', '', picture('room', 'home-1')],
+      ['asker', '我现在租的房子，客厅就这么大'],
+      ['other', '', card('authphone', '')],
+      ['asker', '我的电话：13800000001'],
+      ['other', '收到，我的电话是13800000003，微信同号。'],
+      ['asker', '好的'],
+      ['other', '', { ...system, mtype: 'home_report', content: String(projectId) }],
+      ['asker', '报告我看看'],
+    ],
+    [
+      ['other', '', card('news', articles.rows.find(article => article.projectId === projectId)?.id ?? articles.rows[0]?.id ?? 40001)],
+      ['other', '', card('video', videos.rows[0]?.id ?? 80001)],
+      ['other', '', card('live', lives.rows.find(live => live.projectId === projectId)?.id ?? 96001)],
+      ['asker', '直播我看了，厨房挺大的'],
+      ['asker', '二手房我也在看，这套的价格合理吗？'],
+      ['asker', '', card('usedhouse', 10023)],
+      ['other', '和同小区最近的成交价差不多，可以去看看。'],
+      ['other', '附近有间商铺在招租，也发您看看：'],
+      ['other', '', card('shop', 30001)],
+      ['asker', '在吗？'],
+      ['other', '', { ...system, mtype: 'people_service' }],
+      ['other', '', { ...system, mtype: 'change_consultant' }],
+      [
+        'other',
+        `您好，**我是AI助理**，顾问暂时不在线，先为您整理了几点：\n\n1. 周六、周日样板间全天开放\n2. 带上身份证可办理到访登记\n\n| 户型 | 面积 |\n| --- | --- |\n${plansOf(
+          projectId,
+        )
+          .slice(0, 2)
+          .map(({ name, area }) => `| ${name} | ${area}㎡ |`)
+          .join('\n')}`,
+        { type: 'ai_agent', mtype: 'ai_text' },
+      ],
+      ['asker', '好的，那周六过去'],
+      ['other', '抱歉刚在带客户[抱拳]'],
+      ['other', '周六上午十点，售楼处门口见！'],
+    ],
   ]
   talks.forEach((lines, place) => write(chatid, askerId, otherId, lines, until - (talks.length - 1 - place) * DAY))
 }

@@ -8,7 +8,9 @@ import { spokenOf } from './time'
 import { filmTalk, plainFilmTalk } from './written/things'
 
 /** People talk about films of projects by what these show; every sixth has had no word yet. */
-const kindOf = ({ title }: Video) => (Object.keys(filmKinds) as (keyof typeof filmKinds)[]).find(kind => title.includes({ 样板间: '样板间', 航拍: '航拍', 户型: '户型', 交通: '地铁' }[kind])) ?? '样板间'
+const kindOf = ({ title }: Video) =>
+  (Object.keys(filmKinds) as (keyof typeof filmKinds)[]).find(kind => title.includes({ 样板间: '样板间', 航拍: '航拍', 户型: '户型', 交通: '地铁' }[kind]))
+  ?? '样板间'
 
 function talkAbout(place: Place, time: number, texts: ReturnType<typeof choose>) {
   const { int } = random(place.objectId)

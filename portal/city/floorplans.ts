@@ -160,9 +160,12 @@ const drawn = (projectId: number, { key, name, kind, count }: typeof albums[numb
     }))
 
 /** The photos of one category, or of all of them; what users have added comes last. */
-export const albumPhotos = (projectId: number, key = '') => albums
-  .filter(album => !key || album.key === key)
-  .flatMap(album => [
-    ...isBare({ id: projectId }) ? drawn(projectId, album).slice(0, album === albums[0] ? 1 : 0) : drawn(projectId, album),
-    ...userPhotos.where(row => row.projectId === projectId && row.key === album.key).map(({ id, url, text }) => ({ id, key: album.key, title: text || `${album.name}（网友上传）`, url })),
-  ])
+export const albumPhotos = (projectId: number, key = '') =>
+  albums
+    .filter(album => !key || album.key === key)
+    .flatMap(album => [
+      ...(isBare({ id: projectId }) ? drawn(projectId, album).slice(0, album === albums[0] ? 1 : 0) : drawn(projectId, album)),
+      ...userPhotos
+        .where(row => row.projectId === projectId && row.key === album.key)
+        .map(({ id, url, text }) => ({ id, key: album.key, title: text || `${album.name}（网友上传）`, url })),
+    ])

@@ -9,8 +9,14 @@ const pictureOf = (art: Art) => photo('gift', art, { w: 360, h: 360 })
 
 /** What points can be exchanged for. */
 const stock: [name: string, art: Art, points: number, left: number, tag: string, project?: number][] = [
-  ['Veranto帆布袋', 'bag', 60, 34, '热门'], ['便携卷尺', 'tape', 30, 120, '看房必备'], ['绿萝盆栽', 'plant', 120, 18, '新家礼', FAMOUS_PROJECT], ['四件套餐具', 'tableware', 280, 9, '新家礼'], ['小区洗车券', 'wash', 150, 40, '到店使用'],
-  ['电影票一张', 'film', 200, 0, '已兑完'], ['空气检测一次', 'air', 500, 6, '新房适用', 102], ['扫地机器人', 'robot', 2600, 2, '限量'],
+  ['Veranto帆布袋', 'bag', 60, 34, '热门'],
+  ['便携卷尺', 'tape', 30, 120, '看房必备'],
+  ['绿萝盆栽', 'plant', 120, 18, '新家礼', FAMOUS_PROJECT],
+  ['四件套餐具', 'tableware', 280, 9, '新家礼'],
+  ['小区洗车券', 'wash', 150, 40, '到店使用'],
+  ['电影票一张', 'film', 200, 0, '已兑完'],
+  ['空气检测一次', 'air', 500, 6, '新房适用', 102],
+  ['扫地机器人', 'robot', 2600, 2, '限量'],
 ]
 
 export const gifts = table(99601, stock, (_, [name, art, points, left, tag, projectId]) => ({ name, points, left, tag, projectId, thumb: pictureOf(art) }))

@@ -3,7 +3,8 @@ import type { Rent, Sale } from './listings'
 import { random } from './random'
 
 /** Where in its building a home lies, without telling its floor. */
-export const floorText = ({ floor, floors }: { floor: number; floors: number }) => floor === 1 || floor * 3 <= floors ? '低楼层' : floor * 3 <= floors * 2 ? '中楼层' : '高楼层'
+export const floorText = ({ floor, floors }: { floor: number; floors: number }) =>
+  floor === 1 || floor * 3 <= floors ? '低楼层' : floor * 3 <= floors * 2 ? '中楼层' : '高楼层'
 /** Where its publisher hasn't told, buildings of up to six floors have none. */
 export const hasLift = ({ floors, lift = floors > 6 }: { floors: number; lift?: boolean }) => lift
 

@@ -55,7 +55,9 @@ export const sharedTimes = ({ id, hits }: Sale) => Math.floor(hits / 150) + shar
 
 /** What an agent sends again stands once among the sheets, with the homes of today. */
 export function send(sheet: Pick<Sheet, 'userId' | 'kind' | 'saleIds' | 'title' | 'img'>) {
-  const known = sheets.rows.find(({ userId, kind, saleIds }) => userId === sheet.userId && kind === sheet.kind && (kind === 'library' || saleIds[0] === sheet.saleIds[0]))
+  const known = sheets.rows.find(
+    ({ userId, kind, saleIds }) => userId === sheet.userId && kind === sheet.kind && (kind === 'library' || saleIds[0] === sheet.saleIds[0]),
+  )
   return sendAgain(known ? Object.assign(known, sheet) : sheets.add({ ...sheet, sent: 0, time: 0, hits: 0, calls: [] }))
 }
 

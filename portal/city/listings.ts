@@ -140,7 +140,14 @@ const ownHomes = (kind: 1 | 2) => states.flatMap(([status, ...row]) => times(row
   // What waits hasn't been seen by anybody yet.
   const waits = status === 3 || status === 6
   const refreshed = daysAgo(status === 1 ? index % 7 : index * 3 + 1, 8 + index % 11, index * 17 % 60)
-  return { status, remark: row[2]?.[index] ?? '', note: notes[index % notes.length] ?? '', refreshed, ...waits && { created: refreshed, hits: 0 }, sold: status === 2 && index % 4 === 1 ? refreshed : 0 }
+  return {
+    status,
+    remark: row[2]?.[index] ?? '',
+    note: notes[index % notes.length] ?? '',
+    refreshed,
+    ...(waits && { created: refreshed, hits: 0 }),
+    sold: status === 2 && index % 4 === 1 ? refreshed : 0,
+  }
 }))
 sales.fill(ownHomes(1), (id, state) => ({ ...sale(id, random(id * 3), nearby, TRIAL_AGENT), ...state }))
 rents.fill(ownHomes(2), (id, state) => ({ ...rent(id, random(id * 3), nearby, TRIAL_AGENT), ...state }))

@@ -11,6 +11,12 @@ lives.rows.filter(({ id, state }) => state !== 'ready' && id !== 96007).forEach(
   let time = start
   for (const text of liveTalk.filter(() => state === 'living' || chance(0.35))) {
     time += int(9, 40) * 1000
-    addComment({ about: 'user_live', objectId: id, userId: somebody(text, `live ${room} ${Math.floor(time / 120000)}`, time), text: fill(text.text, aboutNothing), time: Math.min(time, Date.now()) })
+    addComment({
+      about: 'user_live',
+      objectId: id,
+      userId: somebody(text, `live ${room} ${Math.floor(time / 120000)}`, time),
+      text: fill(text.text, aboutNothing),
+      time: Math.min(time, Date.now()),
+    })
   }
 })

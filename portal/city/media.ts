@@ -115,7 +115,11 @@ Object.entries(residentPosts).forEach(([tag, texts], group) => texts.forEach((te
 }))
 
 /** Those who try the client out have posted something, too; the seeker's story goes on to this week. */
-const own: [userId: number, texts: Written[], tag: string][] = [[TRIAL_RESIDENT, [...homeSeeker].reverse(), '看房日记'], [TRIAL_AGENT, agentPosts, '看房日记'], [TRIAL_CONSULTANT, consultantPosts, '新房推荐']]
+const own: [userId: number, texts: Written[], tag: string][] = [
+  [TRIAL_RESIDENT, [...homeSeeker].reverse(), '看房日记'],
+  [TRIAL_AGENT, agentPosts, '看房日记'],
+  [TRIAL_CONSULTANT, consultantPosts, '新房推荐'],
+]
 own.forEach(([userId, texts, tag]) => texts.forEach((text, index) =>
   post(text, {
     userId, tag,
@@ -144,7 +148,15 @@ if (filmed) {
   listingVideos.fill(around, (_, title) => {
     const index = around.indexOf(title)
     const userId = agents.rows[index]?.userId ?? TRIAL_AGENT
-    return { saleId: filmed.id, userId, title, thumb: cover('video', 95900 + index, userId, { w: 720, h: 960, text: '小区' }), seconds: 30 + index * 9, plays: int(30, 9000), time: daysAgo(index * 6 + 2, 10) }
+    return {
+      saleId: filmed.id,
+      userId,
+      title,
+      thumb: cover('video', 95900 + index, userId, { w: 720, h: 960, text: '小区' }),
+      seconds: 30 + index * 9,
+      plays: int(30, 9000),
+      time: daysAgo(index * 6 + 2, 10),
+    }
   })
 }
 
@@ -160,8 +172,15 @@ export const lives = table(96001, times(16), (id, index) => {
     userId: consultant.userId,
     projectId: project.id,
     state,
-    title: [`${project.name}直播看房，福利抢不停`, `带你看${project.name}实体样板间`, `云看房：${project.name}${isFinished ? '小区实景' : '工地进度'}`, `${project.name}户型大讲堂`][(index + Math.floor(index / 4)) % 4] ?? project.name,
-    start: state === 'living' ? Date.now() - int(10, 40) * MINUTE : state === 'ready' ? daysAgo(-(index - 1), int(10, 20)) : daysAgo((index - 5) * 4, int(10, 20)),
+    title:
+      [
+        `${project.name}直播看房，福利抢不停`,
+        `带你看${project.name}实体样板间`,
+        `云看房：${project.name}${isFinished ? '小区实景' : '工地进度'}`,
+        `${project.name}户型大讲堂`,
+      ][(index + Math.floor(index / 4)) % 4] ?? project.name,
+    start:
+      state === 'living' ? Date.now() - int(10, 40) * MINUTE : state === 'ready' ? daysAgo(-(index - 1), int(10, 20)) : daysAgo((index - 5) * 4, int(10, 20)),
     thumb: cover('live', id, consultant.userId, { w: 640, h: 480 }),
     plays: int(200, 30000),
     tags: [pick(['看房红包', '限时折扣', '抽奖送礼']), pick(['户型讲解', '实景探盘', isFinished ? '小区漫步' : '工地直击'])],

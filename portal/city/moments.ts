@@ -72,20 +72,47 @@ function eventsOf({ project, blocks, parts }: Course): Event[] {
   return [
     { kind: '工程进度', title: '动工', text: `${developer}的这个项目一共${blocks.length}栋楼、${households}户，今天打下第一根桩。`, time: at(-420) },
     { kind: '工程进度', title: '地下室完成', text: `${parking}个车位都在地下，出入口靠近小区大门，车不从花园里过。`, time: at(-350) },
-    ...groups.map((part, index): Event => ({ kind: '工程进度', title: `${names(part)}出地面`, text: (isFamous && part[0] && rising[index]?.(part[0])) || `最高的一栋${tallest(part)}层，预计${Math.ceil(tallest(part) / 5)}个月后封顶。`, time: step(-320, -230, index) })),
+    ...groups.map((part, index): Event => ({
+      kind: '工程进度',
+      title: `${names(part)}出地面`,
+      text: (isFamous && part[0] && rising[index]?.(part[0])) || `最高的一栋${tallest(part)}层，预计${Math.ceil(tallest(part) / 5)}个月后封顶。`,
+      time: step(-320, -230, index),
+    })),
     gathering(0, at(-190)),
-    ...groups.map((part, index): Event => ({ kind: '工程进度', title: `${names(part)}封顶`, text: (isFamous && part[0] && roofs[index]?.(part[0])) || `第${tallest(part)}层浇筑完成，接下来砌内墙、装窗。`, remark: index ? '' : '图文由项目工程部提供', time: step(-150, -50, index) })),
-    { kind: '项目活动', title: '样板间开放', text: `${plansOf(id)[0]?.area ?? ''}平方米的户型，${decoration === '精装' ? '按交付标准装修，活动家具另外标了出来' : '一间清水，一间装修好的，放在一起看'}。`, time: at(-40) },
+    ...groups.map((part, index): Event => ({
+      kind: '工程进度',
+      title: `${names(part)}封顶`,
+      text: (isFamous && part[0] && roofs[index]?.(part[0])) || `第${tallest(part)}层浇筑完成，接下来砌内墙、装窗。`,
+      remark: index ? '' : '图文由项目工程部提供',
+      time: step(-150, -50, index),
+    })),
+    {
+      kind: '项目活动',
+      title: '样板间开放',
+      text: `${plansOf(id)[0]?.area ?? ''}平方米的户型，${decoration === '精装' ? '按交付标准装修，活动家具另外标了出来' : '一间清水，一间装修好的，放在一起看'}。`,
+      time: at(-40),
+    },
     gathering(1, at(-20)),
     ...sale(parts[0], 0, '首次开盘'),
     ...sale(parts[1], BETWEEN_PARTS, '第二次开盘'),
     { kind: '工程进度', title: '外墙脚手架开始拆除', text: '从高往低拆，拆到哪层就能看见哪层的窗。', time: at(150) },
     { kind: '工程进度', title: '园林开始施工', text: `绿地率${greenRate}%，先种大树，再铺草皮。`, time: at(240) },
-    { kind: '项目活动', title: '一起种树', text: `种下${id * 7 % 31 + 18}棵，每棵挂了写着名字的木牌。`, time: at(300) },
+    { kind: '项目活动', title: '一起种树', text: `种下${((id * 7) % 31) + 18}棵，每棵挂了写着名字的木牌。`, time: at(300) },
     { kind: '工程进度', title: '通水通电', text: `${households}户都试了一次，记录贴在配电箱门后。`, time: before(70) },
     { kind: '证照公示', title: '竣工验收备案完成', text: '备案表在物业服务中心可以查看。', time: before(25) },
     { kind: '项目活动', title: '交房前先陪业主验一遍', text: `${manager}和工程部一起上门，问题当场记，修好再签字。`, time: before(12) },
-    ...parts.flatMap((part, index): Event[] => part.length ? [{ kind: '工程进度', title: `${names(part)}交付`, text: index ? '至此全部交付，工程部留两个人在现场维修半年。' : '第一批业主拿到了钥匙，搬家的车可以停到单元门口。', time: delivered + index * BETWEEN_PARTS * DAY }] : []),
+    ...parts.flatMap((part, index): Event[] =>
+      part.length
+        ? [
+            {
+              kind: '工程进度',
+              title: `${names(part)}交付`,
+              text: index ? '至此全部交付，工程部留两个人在现场维修半年。' : '第一批业主拿到了钥匙，搬家的车可以停到单元门口。',
+              time: delivered + index * BETWEEN_PARTS * DAY,
+            },
+          ]
+        : [],
+    ),
   ]
 }
 
@@ -150,4 +177,6 @@ export const salesNotes = table(41001, courses.flatMap(({ project, ...course }) 
 
 /** The days on which the parts of a project come on sale, or are handed over. */
 export const datesOf = (project: Project & { id: number }, first: number) =>
-  partsOf(project).flatMap((part, index) => part.length ? [{ date: day(first + index * BETWEEN_PARTS * DAY), blocks: part.map(({ number }) => `${number}号楼`).join('、') }] : [])
+  partsOf(project).flatMap((part, index) =>
+    part.length ? [{ date: day(first + index * BETWEEN_PARTS * DAY), blocks: part.map(({ number }) => `${number}号楼`).join('、') }] : [],
+  )

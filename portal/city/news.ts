@@ -51,7 +51,14 @@ const bodyOf = (project: Project & { id: number }) => project.id === FAMOUS_PROJ
 
 /** What an article is about, where that can be seen; the others get a thing that goes with their headline. */
 const sights: [RegExp, kind: PictureKind, text?: string][] = [
-  [/花海/, 'lake'], [/步道/, 'aerial'], [/阳台/, 'room', '阳台'], [/三室怎么装/, 'room', '儿童房'], [/样板间里/, 'sample', '卧室'], [/中学/, 'school', '北渡新城中学'], [/电梯/, 'estate'], [/宅地|地块/, 'site'],
+  [/花海/, 'lake'],
+  [/步道/, 'aerial'],
+  [/阳台/, 'room', '阳台'],
+  [/三室怎么装/, 'room', '儿童房'],
+  [/样板间里/, 'sample', '卧室'],
+  [/中学/, 'school', '北渡新城中学'],
+  [/电梯/, 'estate'],
+  [/宅地|地块/, 'site'],
 ]
 
 /** The pictures of an article: of a project the house itself and how one lives there, or the site while there is no more. */

@@ -42,7 +42,13 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<Noti
   2: place => ({ headimg: users.must(20 + place).headimg, text: `${users.must(20 + place).nickname}给您留言：方便的话，想和您聊聊房子的事。`, url: link.chat(20 + place) }),
   3: (place, userId) => {
     const own = posts.where(post => post.userId === userId)
-    const heard = own.flatMap(post => commentsOn('user_content', post.id).filter(comment => comment.userId !== userId).map(comment => ({ post, comment }))).sort((a, b) => b.comment.time - a.comment.time)
+    const heard = own
+      .flatMap(post =>
+        commentsOn('user_content', post.id)
+          .filter(comment => comment.userId !== userId)
+          .map(comment => ({ post, comment })),
+      )
+      .sort((a, b) => b.comment.time - a.comment.time)
     const said = place % 2 ? undefined : heard[place / 2 % heard.length]
     const post = said?.post ?? own[place % own.length] ?? posts.must(90001)
     const { headimg, nickname } = users.must(said?.comment.userId ?? 4 + place)
@@ -86,6 +92,14 @@ followed.forEach((project, place) => {
   collects.set(TRIAL_RESIDENT, 2, project.id, Date.now() - place * HOUR)
   const events = moments.where(({ projectId }) => projectId === project.id).sort((a, b) => b.time - a.time).slice(0, place % 4 + 1)
   // Older news first, as they came.
-  events.reverse().forEach(({ title, text, time }, index) =>
-    notify(TRIAL_RESIDENT, 1, { text: `${project.name}：${title}。${text}`, about: aboutProject(project), url: link.project(project.id) }, { projectId: project.id, read: place > 3 || index < events.length - 1, time }))
+  events
+    .reverse()
+    .forEach(({ title, text, time }, index) =>
+      notify(
+        TRIAL_RESIDENT,
+        1,
+        { text: `${project.name}：${title}。${text}`, about: aboutProject(project), url: link.project(project.id) },
+        { projectId: project.id, read: place > 3 || index < events.length - 1, time },
+      ),
+    )
 })

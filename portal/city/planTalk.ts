@@ -12,6 +12,11 @@ import { planTalk } from './written/things'
 for (const plan of floorplans.where(plan => !isBare({ id: plan.projectId }))) {
   const { id, projectId } = plan
   const { int } = random(id)
-  choose(planTalk, aboutPlan(plan), id === 3001 ? 22 : int(0, 3), id)
-    .forEach((text, index) => discuss({ about: 'units', objectId: id, host: consultantsOf(projectId)[0]?.userId, projectId }, text, daysAgo(index * 3 + int(1, 3), int(8, 21), int(0, 59))))
+  choose(planTalk, aboutPlan(plan), id === 3001 ? 22 : int(0, 3), id).forEach((text, index) =>
+    discuss(
+      { about: 'units', objectId: id, host: consultantsOf(projectId)[0]?.userId, projectId },
+      text,
+      daysAgo(index * 3 + int(1, 3), int(8, 21), int(0, 59)),
+    ),
+  )
 }

@@ -15,7 +15,12 @@ export const signReward = (days: number) => signRewards[Math.min(days, signRewar
 
 /** What somebody does besides, something else each day. */
 const errands: [text: string, account: number, task: string][] = [
-  ['浏览楼盘', 2, 'view_house house'], ['阅读资讯', 2, 'view_news news'], ['分享资讯', 3, 'share_news news'], ['观看视频', 2, 'view_video video'], ['回答问题', 3, 'reply_ask ask'], ['发布点评', 5, 'set_comment house'],
+  ['浏览楼盘', 2, 'view_house house'],
+  ['阅读资讯', 2, 'view_news news'],
+  ['分享资讯', 3, 'share_news news'],
+  ['观看视频', 2, 'view_video video'],
+  ['回答问题', 3, 'reply_ask ask'],
+  ['发布点评', 5, 'set_comment house'],
 ]
 
 /** For so long every day of the trial users is told. */
@@ -33,7 +38,9 @@ const past = users.rows.flatMap(({ id: userId, points: have }) => {
   })
   records.push(
     ...draws.where(draw => draw.userId === userId).map(({ time }) => record(time, '幸运大转盘抽奖', -COST)),
-    ...exchanges.where(exchange => exchange.userId === userId).map(({ time, giftId }) => record(time, `兑换${gifts.must(giftId).name}`, -gifts.must(giftId).points)),
+    ...exchanges
+      .where(exchange => exchange.userId === userId)
+      .map(({ time, giftId }) => record(time, `兑换${gifts.must(giftId).name}`, -gifts.must(giftId).points)),
   )
   const sum = records.reduce((total, { account }) => total + account, 0)
   return [record(daysAgo(DAYS + 1), '旧版会员积分转入', have - sum), ...records]

@@ -18,4 +18,10 @@ const texts: [title: string, lines: string[]][] = [
 ]
 
 /** What the city has laid down, to be read at home. */
-export const policies = table(2001, texts, (id, [title, lines]) => ({ title, lines, thumb: photo('news', id, { w: 240, h: 320 }), time: daysAgo((id - 2001) * 19 + 2), hits: (2013 - id) * 137 }))
+export const policies = table(2001, texts, (id, [title, lines]) => ({
+  title,
+  lines,
+  thumb: photo('news', id, { w: 240, h: 320 }),
+  time: daysAgo((id - 2001) * 19 + 2),
+  hits: (2013 - id) * 137,
+}))

@@ -10,7 +10,14 @@ const wheel: [name: string, art: Art, chance: number, left: number, points: numb
   ['再接再厉', 'smile', 20, 1e9, 0, false], ['20积分', 'points', 10, 1e9, 20, true], ['Veranto\n帆布袋', 'bag', 6, 60, 0, true], ['洗车券', 'wash', 4, 40, 0, true],
 ]
 
-export const prizes = table(99701, wheel, (_, [name, art, chance, left, points, worth]) => ({ name, chance, left, points, worth, thumb: photo('gift', art, { w: 120, h: 120 }) }))
+export const prizes = table(99701, wheel, (_, [name, art, chance, left, points, worth]) => ({
+  name,
+  chance,
+  left,
+  points,
+  worth,
+  thumb: photo('gift', art, { w: 120, h: 120 }),
+}))
 
 /** The prize that a draw between 0 and 1 falls on: a likely one takes up more of that. */
 export function prizeAt(stock: readonly typeof prizes.rows[number][], drawn: number) {

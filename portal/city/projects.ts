@@ -74,7 +74,12 @@ export const projects = table(FAMOUS_PROJECT, names, (id, name) => {
   const delivered = opened + int(500, 800) * DAY
   const developer = pick(developers)
   const decoration = pick(['毛坯', '精装', '精装'])
-  const special = [byRiver && '江景房', delivered < Date.now() && '现房', kind !== '住宅' && kind !== '公寓' && '低密度', decoration === '精装' && '精装修'].filter(tag => tag !== false)
+  const special = [
+    byRiver && '江景房',
+    delivered < Date.now() && '现房',
+    kind !== '住宅' && kind !== '公寓' && '低密度',
+    decoration === '精装' && '精装修',
+  ].filter(tag => tag !== false)
   const project = {
     name,
     ...place(dice, plate),
@@ -116,7 +121,12 @@ export const projects = table(FAMOUS_PROJECT, names, (id, name) => {
 export type Project = typeof projects.rows[number]
 
 /** The best-known project is finished: people live there, and the last homes are for sale. */
-Object.assign(projects.must(FAMOUS_PROJECT), { opened: daysAgo(760), delivered: daysAgo(250), tags: ['江景房', '现房', '精装修'], licence: `诺房预售证第${new Date(daysAgo(760)).getFullYear()}0101号` })
+Object.assign(projects.must(FAMOUS_PROJECT), {
+  opened: daysAgo(760),
+  delivered: daysAgo(250),
+  tags: ['江景房', '现房', '精装修'],
+  licence: `诺房预售证第${new Date(daysAgo(760)).getFullYear()}0101号`,
+})
 Object.assign(projects.must(FAMOUS_PROJECT).has, { aerial: true, buildings3d: true })
 
 /** A project of which hardly anything is known yet. */

@@ -57,7 +57,9 @@ let orders = 0
 
 export function orderRefreshes(listings: readonly Listing[], schedule: Schedule, ordered = Date.now()) {
   orders++
-  return timesOf(schedule, ordered).flatMap(time => listings.map(({ id, userId }) => refreshes.add({ userId, listingId: id, order: orders, ordered, time, state: 'waiting' })))
+  return timesOf(schedule, ordered).flatMap(time =>
+    listings.map(({ id, userId }) => refreshes.add({ userId, listingId: id, order: orders, ordered, time, state: 'waiting' })),
+  )
 }
 
 const waiting = () => refreshes.where(({ state }) => state === 'waiting')

@@ -21,7 +21,14 @@ export const surveyOf = (building: Building) => times(building.units).flatMap(un
   roomsOf(building, unit + 1).toReversed().flatMap((floor, above) => floor.map(({ number, area }, column) => {
     const id = building.id * 1000 + (unit * building.floors + above) * building.perFloor + column
     const shared = rounded(area * shareOf(building) / 100)
-    return { id, room: `${building.units > 1 ? `${unit + 1}单元` : ''}${number}`, area, shared, inner: rounded(area - shared), free: told.get(id) ?? free[column] ?? 0 }
+    return {
+      id,
+      room: `${building.units > 1 ? `${unit + 1}单元` : ''}${number}`,
+      area,
+      shared,
+      inner: rounded(area - shared),
+      free: told.get(id) ?? free[column] ?? 0,
+    }
   })))
 
 /** Keeps what somebody tells of a home's free area, unless that is known or can't be; tells whether it was of use. Whoever got no answer may tell it again. */

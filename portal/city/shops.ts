@@ -118,17 +118,41 @@ export type Shop = typeof shops.rows[number]
 
 /** Those who try the client out have several pages of shops of each kind, in every state. */
 const counts: [ListingState, count: number, remark?: string][] = [[1, 5], [2, 3], [3, 2, '请补充门头照片'], [6, 1], [4, 1], [5, 1, '与在售商铺重复']]
-const own = [TRIAL_AGENT, TRIAL_RESIDENT].flatMap(userId => ([1, 0, 2] as const).flatMap(kind => counts.flatMap(([status, count, remark = '']) => times(count).map(index => {
-  const refreshed = daysAgo(status === 1 ? index * 2 : index * 5 + 1, 9 + index * 2 + kind, userId * 17)
-  const waits = status === 3 || status === 6
-  return { userId, kind, state: { status, remark: index % 2 ? '' : remark, refreshed, ...waits && { created: refreshed, hits: 0 }, sold: status === 2 && index === 1 ? refreshed : 0 } }
-}))))
+const own = [TRIAL_AGENT, TRIAL_RESIDENT].flatMap(userId =>
+  ([1, 0, 2] as const).flatMap(kind =>
+    counts.flatMap(([status, count, remark = '']) =>
+      times(count).map(index => {
+        const refreshed = daysAgo(status === 1 ? index * 2 : index * 5 + 1, 9 + index * 2 + kind, userId * 17)
+        const waits = status === 3 || status === 6
+        return {
+          userId,
+          kind,
+          state: {
+            status,
+            remark: index % 2 ? '' : remark,
+            refreshed,
+            ...(waits && { created: refreshed, hits: 0 }),
+            sold: status === 2 && index === 1 ? refreshed : 0,
+          },
+        }
+      }),
+    ),
+  ),
+)
 shops.fill(own, (id, { state, ...maker }) => ({ ...shop(id, random(id * 3), 0, maker), ...state }))
 
 /** What is said for a shop, in a few words and in a sentence. It is said only of shops that it fits. */
 const points: { name: string; fits: (shop: Shop) => boolean; says: (shop: Shop) => string }[] = [
-  { name: '人流大', fits: ({ type }) => ['临街门面', '商业街商铺', '购物中心铺位'].includes(type), says: ({ type }) => type === '购物中心铺位' ? '就在扶梯旁边，上下楼的人都会经过。' : '门口就是人行道，早晚两个高峰人最多。' },
-  { name: '可明火', fits: ({ facilities }) => facilities.includes('燃气') && facilities.includes('排烟管道'), says: () => '通燃气，有独立排烟管道，可以明火。' },
+  {
+    name: '人流大',
+    fits: ({ type }) => ['临街门面', '商业街商铺', '购物中心铺位'].includes(type),
+    says: ({ type }) => (type === '购物中心铺位' ? '就在扶梯旁边，上下楼的人都会经过。' : '门口就是人行道，早晚两个高峰人最多。'),
+  },
+  {
+    name: '可明火',
+    fits: ({ facilities }) => facilities.includes('燃气') && facilities.includes('排烟管道'),
+    says: () => '通燃气，有独立排烟管道，可以明火。',
+  },
   { name: '层高5米', fits: ({ height }) => height > 5, says: ({ height }) => `层高${height}米，可以隔一层做仓库。` },
   { name: '带租约', fits: ({ kind, state }) => kind === 0 && state === '经营中', says: () => '租客还在经营，买下来接着收租。' },
   { name: '双开间', fits: ({ width, floor }) => width >= 8 && floor === 1, says: ({ width }) => `门头宽${width}米，招牌远远就能看见。` },

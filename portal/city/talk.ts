@@ -91,7 +91,10 @@ export function discuss({ about, objectId, host, facts = aboutNothing, projectId
 }
 
 /** Asks a question, and lets those answer who can. */
-export function question(text: Written, { projectId = 0, saleId = 0, host, facts = aboutNothing, time, kind, hits }: Pick<Place, 'host' | 'facts'> & Partial<Asked> & { time: number }) {
+export function question(
+  text: Written,
+  { projectId = 0, saleId = 0, host, facts = aboutNothing, time, kind, hits }: Pick<Place, 'host' | 'facts'> & Partial<Asked> & { time: number },
+) {
   const id = 50001 + asks.rows.length
   const place = `ask ${id}`
   const { int } = random(id)
@@ -102,7 +105,9 @@ export function question(text: Written, { projectId = 0, saleId = 0, host, facts
     const certain = reply.by === '>' ? host : typeof reply.by === 'number' ? reply.by : undefined
     const userId = certain ?? somebody(reply, place, id + turn)
     const answer = answers.add({ askId: id, userId, text: fill(reply.text, facts), time: awake(Math.min(time + (turn + 1) * gap, Date.now() - MINUTE)) })
-    reply.replies.forEach((said, index) => discuss({ about: 'ask_reply', objectId: answer.id, host: userId, facts }, said, Math.min(answer.time + (index + 1) * 25 * MINUTE, Date.now() - MINUTE)))
+    reply.replies.forEach((said, index) =>
+      discuss({ about: 'ask_reply', objectId: answer.id, host: userId, facts }, said, Math.min(answer.time + (index + 1) * 25 * MINUTE, Date.now() - MINUTE)),
+    )
   })
   return asked
 }

@@ -79,12 +79,21 @@ const debate = topicCalled('买现房，还是买期房？')
 debate?.views.forEach(({ supporters }, index) => reasons[index]?.forEach((text, turn) => {
   const userId = supporters[turn % supporters.length] ?? supporters[0] ?? 4
   const { id, time } = write(debate, index + 1, userId, text.text, daysAgo(turn * 0.8 + index * 0.4, 8 + turn * 5 % 14, turn * 17 % 60))
-  text.replies.forEach((reply, place) => discuss({ about: 'user_content', objectId: id, host: userId }, reply, Math.min(time + (place + 1) * 25 * MINUTE, Date.now() - MINUTE)))
+  text.replies.forEach((reply, place) =>
+    discuss({ about: 'user_content', objectId: id, host: userId }, reply, Math.min(time + (place + 1) * 25 * MINUTE, Date.now() - MINUTE)),
+  )
 }))
 
 for (const [name, text] of topicRemarks) {
   const topic = topicCalled(name)
   const seed = remarks.rows.length
-  if (topic) write(topic, 0, somebody({ needs: [], shows: [], title: '', text, by: undefined, replies: [] }, `topic ${topic.id}`, seed), text, daysAgo(seed % 5 + 1, 20 - seed % 9))
+  if (topic)
+    write(
+      topic,
+      0,
+      somebody({ needs: [], shows: [], title: '', text, by: undefined, replies: [] }, `topic ${topic.id}`, seed),
+      text,
+      daysAgo((seed % 5) + 1, 20 - (seed % 9)),
+    )
 }
 remarks.rows.sort((a, b) => b.time - a.time)

@@ -47,7 +47,9 @@ function agreementOf(id: number) {
 export function documentPage({ pathname }: URL): Response {
   const [, kind, name] = /(\D*)(\d+)\.pdf$/.exec(pathname) ?? []
   const policy = city.policies.get(Number(name))
-  const document = kind?.endsWith('lianmai-') ? agreementOf(Number(name)) : policy && { title: policy.title, lines: [`发布日期：${day(policy.time)}`, ...policy.lines] }
+  const document = kind?.endsWith('lianmai-')
+    ? agreementOf(Number(name))
+    : policy && { title: policy.title, lines: [`发布日期：${day(policy.time)}`, ...policy.lines] }
   if (!document) return new Response('没有这个文件', { status: 404 })
   return new Response(pdf(document.title, document.lines), { headers: { 'content-type': 'application/pdf' } })
 }

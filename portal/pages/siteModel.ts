@@ -31,13 +31,21 @@ export function siteModel(id: number, named: boolean) {
     const floors = city.buildings.rows.find(building => building.projectId === id && building.number === number)?.floors ?? 1
     const high = floors * FLOOR
     return html`<div style="left:${x - w / 2}px;top:${y - h / 2}px;width:${w}px;height:${h}px">
-      <i class="back" style="height:${high}px"></i><i class="front" style="height:${high}px"></i><i class="left" style="width:${high}px"></i><i class="right" style="width:${high}px"></i>
-      <b style="transform:translateZ(${high}px)">${named ? html`${number}号楼<small>${floors}层</small>` : ''}</b></div>`
+      <i class="back" style="height:${high}px"></i><i class="front" style="height:${high}px"></i><i class="left" style="width:${high}px"></i
+      ><i class="right" style="width:${high}px"></i>
+      <b style="transform:translateZ(${high}px)">${named ? html`${number}号楼<small>${floors}层</small>` : ''}</b>
+    </div>`
   })
   const plan = photo('siteplan', id, { w: 1600, h: 1200 })
   return turnable({
-    title: `${project.name}${named ? '3D楼栋' : '航拍全景'}`, hint: '左右拖动转一圈，上下拖动换高度', style, least: 15, most: 78,
-    ...named ? { tilt: 60, transform: 'translateZ(-2300px) rotateX(TILT) rotateZ(ANGLE)' } : { tilt: 42, transform: 'translateZ(-2900px) rotateX(TILT) rotateZ(ANGLE)' },
+    title: `${project.name}${named ? '3D楼栋' : '航拍全景'}`,
+    hint: '左右拖动转一圈，上下拖动换高度',
+    style,
+    least: 15,
+    most: 78,
+    ...(named
+      ? { tilt: 60, transform: 'translateZ(-2300px) rotateX(TILT) rotateZ(ANGLE)' }
+      : { tilt: 42, transform: 'translateZ(-2900px) rotateX(TILT) rotateZ(ANGLE)' }),
     scene: html`<div id="plan" style="background-image:url('${new Html(plan.replaceAll('&', '&amp;'))}')">${houses}</div>`,
   })
 }

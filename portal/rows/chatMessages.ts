@@ -23,11 +23,31 @@ const cards: Record<string, (id: number) => object | undefined> = {
   },
   shop(id) {
     const shop = city.shops.get(id)
-    return shop && { type: 'shop', url: link.shop(shop.kind, id), thumb: shop.thumb, title: shop.title, price: shopPriceText(shop), area: shop.area, desc: shop.type }
+    return (
+      shop && {
+        type: 'shop',
+        url: link.shop(shop.kind, id),
+        thumb: shop.thumb,
+        title: shop.title,
+        price: shopPriceText(shop),
+        area: shop.area,
+        desc: shop.type,
+      }
+    )
   },
   unitsdetail(id) {
     const plan = city.floorplans.get(id)
-    return plan && { type: 'units', url: link.floorplan(id), thumb: plan.thumb, unitsText: plan.layout, areaText: `${plan.area}㎡`, price: unitPrice(plan), tags: city.projects.must(plan.projectId).name }
+    return (
+      plan && {
+        type: 'units',
+        url: link.floorplan(id),
+        thumb: plan.thumb,
+        unitsText: plan.layout,
+        areaText: `${plan.area}㎡`,
+        price: unitPrice(plan),
+        tags: city.projects.must(plan.projectId).name,
+      }
+    )
   },
   audiounits(id) {
     const plan = city.floorplans.get(id)

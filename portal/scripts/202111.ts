@@ -17,7 +17,10 @@ import { doPrize, lottery_mywin, lottery_prize, lottery_winhis, shareLottery } f
 const festival = campaign({ folder: '1111', title: '双11好房节', slogan: '一年一度，好房一起抢', days: 10 })
 const { projects, at } = festival
 /** Its header is clear, so the words of its pictures begin below it. */
-const head = (page: string, heading = '双11好房节') => ({ ...festival.head(page, heading), topimg: [photo('tool', 'redPacket', { w: 750, h: 400, text: `${heading} 一年一度，好房一起抢` })] })
+const head = (page: string, heading = '双11好房节') => ({
+  ...festival.head(page, heading),
+  topimg: [photo('tool', 'redPacket', { w: 750, h: 400, text: `${heading} 一年一度，好房一起抢` })],
+})
 
 const house = (project: Project) => {
   const { houseurl, saletext, salestate, disttext, ...rest } = festival.house(project)
@@ -26,10 +29,15 @@ const house = (project: Project) => {
 
 /** Group buys: one ends today, one is over, one has no end. */
 const groups = new Table<{ projectId: number; title: string; text: string; days: number | undefined; joined: number }>(1)
-projects.slice(0, 6).forEach(({ id, name }, index) => groups.add({
-  projectId: id, title: ['总价立减8000元', '送全屋空调', '送两年物业费', '成团享98折', '送精装厨房', '送地下车位优惠券'][index] ?? '', days: [9, 0, 5, -2, undefined, 14][index], joined: [36, 12, 0, 58, 7, 21][index] ?? 0,
-  text: `${name}专为双11好房节推出的团购，满10人成团。报名后由专属顾问联系，签约时与楼盘当期优惠同享。`,
-}))
+projects.slice(0, 6).forEach(({ id, name }, index) =>
+  groups.add({
+    projectId: id,
+    title: ['总价立减8000元', '送全屋空调', '送两年物业费', '成团享98折', '送精装厨房', '送地下车位优惠券'][index] ?? '',
+    days: [9, 0, 5, -2, undefined, 14][index],
+    joined: [36, 12, 0, 58, 7, 21][index] ?? 0,
+    text: `${name}专为双11好房节推出的团购，满10人成团。报名后由专属顾问联系，签约时与楼盘当期优惠同享。`,
+  }),
+)
 const endOf = ({ days }: typeof groups.rows[number]) => days === undefined ? '' : second(new Date(Date.now() + days * DAY).setHours(23, 59, 59, 0))
 const group = (row: typeof groups.rows[number]) => {
   const { name, thumb } = city.projects.must(row.projectId)
@@ -47,32 +55,76 @@ const sale = (ask: Ask) => (row: Sale) => {
 }
 const salesOf = (kind: typeof kinds[number] | undefined) => festival.homes().filter(kind?.fits ?? (() => true))
 
-const gifts = () => prizes.where(({ worth, points }) => worth && !points).map(({ name, thumb }, index) => ({ url: at('lottery'), thumb, name: name.replace('\n', ''), hname: projects[index]?.name ?? '' }))
+const gifts = () =>
+  prizes
+    .where(({ worth, points }) => worth && !points)
+    .map(({ name, thumb }, index) => ({ url: at('lottery'), thumb, name: name.replace('\n', ''), hname: projects[index]?.name ?? '' }))
 const menu = (name: string, img: string, url: string, mao = '') => ({ name, img: `/static/${img}`, url, mao })
 
 const game = collectings.must(2)
 
 export default script({
   read: {
-    home_base: () => ({ data: {
-      ...head('home'), goodtit: '今日好房', goodhouse: projects.slice(0, 5).map(house),
-      menuList: [
-        menu('开盲盒', 'img/jqkp.png', at('xiang')), menu('抽大奖', 'img/tz_hd.png', at('lottery')), menu('惊喜礼', 'my/new_fuli.png', at('lottery_list')), menu('集字', 'my/coupon.png', `/pagesI/jizi/home?id=${game.id}`),
-        menu('超值团购', 'my/special.png', '', 'editor_list'), menu('看直播', 'img/bm_sp.png', '', 'live_section'), menu('二手房', 'my/chushou.png', '', 'esf_type'), menu('全部团购', 'img/used_icon/phb.png', at('group_list')),
-      ],
-      calendar: [photo('banner', 81, { w: 702, h: 300, text: '活动日历 开箱、抽奖、团房，天天有好礼' })],
-      jizi: { name: `集齐“${game.phrase}”，得${game.gift}`, thumb: photo('banner', 82, { w: 702, h: 292, text: '集字送好礼 集齐就能兑奖' }), url: `/pagesI/jizi/home?id=${game.id}`, house: projects[0] && house(projects[0]) },
-      tuangou: groups.rows.slice(0, 4).map(group), prize: gifts(), prizemore: at('lottery_list'),
-      live: { show: true, url: city.lives.rows[0] ? link.live(city.lives.rows[0].id) : '', thumb: city.lives.rows[0]?.thumb ?? '', title: city.lives.rows[0]?.title ?? '', desc: '主播带您逛好房，直播间里发红包', button: '进直播间', codename: '', codeurl: '', codebtn: '' },
-    } }),
+    home_base: () => ({
+      data: {
+        ...head('home'),
+        goodtit: '今日好房',
+        goodhouse: projects.slice(0, 5).map(house),
+        menuList: [
+          menu('开盲盒', 'img/jqkp.png', at('xiang')),
+          menu('抽大奖', 'img/tz_hd.png', at('lottery')),
+          menu('惊喜礼', 'my/new_fuli.png', at('lottery_list')),
+          menu('集字', 'my/coupon.png', `/pagesI/jizi/home?id=${game.id}`),
+          menu('超值团购', 'my/special.png', '', 'editor_list'),
+          menu('看直播', 'img/bm_sp.png', '', 'live_section'),
+          menu('二手房', 'my/chushou.png', '', 'esf_type'),
+          menu('全部团购', 'img/used_icon/phb.png', at('group_list')),
+        ],
+        calendar: [photo('banner', 81, { w: 702, h: 300, text: '活动日历 开箱、抽奖、团房，天天有好礼' })],
+        jizi: {
+          name: `集齐“${game.phrase}”，得${game.gift}`,
+          thumb: photo('banner', 82, { w: 702, h: 292, text: '集字送好礼 集齐就能兑奖' }),
+          url: `/pagesI/jizi/home?id=${game.id}`,
+          house: projects[0] && house(projects[0]),
+        },
+        tuangou: groups.rows.slice(0, 4).map(group),
+        prize: gifts(),
+        prizemore: at('lottery_list'),
+        live: {
+          show: true,
+          url: city.lives.rows[0] ? link.live(city.lives.rows[0].id) : '',
+          thumb: city.lives.rows[0]?.thumb ?? '',
+          title: city.lives.rows[0]?.title ?? '',
+          desc: '主播带您逛好房，直播间里发红包',
+          button: '进直播间',
+          codename: '',
+          codeurl: '',
+          codebtn: '',
+        },
+      },
+    }),
     home_esf: ask => ({ data: { tab: kinds.map(({ name }) => ({ name })), list: kinds.map(kind => salesOf(kind).slice(0, 3).map(sale(ask))) } }),
-    xiang_base: () => ({ data: {
-      ...head('xiang', '好房开箱'), rulesbtn: '规则', rulestit: '开箱规则', rulescont: '<p>1、点击盒子即可开箱，每次里面的楼盘都不一样。</p><p>2、看中哪个楼盘，可直接报名或拨打电话。</p>',
-      goodhouse: [['刚需好房', 0, 13000], ['改善好房', 13000, 1e9]].map(([name, from, to]) => ({ name, list: projects.filter(({ price }) => price >= Number(from) && price < Number(to)).slice(0, 8).map(house) })),
-    } }),
+    xiang_base: () => ({
+      data: {
+        ...head('xiang', '好房开箱'),
+        rulesbtn: '规则',
+        rulestit: '开箱规则',
+        rulescont: '<p>1、点击盒子即可开箱，每次里面的楼盘都不一样。</p><p>2、看中哪个楼盘，可直接报名或拨打电话。</p>',
+        goodhouse: [
+          ['刚需好房', 0, 13000],
+          ['改善好房', 13000, 1e9],
+        ].map(([name, from, to]) => ({
+          name,
+          list: projects
+            .filter(({ price }) => price >= Number(from) && price < Number(to))
+            .slice(0, 8)
+            .map(house),
+        })),
+      },
+    }),
     /** Other projects each time. */
     xiang_box: () => {
-      const from = boxes++ * 3 % projects.length
+      const from = (boxes++ * 3) % projects.length
       return { data: [...projects, ...projects].slice(from, from + 3).map(house) }
     },
     tuan_base: () => ({ data: { ...head('group_list', '超值团购'), list: groups.rows.map(group) } }),
@@ -81,16 +133,40 @@ export default script({
       if (!row) return refused('团购不存在或已下架')
       const { id, name, thumb, price } = city.projects.must(row.projectId)
       const own = house(city.projects.must(id))
-      return { ...done(''), data: {
-        pagetitle: '全民团房', thumb: photo('facade', id, { w: 750, h: 420 }), scount: row.joined, end_time: endOf(row), title: `${name} ${row.title}`, fangyuandesc: '满10人成团，先到先得', content: `<p>${row.text}</p>`,
-        house: { hid: id, hname: name, url: own.url, thumb, dist: own.distText, price: price || '', phone: own.phone }, tips: '活动最终解释权归楼盘所有', button: (row.days ?? 1) < 0 ? '已结束' : '我要参团', isover: (row.days ?? 1) < 0,
-        editorInfo: { show: true, footer: '加小编', name: '团房小编', code: photo('qr', 'group-editor', { text: 'https://veranto.example/editor' }), desc: '扫码加小编，拉您进团购群', wxid: 'veranto-1111' },
-        share: share(`${at('group_detail')}?id=${row.id}`, `${name} ${row.title}`, '一起来组团', thumb),
-      } }
+      return {
+        ...done(''),
+        data: {
+          pagetitle: '全民团房',
+          thumb: photo('facade', id, { w: 750, h: 420 }),
+          scount: row.joined,
+          end_time: endOf(row),
+          title: `${name} ${row.title}`,
+          fangyuandesc: '满10人成团，先到先得',
+          content: `<p>${row.text}</p>`,
+          house: { hid: id, hname: name, url: own.url, thumb, dist: own.distText, price: price || '', phone: own.phone },
+          tips: '活动最终解释权归楼盘所有',
+          button: (row.days ?? 1) < 0 ? '已结束' : '我要参团',
+          isover: (row.days ?? 1) < 0,
+          editorInfo: {
+            show: true,
+            footer: '加小编',
+            name: '团房小编',
+            code: photo('qr', 'group-editor', { text: 'https://veranto.example/editor' }),
+            desc: '扫码加小编，拉您进团购群',
+            wxid: 'veranto-1111',
+          },
+          share: share(`${at('group_detail')}?id=${row.id}`, `${name} ${row.title}`, '一起来组团', thumb),
+        },
+      }
     },
     esf_base: () => ({ data: { ...head('esf_list', '二手好房'), tab: kinds.map(({ name, val }) => ({ name, val })) } }),
     esf_list: ask => ({ data: ask.page(salesOf(kinds.find(({ val }) => val === ask.text('type'))), sale(ask)) }),
-    lottery_prize: ask => ({ ...lottery_prize(ask), title: '双11抽奖', recomendHouse: { title: '', dots: false, autoplay: false, list: [] }, share: { ...share(at('lottery'), '双11抽奖', '我抽到了好礼，你也来试试'), mini: true, addLottery: true } }),
+    lottery_prize: ask => ({
+      ...lottery_prize(ask),
+      title: '双11抽奖',
+      recomendHouse: { title: '', dots: false, autoplay: false, list: [] },
+      share: { ...share(at('lottery'), '双11抽奖', '我抽到了好礼，你也来试试'), mini: true, addLottery: true },
+    }),
     lottery_winhis,
     lottery_mywin,
     lottery_base: () => ({ ...head('lottery_list', '惊喜礼'), list: gifts() }),

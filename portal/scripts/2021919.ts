@@ -19,7 +19,9 @@ const project = ({ id, name, thumb }: Project) => ({ url: `/pagesI/919/special_l
 
 function live() {
   const room = city.lives.rows.find(({ state }) => state === 'living')
-  return room ? { show: true, url: link.live(room.id), id: room.id, thumb: room.thumb, title: room.title, label: `${room.plays}人在看`, button: '进直播间' } : { show: false }
+  return room
+    ? { show: true, url: link.live(room.id), id: room.id, thumb: room.thumb, title: room.title, label: `${room.plays}人在看`, button: '进直播间' }
+    : { show: false }
 }
 
 export default script({

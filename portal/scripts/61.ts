@@ -14,7 +14,32 @@ const banner = (words: string) => photo('festival', 61, { w: 750, h: 420, text: 
 interface Entry { userId: number; phone: string; username: string; school: string; photo: string; film: { thumb: string; video: string } }
 
 /** Odd ids are girls, as their pictures show. */
-const names = ['王乐言', '李沐晴', '张梓轩', '刘书瑶', '陈嘉树', '杨可欣', '黄奕辰', '赵安然', '周知行', '吴语桐', '徐景行', '孙若溪', '马思齐', '朱星妍', '胡一帆', '郭心怡', '何沐阳', '高诗雅', '林子墨', '罗小满', '郑浩宇', '梁悦宁', '谢承希', '宋米朵']
+const names = [
+  '王乐言',
+  '李沐晴',
+  '张梓轩',
+  '刘书瑶',
+  '陈嘉树',
+  '杨可欣',
+  '黄奕辰',
+  '赵安然',
+  '周知行',
+  '吴语桐',
+  '徐景行',
+  '孙若溪',
+  '马思齐',
+  '朱星妍',
+  '胡一帆',
+  '郭心怡',
+  '何沐阳',
+  '高诗雅',
+  '林子墨',
+  '罗小满',
+  '郑浩宇',
+  '梁悦宁',
+  '谢承希',
+  '宋米朵',
+]
 const entries = new Table<Entry>(302)
 /** How many children take part. */
 export const entered = () => entries.rows.length
@@ -29,13 +54,25 @@ const films = new Table<{ userId: number; thumb: string; video: string }>(301001
 
 const votes = ({ id }: { id: number }) => city.likes.count('61', id, id > 325 ? 0 : id * 7919 % 160 + 20)
 const ranking = () => [...entries.rows].sort((a, b) => votes(b) - votes(a))
-const entryItem = (entry: Entry & { id: number }) => ({ id: entry.id, url: `${at('detail')}?id=${entry.id}`, photo: entry.photo, username: entry.username, num: numberOf(entry), vcount: votes(entry) })
+const entryItem = (entry: Entry & { id: number }) => ({
+  id: entry.id,
+  url: `${at('detail')}?id=${entry.id}`,
+  photo: entry.photo,
+  username: entry.username,
+  num: numberOf(entry),
+  vcount: votes(entry),
+})
 
 function info(ask: Ask) {
   const entry = entries.get(ask.number('id'))
   if (!entry) throw new Refusal('没有找到这位选手')
   const { username, school: company, photo, film } = entry
-  return { haveLogin: 'true', topimg: banner('小小讲房人|为喜欢的小朋友点赞'), info: { username, company, photo, ...film, num: numberOf(entry), paihang: ranking().indexOf(entry) + 1, vcount: votes(entry) }, share: { ...passedOn(`detail?id=${entry.id}`, `我是${numberOf(entry)}号${username}，请为我点赞`), img: photo } }
+  return {
+    haveLogin: 'true',
+    topimg: banner('小小讲房人|为喜欢的小朋友点赞'),
+    info: { username, company, photo, ...film, num: numberOf(entry), paihang: ranking().indexOf(entry) + 1, vcount: votes(entry) },
+    share: { ...passedOn(`detail?id=${entry.id}`, `我是${numberOf(entry)}号${username}，请为我点赞`), img: photo },
+  }
 }
 
 function save61(ask: Ask) {
@@ -56,19 +93,59 @@ export default script({
       const { keys } = ask
       const found = entries.where(entry => entry.username.includes(keys) || String(numberOf(entry)) === keys)
       return {
-        haveLogin: 'true', title: '六一少儿风采大赛', topimg: [banner('六一少儿风采大赛|小小讲房人，带你看我家')], overtime: second(daysAgo(-9, 18)), share: passedOn('home', '六一少儿风采大赛'),
-        joinUserTotal: entered(), voteTotal: entries.rows.reduce((sum, entry) => sum + votes(entry), 0), visitTotal: 26480,
+        haveLogin: 'true',
+        title: '六一少儿风采大赛',
+        topimg: [banner('六一少儿风采大赛|小小讲房人，带你看我家')],
+        overtime: second(daysAgo(-9, 18)),
+        share: passedOn('home', '六一少儿风采大赛'),
+        joinUserTotal: entered(),
+        voteTotal: entries.rows.reduce((sum, entry) => sum + votes(entry), 0),
+        visitTotal: 26480,
         ...ask.page(found, entryItem),
       }
     },
     rank: () => ({
-      topimg: banner('谁最受欢迎|每小时更新一次'), intro: '按获赞数排名，前10名可获得奖品。', share: passedOn('rank', '六一少儿风采大赛排行榜'),
-      list: ranking().slice(0, 20).map((entry, index) => ({ ...entryItem(entry), color: ['#e8432e', '#f0781a', '#e0a100'][index] ?? '' })),
+      topimg: banner('谁最受欢迎|每小时更新一次'),
+      intro: '按获赞数排名，前10名可获得奖品。',
+      share: passedOn('rank', '六一少儿风采大赛排行榜'),
+      list: ranking()
+        .slice(0, 20)
+        .map((entry, index) => ({ ...entryItem(entry), color: ['#e8432e', '#f0781a', '#e0a100'][index] ?? '' })),
     }),
-    rule: () => ({ topimg: banner('公平参赛|真实点赞，不刷票'), intro: '让孩子当一回小小讲房人，用自己的话介绍自己的家。', data: ['参赛者为4至12岁的小朋友，由家长代为报名。', '上传一张形象照和一段3分钟以内的MP4视频，视频内容为介绍自己的家或小区。', '每个账号为同一位选手只能点赞一次，刷票将取消参赛资格。', '活动结束后三个工作日内，工作人员电话联系获奖家庭。'], share: passedOn('rule', '六一少儿风采大赛规则') }),
-    award: () => ({ topimg: banner('人人有礼|好礼送给每个孩子'), intro: '', data: ['一等奖（1名）', '儿童自行车一辆和荣誉证书', '二等奖（3名）', '积木套装一份和荣誉证书', '三等奖（6名）', '绘本礼盒一份和荣誉证书', '参与奖', '所有参赛的小朋友都能得到一份文具'], share: passedOn('award', '六一少儿风采大赛奖品') }),
+    rule: () => ({
+      topimg: banner('公平参赛|真实点赞，不刷票'),
+      intro: '让孩子当一回小小讲房人，用自己的话介绍自己的家。',
+      data: [
+        '参赛者为4至12岁的小朋友，由家长代为报名。',
+        '上传一张形象照和一段3分钟以内的MP4视频，视频内容为介绍自己的家或小区。',
+        '每个账号为同一位选手只能点赞一次，刷票将取消参赛资格。',
+        '活动结束后三个工作日内，工作人员电话联系获奖家庭。',
+      ],
+      share: passedOn('rule', '六一少儿风采大赛规则'),
+    }),
+    award: () => ({
+      topimg: banner('人人有礼|好礼送给每个孩子'),
+      intro: '',
+      data: [
+        '一等奖（1名）',
+        '儿童自行车一辆和荣誉证书',
+        '二等奖（3名）',
+        '积木套装一份和荣誉证书',
+        '三等奖（6名）',
+        '绘本礼盒一份和荣誉证书',
+        '参与奖',
+        '所有参赛的小朋友都能得到一份文具',
+      ],
+      share: passedOn('award', '六一少儿风采大赛奖品'),
+    }),
     info,
-    bminfo: () => ({ title: '报名', topimg: banner('我要报名|小小讲房人等你来'), videoTitle: '请上传1个3分钟以内的短视频', videoSizeLimit: 150, share: passedOn('bm', '六一少儿风采大赛报名') }),
+    bminfo: () => ({
+      title: '报名',
+      topimg: banner('我要报名|小小讲房人等你来'),
+      videoTitle: '请上传1个3分钟以内的短视频',
+      videoSizeLimit: 150,
+      share: passedOn('bm', '六一少儿风采大赛报名'),
+    }),
   },
   write: {
     doSupport: ask => {

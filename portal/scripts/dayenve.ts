@@ -80,30 +80,59 @@ export default script({
       title: '朝九晚五红包',
       focusSlide: [
         { url: route('share'), img: photo('banner', 71, { w: 702, h: 351, text: '分享夺金 每天5个红包' }), title: '好房好文分享出去，红包拿回来' },
-        { url: '/pagesH/index/enveinvite', img: photo('banner', 72, { w: 702, h: 351, text: '邀请有礼 邀好友得现金' }), title: '每邀请一位好友注册，得5元现金' },
+        {
+          url: '/pagesH/index/enveinvite',
+          img: photo('banner', 72, { w: 702, h: 351, text: '邀请有礼 邀好友得现金' }),
+          title: '每邀请一位好友注册，得5元现金',
+        },
       ],
       title1: '天天领红包',
       iconData: [
-        { url: route('share'), icon: '/static/img/jqkp.png', title: '分享夺金', desc: '每天5个红包' }, { url: route('zan'), icon: '/static/my/special.png', title: '点赞有奖', desc: '每天10个红包' },
-        { url: '/pagesH/index/enveinvite', icon: '/static/my/new_fuli.png', title: '邀请有礼', desc: '一位好友5元' }, { url: '/pagesG/my/jifen_lottery', icon: '/static/img/tz_hd.png', title: '幸运大转盘', desc: '积分抽好礼' },
+        { url: route('share'), icon: '/static/img/jqkp.png', title: '分享夺金', desc: '每天5个红包' },
+        { url: route('zan'), icon: '/static/my/special.png', title: '点赞有奖', desc: '每天10个红包' },
+        { url: '/pagesH/index/enveinvite', icon: '/static/my/new_fuli.png', title: '邀请有礼', desc: '一位好友5元' },
+        { url: '/pagesG/my/jifen_lottery', icon: '/static/img/tz_hd.png', title: '幸运大转盘', desc: '积分抽好礼' },
       ],
       title2: '做任务得红包',
       taskData: [
-        { url: route('share'), icon: '/static/img/jqkp.png', title: '分享一个楼盘', desc: '最高0.38元', btn: '去分享' }, { url: route('zan'), icon: '/static/my/special.png', title: '给评论点赞', desc: '最高0.18元', btn: '去点赞' },
+        { url: route('share'), icon: '/static/img/jqkp.png', title: '分享一个楼盘', desc: '最高0.38元', btn: '去分享' },
+        { url: route('zan'), icon: '/static/my/special.png', title: '给评论点赞', desc: '最高0.18元', btn: '去点赞' },
         { url: '/pagesG/my/jifen_index?ac=my', icon: '/static/my/jf_ico.png', title: '做每日任务', desc: '积分可兑换好礼', btn: '赚积分' },
       ],
       title3: '红包收益榜',
       rankData: ranking(),
       share: { ...share(route(), '朝九晚五红包', '分享、点赞、邀请，天天有现金'), wxapp: 1 },
     }),
-    shareinfo: ask => ({ title: '分享夺金', ...frame(ask, 'share'), todayField: '今日收益(元)', totalField: '分享总收益(元)', shareTitle: '今日推荐分享', enveTips: '获得分享奖励金', shareList: things() }),
+    shareinfo: ask => ({
+      title: '分享夺金',
+      ...frame(ask, 'share'),
+      todayField: '今日收益(元)',
+      totalField: '分享总收益(元)',
+      shareTitle: '今日推荐分享',
+      enveTips: '获得分享奖励金',
+      shareList: things(),
+    }),
     zaninfo: ask => {
       const own = city.envelopes.where(one => one.userId === ask.user?.id && one.occasion.startsWith('dayenve_zan ') && isToday(one.time))
-      const spoken = city.projects.rows.map(project => ({ project, said: city.comments.where(({ about, objectId, under }) => about === 'house' && objectId === project.id && !under) })).filter(({ said }) => said.length > 1).slice(0, 5)
+      const spoken = city.projects.rows
+        .map(project => ({ project, said: city.comments.where(({ about, objectId, under }) => about === 'house' && objectId === project.id && !under) }))
+        .filter(({ said }) => said.length > 1)
+        .slice(0, 5)
       return {
-        title: '点赞有奖', ...frame(ask, 'zan'), todayZan: own.length, todayZanField: '今日点赞', todayAssetsField: '今日收益(元)', totalField: '点赞总收益(元)', enveTips: '获得点赞奖励金', zanTitle: '大家怎么说',
+        title: '点赞有奖',
+        ...frame(ask, 'zan'),
+        todayZan: own.length,
+        todayZanField: '今日点赞',
+        todayAssetsField: '今日收益(元)',
+        totalField: '点赞总收益(元)',
+        enveTips: '获得点赞奖励金',
+        zanTitle: '大家怎么说',
         zanList: spoken.map(({ project, said }, index) => ({
-          name: project.name, url: link.project(project.id), tags: index ? '' : '热议', btn: '全部点评', btnurl: `/pagesB/index/house_comment?hid=${project.id}&hname=${project.name}`,
+          name: project.name,
+          url: link.project(project.id),
+          tags: index ? '' : '热议',
+          btn: '全部点评',
+          btnurl: `/pagesB/index/house_comment?hid=${project.id}&hname=${project.name}`,
           data: said.slice(0, 3).map(({ id, userId, text }) => ({ name: city.users.must(userId).nickname, content: text, type: 'house_comment', id })),
         })),
       }
@@ -121,7 +150,15 @@ export default script({
       const project = city.projects.get(comment.objectId)
       return done(count >= MOST.zan ? '今天的点赞红包已领完，明天再来吧' : '已点赞，同一条点评每天只奖励一次', {
         money: won,
-        ...won && count === 3 && project && { tips_show: true, tips_title: '您也来说说', tips_desc: `去过${project.name}吗？写下您的看法，帮大家少走弯路`, tips_btn: '去点评', tips_url: `/pagesB/index/house_comment_set?hid=${project.id}&hname=${project.name}` },
+        ...(won
+          && count === 3
+          && project && {
+          tips_show: true,
+          tips_title: '您也来说说',
+          tips_desc: `去过${project.name}吗？写下您的看法，帮大家少走弯路`,
+          tips_btn: '去点评',
+          tips_url: `/pagesB/index/house_comment_set?hid=${project.id}&hname=${project.name}`,
+        }),
       })
     },
   },

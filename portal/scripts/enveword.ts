@@ -17,7 +17,15 @@ const HELPERS = 2
 const envelopes = wordEnvelopes().map(({ hname }, index) => {
   const project = city.projects.rows.find(({ name }) => name === hname)!
   const phrase = ['选对房子过好日子', '家在好山好水间', '好房不用等'][index % 3] ?? ''
-  return { id: index + 1, project, word: `${hname}，${phrase}`, state: index === 1 ? 'nostart' : index === 2 ? 'end' : '', bare: index === 4, needsHelp: index % 2 === 1, money: [1.88, 3.66, 0.88, 2.68][index % 4] ?? 1 }
+  return {
+    id: index + 1,
+    project,
+    word: `${hname}，${phrase}`,
+    state: index === 1 ? 'nostart' : index === 2 ? 'end' : '',
+    bare: index === 4,
+    needsHelp: index % 2 === 1,
+    money: [1.88, 3.66, 0.88, 2.68][index % 4] ?? 1,
+  }
 })
 type Envelope = typeof envelopes[number]
 
@@ -55,25 +63,54 @@ function enveword_detail(ask: Ask) {
   const own = ownClaim(envelope, ask.number('uid'))
   const price = project.price || ''
   return {
-    title: '口令红包', banner: banner(envelope), usercount: 320 + claims.where(({ envelopeId }) => envelopeId === id).length, sharecount: 180 + id * 7, hits: 2600 + id * 91,
-    start_time: day(state === 'nostart' ? Date.now() + 2 * DAY : daysAgo(7)), end_time: day(state === 'end' ? daysAgo(1) : Date.now() + 9 * DAY),
-    envelogo: '/static/img/logoc.png', envename: `${project.name}的红包`, word, fontsize: 40, stating: state,
-    joinid: own?.id ?? 0, joinurl: own && (needsHelp ? at('help', own.id) : '/pagesF/my/my_wallet'), jointext: own && (own.paid ? '红包已到账，去看看' : '还差好友助力，去邀请'), kaiimg: '/static/img/enveword/kai_ico.png',
-    ...bare ? {} : {
-      adtitle: project.name, adslides: [1, 2, 3].map(part => ({ img: photo('facade', `${project.id}-${part}`, { w: 690, h: 388 }), url: link.project(project.id) })),
-      house: {
-        hid: project.id, hname: project.name, url: link.project(project.id), thumb: project.thumb,
-        address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price, areas: areaText(project),
-      },
-    },
-    rules: `<p>1、长按按钮，用普通话读出口令，识别成功即可获得现金红包。</p><p>2、${needsHelp ? '需要两位好友助力后到账' : '红包即时存入账户余额'}，每人限领一个。</p>`, share: passedOn('detail', id, envelope),
+    title: '口令红包',
+    banner: banner(envelope),
+    usercount: 320 + claims.where(({ envelopeId }) => envelopeId === id).length,
+    sharecount: 180 + id * 7,
+    hits: 2600 + id * 91,
+    start_time: day(state === 'nostart' ? Date.now() + 2 * DAY : daysAgo(7)),
+    end_time: day(state === 'end' ? daysAgo(1) : Date.now() + 9 * DAY),
+    envelogo: '/static/img/logoc.png',
+    envename: `${project.name}的红包`,
+    word,
+    fontsize: 40,
+    stating: state,
+    joinid: own?.id ?? 0,
+    joinurl: own && (needsHelp ? at('help', own.id) : '/pagesF/my/my_wallet'),
+    jointext: own && (own.paid ? '红包已到账，去看看' : '还差好友助力，去邀请'),
+    kaiimg: '/static/img/enveword/kai_ico.png',
+    ...(bare
+      ? {}
+      : {
+          adtitle: project.name,
+          adslides: [1, 2, 3].map(part => ({ img: photo('facade', `${project.id}-${part}`, { w: 690, h: 388 }), url: link.project(project.id) })),
+          house: {
+            hid: project.id,
+            hname: project.name,
+            url: link.project(project.id),
+            thumb: project.thumb,
+            address: distText(project),
+            haddress: project.address,
+            lng: project.lng,
+            lat: project.lat,
+            phone: reach(project).phone,
+            price,
+            areas: areaText(project),
+          },
+        }),
+    rules: `<p>1、长按按钮，用普通话读出口令，识别成功即可获得现金红包。</p><p>2、${needsHelp ? '需要两位好友助力后到账' : '红包即时存入账户余额'}，每人限领一个。</p>`,
+    share: passedOn('detail', id, envelope),
   }
 }
 
-const enveword_get = (ask: Ask) => ask.page(claims.where(({ envelopeId, paid }) => paid && envelopeId === ask.number('id')), ({ userId, money, voice, seconds, time }) => {
-  const { headimg, nickname } = city.users.must(userId)
-  return { headimg, nickname, money, voice, duration: `${seconds}"`, create_time: minute(time) }
-})
+const enveword_get = (ask: Ask) =>
+  ask.page(
+    claims.where(({ envelopeId, paid }) => paid && envelopeId === ask.number('id')),
+    ({ userId, money, voice, seconds, time }) => {
+      const { headimg, nickname } = city.users.must(userId)
+      return { headimg, nickname, money, voice, duration: `${seconds}"`, create_time: minute(time) }
+    },
+  )
 
 /** Nobody here understands what is said: who speaks long enough has said it. */
 function uploadVoice(ask: Ask) {
@@ -86,7 +123,16 @@ function uploadVoice(ask: Ask) {
   if (own) return refused('您已经领过这个红包了')
   if (!ask.file || ask.number('duration') < SHORT) return refused('没有听清，请再读一遍口令')
   const { id, money, needsHelp, project } = envelope
-  const claim = claims.add({ envelopeId: id, userId, money, voice: ask.file.url, seconds: Math.round(ask.number('duration')), time: Date.now(), helpers: [], paid: !needsHelp })
+  const claim = claims.add({
+    envelopeId: id,
+    userId,
+    money,
+    voice: ask.file.url,
+    seconds: Math.round(ask.number('duration')),
+    time: Date.now(),
+    helpers: [],
+    paid: !needsHelp,
+  })
   if (!needsHelp) credit(userId, money, `${project.name}口令红包`, { label: '红包' })
   return done('恭喜您获得语音红包', { money, helpid: claim.id, needhelp: needsHelp })
 }
@@ -98,12 +144,24 @@ function enveword_help(ask: Ask) {
   const { headimg, nickname } = city.users.must(claim.userId)
   const uid = ask.number('uid')
   return {
-    ...done(''), title: '红包助力', banner: banner(envelope), user: { headimg, nickname, title: `${nickname}的红包` }, myself: claim.userId === uid, money: claim.money, helpcount: claim.helpers.length,
+    ...done(''),
+    title: '红包助力',
+    banner: banner(envelope),
+    user: { headimg, nickname, title: `${nickname}的红包` },
+    myself: claim.userId === uid,
+    money: claim.money,
+    helpcount: claim.helpers.length,
     helpuser: Array.from({ length: HELPERS }, (_, index) => {
       const friend = city.users.get(claim.helpers[index] ?? 0)
       return friend ? { help: true, headimg: friend.headimg, nickname: friend.nickname } : { help: false, headimg: '/static/my/user.png', nickname: '等待助力' }
     }),
-    helptext: `再邀请${HELPERS - claim.helpers.length}位好友助力，红包就到账`, pay_status: claim.paid ? 'success' : '', successtips: '红包已存入账户余额', ishelp: claim.helpers.includes(uid), end: envelope.state === 'end', ewid: envelope.id, share: passedOn('help', claim.id, envelope),
+    helptext: `再邀请${HELPERS - claim.helpers.length}位好友助力，红包就到账`,
+    pay_status: claim.paid ? 'success' : '',
+    successtips: '红包已存入账户余额',
+    ishelp: claim.helpers.includes(uid),
+    end: envelope.state === 'end',
+    ewid: envelope.id,
+    share: passedOn('help', claim.id, envelope),
   }
 }
 

@@ -79,7 +79,14 @@ function sharing(userId: number) {
     share_hot_house: popular.map(({ sale }) => {
       const [last] = shares.filter(({ saleId }) => saleId === sale.id)
       return {
-        url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, cell: estateOf(sale).name, disttext: districtOf(sale), price: sale.price, areatext: `${sale.area}㎡`, unitstext: sale.layout,
+        url: link.sale(sale.id),
+        thumb: sale.thumb,
+        title: sale.title,
+        cell: estateOf(sale).name,
+        disttext: districtOf(sale),
+        price: sale.price,
+        areatext: `${sale.area}㎡`,
+        unitstext: sale.layout,
         share_time: last ? minute(last.time) : '',
       }
     }),

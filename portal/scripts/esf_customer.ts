@@ -46,23 +46,35 @@ function chatCustomer(ask: Ask) {
   const [budget, size] = [[ask.number('pricemin'), ask.number('pricemax')], [ask.number('areamin'), ask.number('areamax')]] as const
   const [, by] = orders[ask.number('order') - 1] ?? ['', ({ since }: Note) => since]
   const found = city.customers
-    .where(note => note.userId === ask.number('uid') && wanted(note) && meets(note.pricemin, note.pricemax, ...budget) && meets(note.areamin, note.areamax, ...size))
+    .where(
+      note => note.userId === ask.number('uid') && wanted(note) && meets(note.pricemin, note.pricemax, ...budget) && meets(note.areamin, note.areamax, ...size),
+    )
     .filter(note => isSought(ask, [nameOf(note), note.nickname, note.phone, note.remark]))
-  return ask.page(found.sort((a, b) => by(b) - by(a)), note => ({
-    id: note.id,
-    cid: note.id,
-    chatid: note.chatid,
-    create_time: minute(note.since),
-    levelname: levelOf(note),
-    nickname: nameOf(note),
-    customertype: note.type,
-    ...words(note),
-    needtext: [noteWords.dist[note.dist - 1], noteWords.units[note.units - 1], range(note.areamin, note.areamax, '㎡'), range(note.pricemin, note.pricemax, '万')].filter(Boolean).join(' '),
-    remark: note.remark,
-    phone: note.phone,
-    homeurl: link.customer(note),
-    chaturl: link.conversation(note.chatid),
-  }))
+  return ask.page(
+    found.sort((a, b) => by(b) - by(a)),
+    note => ({
+      id: note.id,
+      cid: note.id,
+      chatid: note.chatid,
+      create_time: minute(note.since),
+      levelname: levelOf(note),
+      nickname: nameOf(note),
+      customertype: note.type,
+      ...words(note),
+      needtext: [
+        noteWords.dist[note.dist - 1],
+        noteWords.units[note.units - 1],
+        range(note.areamin, note.areamax, '㎡'),
+        range(note.pricemin, note.pricemax, '万'),
+      ]
+        .filter(Boolean)
+        .join(' '),
+      remark: note.remark,
+      phone: note.phone,
+      homeurl: link.customer(note),
+      chaturl: link.conversation(note.chatid),
+    }),
+  )
 }
 
 function chatCustomerHome(ask: Ask) {
@@ -127,7 +139,15 @@ function chatCustomerInfo(ask: Ask) {
 
 function chatCustomerInfoSave(ask: Ask) {
   const texts = { name: 'nickname', phone: 'phone', pricemin: 'pricemin', pricemax: 'pricemax', areamin: 'areamin', areamax: 'areamax', remark: 'remark' }
-  writeNote(noteAsked(ask), ask, texts, { level: 'level', invalid: 'invalid', jindu: 'jindu', yiyuan: 'yiyuan', units: 'unitstype', floor: 'floortype', dist: 'disttype' })
+  writeNote(noteAsked(ask), ask, texts, {
+    level: 'level',
+    invalid: 'invalid',
+    jindu: 'jindu',
+    yiyuan: 'yiyuan',
+    units: 'unitstype',
+    floor: 'floortype',
+    dist: 'disttype',
+  })
   return done('保存成功')
 }
 

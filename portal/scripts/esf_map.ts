@@ -30,9 +30,18 @@ function found(ask: Ask) {
   return city.estates.where(({ id }) => ids.has(id))
 }
 
-const house_list = (ask: Ask) => answer({
-  house: found(ask).map(({ id, name, lng, lat, price }) => ({ mid: labelOf.house(id), mapx: lng, mapy: lat, hid: id, hname: name, esf_count: salesIn({ id }).length, aver_price: price || '' })),
-})
+const house_list = (ask: Ask) =>
+  answer({
+    house: found(ask).map(({ id, name, lng, lat, price }) => ({
+      mid: labelOf.house(id),
+      mapx: lng,
+      mapy: lat,
+      hid: id,
+      hname: name,
+      esf_count: salesIn({ id }).length,
+      aver_price: price || '',
+    })),
+  })
 
 const listing = (sale: Sale) => ({
   id: sale.id,

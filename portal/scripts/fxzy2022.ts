@@ -8,7 +8,14 @@ const festival = campaign({ folder: 'newyear2022', title: '2022新年置业', sl
 /** One of the red envelopes is opened from the home. */
 function enveword() {
   const { url = '', hname = '' } = wordEnvelopes()[0] ?? {}
-  return { show: true, url, title: `${hname}口令红包`, desc: '说对口令就能领', thumb: photo('facade', FAMOUS_PROJECT, { w: 480, h: 240 }), butimg: photo('popup', 1, { w: 200, h: 200, text: '抢红包' }) }
+  return {
+    show: true,
+    url,
+    title: `${hname}口令红包`,
+    desc: '说对口令就能领',
+    thumb: photo('facade', FAMOUS_PROJECT, { w: 480, h: 240 }),
+    butimg: photo('popup', 1, { w: 200, h: 200, text: '抢红包' }),
+  }
 }
 
 export default script({

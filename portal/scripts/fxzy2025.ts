@@ -29,7 +29,11 @@ export default script({
   read: {
     home: ask => ({
       ...festival.homePage(),
-      unitsgroup: [2, 3, 4].map(type => ({ img: `/static/fxzy2025/units_${type}.png`, data: ofKind(type).slice(0, 4).map(plan), more: `/pagesI/fxzy2025/units_list?type=${type}` })),
+      unitsgroup: [2, 3, 4].map(type => ({
+        img: `/static/fxzy2025/units_${type}.png`,
+        data: ofKind(type).slice(0, 4).map(plan),
+        more: `/pagesI/fxzy2025/units_list?type=${type}`,
+      })),
       usedhouse: festival.homes().slice(0, 3).map(festival.home(ask)),
       usedhouse_more: '/pagesC/index/esf_index',
     }),

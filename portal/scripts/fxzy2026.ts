@@ -9,7 +9,14 @@ import { campaign, reach } from '../shared/campaign'
 const festival = campaign({ folder: 'fxzy2026', title: '2026返乡置业', slogan: '新春回家，安个新家', days: 30 })
 const { projects, specials } = festival
 
-const house = (project: Project) => ({ ...festival.house(project), url: link.project(project.id), tags: project.tags, chatbtn: '在线微聊', phonebtn: '电话咨询', databtn: '报名团购' })
+const house = (project: Project) => ({
+  ...festival.house(project),
+  url: link.project(project.id),
+  tags: project.tags,
+  chatbtn: '在线微聊',
+  phonebtn: '电话咨询',
+  databtn: '报名团购',
+})
 
 /** The centre of the city is dear, and the districts around it are called its counties. */
 const inCounty = ({ districtId }: Project) => districtId > 3
@@ -22,8 +29,15 @@ const kinds = {
 const offer = ({ id, projectId, floorplanId, thumb, room, layout, area, price, before }: typeof specials[number]) => {
   const [building = '', number = ''] = room.split('#')
   return {
-    id, url: link.floorplan(floorplanId), thumb, loudong: `${building}号楼${number}`, hname: city.projects.must(projectId).name,
-    sale_price: Math.round(price * 10000 / area), original_price: Math.round(before * 10000 / area), remark: `${layout} ${area}㎡，总价${price}万`, phone: reach(city.projects.must(projectId)).phone,
+    id,
+    url: link.floorplan(floorplanId),
+    thumb,
+    loudong: `${building}号楼${number}`,
+    hname: city.projects.must(projectId).name,
+    sale_price: Math.round((price * 10000) / area),
+    original_price: Math.round((before * 10000) / area),
+    remark: `${layout} ${area}㎡，总价${price}万`,
+    phone: reach(city.projects.must(projectId)).phone,
   }
 }
 const offers = () => specials.filter(({ left }) => left).map(offer)

@@ -17,7 +17,12 @@ const card = ({ user }: Ask) => (coupon: typeof coupons[number]) => {
   const taken = city.claims.rows.some(claim => user && isOf(user)(claim) && claim.kind === 'card' && claim.offerId === coupon.id && isOpen(claim))
   const inWords = /物业/.test(coupon.title)
   return {
-    ...festival.card(coupon), cardtype: inWords ? 2 : 1, mtext: inWords ? '免一年物业费' : coupon.amount, typename: coupon.title, btn: taken ? '已领' : '领取', checked: taken,
+    ...festival.card(coupon),
+    cardtype: inWords ? 2 : 1,
+    mtext: inWords ? '免一年物业费' : coupon.amount,
+    typename: coupon.title,
+    btn: taken ? '已领' : '领取',
+    checked: taken,
   }
 }
 
@@ -40,23 +45,39 @@ export default script({
     home: ask => ({
       ...festival.homePage(),
       activity: {
-        show: true, titimg: '/static/img/goodhouse/tit01.png', url: '/pagesA/index/house_activity', title: '免费专车看房', desc: '周末出发',
-        thumb: photo('banner', 8, { w: 480, h: 240, text: '专车看房' }), butimg: photo('popup', 3, { w: 200, h: 200, text: '去报名' }),
+        show: true,
+        titimg: '/static/img/goodhouse/tit01.png',
+        url: '/pagesA/index/house_activity',
+        title: '免费专车看房',
+        desc: '周末出发',
+        thumb: photo('banner', 8, { w: 480, h: 240, text: '专车看房' }),
+        butimg: photo('popup', 3, { w: 200, h: 200, text: '去报名' }),
       },
       salecard: kinds.map(({ name, value }, index) => ({ name, checked: !index, data: ofKind(value).slice(0, 3).map(card(ask)) })),
       ...chips,
       speciallist: festival.withSpecials().slice(0, 6).map(tile),
       articlelist: articles.slice(0, 4).map(article),
     }),
-    card_info: () => ({ ...head('coupon', '优惠券'), cate: [{ name: '全部', value: '' }, ...kinds].map(({ name, value }) => ({ name, value, checked: !value })) }),
+    card_info: () => ({
+      ...head('coupon', '优惠券'),
+      cate: [{ name: '全部', value: '' }, ...kinds].map(({ name, value }) => ({ name, value, checked: !value })),
+    }),
     card_list: ask => ask.page(ofKind(ask.text('ctype')), card(ask)),
     special: () => ({ ...head('special', '特价房'), ...chips, speciallist: festival.withSpecials().map(tile) }),
-    special_house: ask => festival.narrowed(ask).map(tile).slice(0, ask.text('source') ? undefined : 6),
+    special_house: ask =>
+      festival
+        .narrowed(ask)
+        .map(tile)
+        .slice(0, ask.text('source') ? undefined : 6),
     special_info: ask => {
       const { title, topimg, share, hname, total } = festival.unitsPage(ask)
       return { title, topimg, share, hname, total, ...lasts() }
     },
-    special_list: ask => ask.page(specials.filter(({ projectId }) => projectId === ask.number('hid')), special => ({ ...festival.unit(special), havevr: city.floorplans.must(special.floorplanId).vr })),
+    special_list: ask =>
+      ask.page(
+        specials.filter(({ projectId }) => projectId === ask.number('hid')),
+        special => ({ ...festival.unit(special), havevr: city.floorplans.must(special.floorplanId).vr }),
+      ),
     article_info: () => head('article', '楼市资讯'),
     article_list: ask => ask.page(articles, article),
   },

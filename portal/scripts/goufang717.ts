@@ -25,7 +25,8 @@ const today = <One extends { userId: number; time: number }>(all: One[], userId:
 const left = (userId: number) => DRAWS + today(shared, userId).length - today(drawn, userId).length
 
 /** Eight prizes around the button. */
-const cells = (): { id: number; thumb: string; name: string }[] => prizes.rows.slice(0, 8).map(({ id, thumb, name }) => ({ id, thumb, name: name.replace('\n', '') }))
+const cells = (): { id: number; thumb: string; name: string }[] =>
+  prizes.rows.slice(0, 8).map(({ id, thumb, name }) => ({ id, thumb, name: name.replace('\n', '') }))
 const board = () => [...cells().slice(0, 4), { id: 0, thumb: '', name: '抽奖' }, ...cells().slice(4)]
 const nameOf = (prizeId: number) => prizes.must(prizeId).name.replace('\n', '')
 
@@ -45,9 +46,22 @@ function prize(ask: Ask) {
   const project = city.projects.get(ask.number('hid'))
   const house = project && festival.house(project)
   return {
-    title: '幸运大抽奖', banner: photo('tool', 'redPacket', { w: 750, h: 420, text: `幸运大抽奖 ${project?.name ?? '7月购房节'}送好礼` }),
-    house: project && { hname: project.name, thumb: project.thumb, price: project.price || '', distText: house?.disttext, areaText: areaText(project), saleText: house?.saletext, tags: project.tags },
-    lottery: 1, prize: board(), rules: [`1、每天有${DRAWS}次免费抽奖机会，分享活动页面可增加次数。`, '2、积分即时到账，实物奖品凭手机号到售楼处领取。', '3、奖品数量有限，先到先得。'], doCount: ask.user ? left(ask.user.id) : 0, share: passedOn('lottery', '幸运大抽奖'),
+    title: '幸运大抽奖',
+    banner: photo('tool', 'redPacket', { w: 750, h: 420, text: `幸运大抽奖 ${project?.name ?? '7月购房节'}送好礼` }),
+    house: project && {
+      hname: project.name,
+      thumb: project.thumb,
+      price: project.price || '',
+      distText: house?.disttext,
+      areaText: areaText(project),
+      saleText: house?.saletext,
+      tags: project.tags,
+    },
+    lottery: 1,
+    prize: board(),
+    rules: [`1、每天有${DRAWS}次免费抽奖机会，分享活动页面可增加次数。`, '2、积分即时到账，实物奖品凭手机号到售楼处领取。', '3、奖品数量有限，先到先得。'],
+    doCount: ask.user ? left(ask.user.id) : 0,
+    share: passedOn('lottery', '幸运大抽奖'),
   }
 }
 
@@ -66,24 +80,58 @@ function doPrize(ask: Ask) {
 
 export default script({
   read: {
-    base: () => ({ title: '7月购房节', banner: [photo('tool', 'towers', { w: 750, h: 420, text: '7月购房节 抽大奖，抢特价' })], endTime, share: passedOn('home', '7月购房节'), adinfo: { url: '/pagesA/index/house_activity', img: photo('banner', 14, { w: 702, h: 180, text: '专车看房 周末出发 全程陪同' }) } }),
+    base: () => ({
+      title: '7月购房节',
+      banner: [photo('tool', 'towers', { w: 750, h: 420, text: '7月购房节 抽大奖，抢特价' })],
+      endTime,
+      share: passedOn('home', '7月购房节'),
+      adinfo: { url: '/pagesA/index/house_activity', img: photo('banner', 14, { w: 702, h: 180, text: '专车看房 周末出发 全程陪同' }) },
+    }),
     recomPrize: () => givers().slice(0, 4),
     recomCard: () => coupons.slice(0, 3).map(card),
     recomSpecial: () => withSpecials().slice(0, 4).map(special),
     prize,
-    prize_user: () => city.draws.rows.filter(({ prizeId }) => prizes.must(prizeId).worth).slice(0, 8).map(({ userId, prizeId }) => `恭喜${city.users.must(userId).nickname.slice(0, 1)}**抽中${nameOf(prizeId)}`),
-    prize_his: ask => drawn.filter(({ userId, prizeId }) => userId === ask.user?.id && prizes.must(prizeId).worth).map(({ prizeId, time }) => `${minute(time)} 抽中${nameOf(prizeId)}`),
+    prize_user: () =>
+      city.draws.rows
+        .filter(({ prizeId }) => prizes.must(prizeId).worth)
+        .slice(0, 8)
+        .map(({ userId, prizeId }) => `恭喜${city.users.must(userId).nickname.slice(0, 1)}**抽中${nameOf(prizeId)}`),
+    prize_his: ask =>
+      drawn
+        .filter(({ userId, prizeId }) => userId === ask.user?.id && prizes.must(prizeId).worth)
+        .map(({ prizeId, time }) => `${minute(time)} 抽中${nameOf(prizeId)}`),
     lotterList: ask => ({ title: '精品大奖区', share: passedOn('dajiang', '精品大奖区'), ...ask.page(givers(), row => row) }),
     recommendCard: () => ({ title: '购房优惠券', recommend: coupons.slice(0, 3).map(card), share: passedOn('coupon', '购房优惠券') }),
-    cardList: ask => ask.page(coupons.filter(({ id }) => !ask.numbers('ids').includes(id)), card),
+    cardList: ask =>
+      ask.page(
+        coupons.filter(({ id }) => !ask.numbers('ids').includes(id)),
+        card,
+      ),
     recommendSpecial: () => ({ title: '特价房', endTime, recommend: withSpecials().slice(0, 2).map(special), share: passedOn('special', '特价房') }),
-    specialHouseList: ask => ask.page(withSpecials().filter(({ id }) => !ask.numbers('ids').includes(id)), special),
+    specialHouseList: ask =>
+      ask.page(
+        withSpecials().filter(({ id }) => !ask.numbers('ids').includes(id)),
+        special,
+      ),
     specialList: ask => {
       const project = city.projects.get(ask.number('hid'))
-      return { endTime, share: passedOn(`special_list?hid=${project?.id ?? 0}&hname=${project?.name ?? ''}`, `${project?.name ?? ''}特价房`), ...ask.page(specialsLeft(ask.number('hid')), row => {
-        const { url, thumb, fanghao, units, areas, buyprice, price, danwei } = festival.unit(row)
-        return { id: row.id, url: url || link.project(row.projectId), thumb, hname: `${project?.name} ${fanghao}`, text: `${units} ${areas}`, buyprice, price, danwei }
-      }) }
+      return {
+        endTime,
+        share: passedOn(`special_list?hid=${project?.id ?? 0}&hname=${project?.name ?? ''}`, `${project?.name ?? ''}特价房`),
+        ...ask.page(specialsLeft(ask.number('hid')), row => {
+          const { url, thumb, fanghao, units, areas, buyprice, price, danwei } = festival.unit(row)
+          return {
+            id: row.id,
+            url: url || link.project(row.projectId),
+            thumb,
+            hname: `${project?.name} ${fanghao}`,
+            text: `${units} ${areas}`,
+            buyprice,
+            price,
+            danwei,
+          }
+        }),
+      }
     },
   },
   write: {

@@ -38,7 +38,17 @@ export default script({
     },
     rank_house_base: ask => {
       const { topimg: [topImg], title } = hub.head('rank_list', '挑好房榜单')
-      return { title, topImg, rankType: boards.map(board => ({ name: board.name, value: board.value, titimg: '', checked: board === boardOf(ask), share: share(`${hub.at('rank_list')}?stype=${board.value}`, `挑好房${board.name}`, '全城好房，榜上见') })) }
+      return {
+        title,
+        topImg,
+        rankType: boards.map(board => ({
+          name: board.name,
+          value: board.value,
+          titimg: '',
+          checked: board === boardOf(ask),
+          share: share(`${hub.at('rank_list')}?stype=${board.value}`, `挑好房${board.name}`, '全城好房，榜上见'),
+        })),
+      }
     },
     rank_house_list: ask => ask.page(ranked(boardOf(ask)), row),
     vr_list: hub.toursPage,

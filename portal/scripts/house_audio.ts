@@ -9,7 +9,12 @@ type Voice = typeof city.voices.rows[number]
 export const voicesOf = (projectId: number) => city.voices.where(voice => voice.projectId === projectId)
 
 /** The longer somebody speaks, the wider is the bubble. */
-export const voiceItem = ({ userId, url, seconds }: Voice) => ({ ...author(userId), audio: url, durationTime: `${seconds}"`, width: Math.min(88, 34 + seconds * 3) })
+export const voiceItem = ({ userId, url, seconds }: Voice) => ({
+  ...author(userId),
+  audio: url,
+  durationTime: `${seconds}"`,
+  width: Math.min(88, 34 + seconds * 3),
+})
 
 export default script({
   read: {

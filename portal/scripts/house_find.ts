@@ -19,7 +19,13 @@ const options = (names: readonly string[]) => ['不限', ...names].map(option)
 
 const rooms = ['一居', '两居', '三居', '四居', '五居以上']
 /** Totals in 万 yuan. */
-const budgets = [{ name: '80万以下', from: 0, to: 80 }, { name: '80-120万', from: 80, to: 120 }, { name: '120-160万', from: 120, to: 160 }, { name: '160-200万', from: 160, to: 200 }, { name: '200万以上', from: 200, to: Infinity }]
+const budgets = [
+  { name: '80万以下', from: 0, to: 80 },
+  { name: '80-120万', from: 80, to: 120 },
+  { name: '120-160万', from: 120, to: 160 },
+  { name: '160-200万', from: 160, to: 200 },
+  { name: '200万以上', from: 200, to: Infinity },
+]
 const wishes = {
   new: ['地铁口', '学区房', '江景房', '近公园', '现房', '低密度', '精装修', '人车分流'],
   second: ['满五唯一', '南北通透', '近学校', '带车位', '采光无遮挡', '看房方便', '税费少'],
@@ -37,7 +43,8 @@ function wanted(ask: Ask) {
   const among = (name: string, value: number) => !ask.numbers(name).length || ask.numbers(name).includes(value)
   return {
     place: ({ districtId }: { districtId: number }, unitPrice: number) => among('area', districtId) && unitPrice >= low && unitPrice <= high,
-    home: (count: number, total: number) => among('units', Math.min(count, rooms.length)) && (!budget || !total || (total >= budget.from && total <= budget.to)),
+    home: (count: number, total: number) =>
+      among('units', Math.min(count, rooms.length)) && (!budget || !total || (total >= budget.from && total <= budget.to)),
     tags: (tags: string[]) => !special.length || special.some(wish => tags.includes(wish) || tags.includes(alike[wish] ?? '')),
   }
 }

@@ -65,10 +65,20 @@ const offers = (ask: Ask) => ({
   share: share('/pagesH/index/house_act_list', 'Norvale活动优惠', '报名就能省，名额有限'),
   topimg: '',
   ...ask.page(offering, ({ coupon, project }) => ({
-    ...listedHouse(project), tags: project.tags, actIco: '/static/img/jqkp.png', actName: `${coupon.title}抵${coupon.amount}元`, userCount: coupon.total - coupon.left,
-    userIco: '/static/my/user.png', userText: '人已报名', actid: coupon.id, btnName: '立即报名',
+    ...listedHouse(project),
+    tags: project.tags,
+    actIco: '/static/img/jqkp.png',
+    actName: `${coupon.title}抵${coupon.amount}元`,
+    userCount: coupon.total - coupon.left,
+    userIco: '/static/my/user.png',
+    userText: '人已报名',
+    actid: coupon.id,
+    btnName: '立即报名',
   })),
-  recommend: city.projects.where(({ saleState }) => saleState === 1).slice(-4).map(project => ({ ...listedHouse(project), tags: project.tags })),
+  recommend: city.projects
+    .where(({ saleState }) => saleState === 1)
+    .slice(-4)
+    .map(project => ({ ...listedHouse(project), tags: project.tags })),
 })
 
 export default script({

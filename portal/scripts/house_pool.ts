@@ -17,7 +17,8 @@ const LIMIT = 50
 
 const listOf = ({ id }: Project) => `/pagesH/index/house_pool_list?hid=${id}`
 const homesOf = ({ id }: Project) => surveyed(id).reduce((sum, { households }) => sum + households, 0)
-const followers = ({ id, hits }: Project) => hits % 300 + 12 + city.leads.where(({ about, objectId }) => about === 'house_pool_collect' && objectId === id).length
+const followers = ({ id, hits }: Project) =>
+  (hits % 300) + 12 + city.leads.where(({ about, objectId }) => about === 'house_pool_collect' && objectId === id).length
 
 const lookedUp = () => city.projects.where(project => surveyed(project.id).length > 0)
 

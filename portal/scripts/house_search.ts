@@ -94,8 +94,19 @@ function projects(ask: Ask) {
   const theme = subjects.filter(({ value }) => ask.list('topic').includes(value))
   const chosen = ask.list('labels')
   const fits = wanted(ask, {
-    dist: ask.number('dtype', 1) === 1 ? 'district' : 'distance', price: byUnit ? 'unitPrice' : 'totalPrice', uni: 'rooms',
-    features: 'feature', bud: 'building', pro: 'property', opt: 'opening', spl: 'look', area: 'area', hot: 'heating', sale: 'sale', build: 'progress', dec: 'decoration',
+    dist: ask.number('dtype', 1) === 1 ? 'district' : 'distance',
+    price: byUnit ? 'unitPrice' : 'totalPrice',
+    uni: 'rooms',
+    features: 'feature',
+    bud: 'building',
+    pro: 'property',
+    opt: 'opening',
+    spl: 'look',
+    area: 'area',
+    hot: 'heating',
+    sale: 'sale',
+    build: 'progress',
+    dec: 'decoration',
   })
   const [meant, inRange] = [isMeant(ask.keys), typedRange(ask)]
   const found = city.projects.where(project =>

@@ -38,26 +38,39 @@ function post(project: Project, kind: 'video' | 'photos') {
 const view = (itemType: string, title: string, thumb: string, url: string) => ({ itemType, itemContent: { title, thumb, url } })
 
 /** Everything there is to see of a project. */
-const contents = (project: Project) => [
-  post(project, 'video'),
-  post(project, 'photos'),
-  project.has.vr && view('user_vr', `走进${project.name}的样板间`, photo('sample', project.id, { w: 690, h: 388 }), `/pagesH/index/house_vr_index?cate=vr&hid=${project.id}`),
-  project.has.aerial && view('user_hp', `从空中看${project.name}`, photo('aerial', project.id, { w: 690, h: 388 }), `/pagesH/index/house_vr_index?cate=hp&hid=${project.id}`),
-  {
-    itemType: 'house_units',
-    itemContent: {
-      title: `${project.name}主力户型`,
-      units: plansOf(project.id).slice(0, 3).map(({ id, thumb, layout, area }) => ({ photo: thumb, units: layout, area: `${area}㎡`, url: link.floorplan(id) })),
+const contents = (project: Project) =>
+  [
+    post(project, 'video'),
+    post(project, 'photos'),
+    project.has.vr
+      && view(
+        'user_vr',
+        `走进${project.name}的样板间`,
+        photo('sample', project.id, { w: 690, h: 388 }),
+        `/pagesH/index/house_vr_index?cate=vr&hid=${project.id}`,
+      ),
+    project.has.aerial
+      && view('user_hp', `从空中看${project.name}`, photo('aerial', project.id, { w: 690, h: 388 }), `/pagesH/index/house_vr_index?cate=hp&hid=${project.id}`),
+    {
+      itemType: 'house_units',
+      itemContent: {
+        title: `${project.name}主力户型`,
+        units: plansOf(project.id)
+          .slice(0, 3)
+          .map(({ id, thumb, layout, area }) => ({ photo: thumb, units: layout, area: `${area}㎡`, url: link.floorplan(id) })),
+      },
     },
-  },
-  {
-    itemType: 'house_album',
-    itemContent: {
-      title: `${project.name}实景图`,
-      albums: albumPhotos(project.id, 'actual').map(({ key, url }) => ({ photo: url, url: `/pagesB/index/house_album_detail?hid=${project.id}&hname=${project.name}&cate=${key}` })),
+    {
+      itemType: 'house_album',
+      itemContent: {
+        title: `${project.name}实景图`,
+        albums: albumPhotos(project.id, 'actual').map(({ key, url }) => ({
+          photo: url,
+          url: `/pagesB/index/house_album_detail?hid=${project.id}&hname=${project.name}&cate=${key}`,
+        })),
+      },
     },
-  },
-].filter(content => content !== undefined && content !== false)
+  ].filter(content => content !== undefined && content !== false)
 
 function list(ask: Ask) {
   const subject = subjects.find(({ value }) => value === ask.text('subject'))

@@ -76,7 +76,12 @@ const categories = [
 
 const base = (ask: Ask) => ({
   ...head('航拍看房', '/pagesH/index/house_vr_index'),
-  cateList: categories.map((category, index) => ({ ...category, topimgs: matching(ask, ({ has }) => has.aerial).slice(index, index + 3).map(({ id, name }) => ({ img: photo('aerial', id, { w: 750, h: 420, text: name }), url: `/pagesB/index/house_detail?hid=${id}` })) })),
+  cateList: categories.map((category, index) => ({
+    ...category,
+    topimgs: matching(ask, ({ has }) => has.aerial)
+      .slice(index, index + 3)
+      .map(({ id, name }) => ({ img: photo('aerial', id, { w: 750, h: 420, text: name }), url: `/pagesB/index/house_detail?hid=${id}` })),
+  })),
 })
 
 function list(ask: Ask) {

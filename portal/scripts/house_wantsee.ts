@@ -16,19 +16,40 @@ function contents(project: Project) {
   const by = (userId: number, time: number) => ({ ...author(userId), timediff: ago(time) })
   const album = `${page('house_album_detail', project)}&cate=actual`
   return [
-    ...city.lives.where(live => its(live) && live.state === 'living').map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
-    ...city.videos.where(its).map(({ id, thumb, title, userId, time }) => ({ contype: 'video', url: link.video(id), thumb_img: thumb, title, ...by(userId, time) })),
+    ...city.lives
+      .where(live => its(live) && live.state === 'living')
+      .map(({ id, thumb, title, userId, start }) => ({ contype: 'live', url: link.live(id), thumb_img: thumb, title, ...by(userId, start) })),
+    ...city.videos
+      .where(its)
+      .map(({ id, thumb, title, userId, time }) => ({ contype: 'video', url: link.video(id), thumb_img: thumb, title, ...by(userId, time) })),
     ...city.posts.where(its).map(post => ({
-      contype: post.kind, url: postPage(post), thumb_img: post.thumb, title: post.title, ...by(post.userId, post.time),
+      contype: post.kind,
+      url: postPage(post),
+      thumb_img: post.thumb,
+      title: post.title,
+      ...by(post.userId, post.time),
     })),
-    ...city.asks.where(its).map(question => ({ contype: 'text', url: link.ask(question.id), content: question.text, ...by(question.userId, question.time), ...asker(question) })),
-    ...albumPhotos(project.id, 'actual').slice(0, 3).map(({ url }) => ({ contype: 'albums', url: album, thumb_img: url, title: `${project.name}实景图`, ...by(consultantsOf(project.id)[0]?.userId ?? 3, Math.min(project.opened, daysAgo(3))) })),
+    ...city.asks
+      .where(its)
+      .map(question => ({ contype: 'text', url: link.ask(question.id), content: question.text, ...by(question.userId, question.time), ...asker(question) })),
+    ...albumPhotos(project.id, 'actual')
+      .slice(0, 3)
+      .map(({ url }) => ({
+        contype: 'albums',
+        url: album,
+        thumb_img: url,
+        title: `${project.name}实景图`,
+        ...by(consultantsOf(project.id)[0]?.userId ?? 3, Math.min(project.opened, daysAgo(3))),
+      })),
   ]
 }
 
 const seehots = (project: Project) => ({
   contype: 'seehots',
-  data: city.wishes.where(({ projectId }) => projectId === project.id).slice(0, 5).map(({ id, text }) => ({ title: text, url: `${page('house_wantsee', project)}&seeid=${id}&keys=${text}` })),
+  data: city.wishes
+    .where(({ projectId }) => projectId === project.id)
+    .slice(0, 5)
+    .map(({ id, text }) => ({ title: text, url: `${page('house_wantsee', project)}&seeid=${id}&keys=${text}` })),
 })
 
 const card = (project: Project) => ({

@@ -48,7 +48,12 @@ export default script({
         tabimg: photo('medal', index + 1, { w: 200, h: 200, text: name }),
         share: share(`/pagesA/index/zygw_rank?type=${value}`, `Norvale置业顾问${name}`, '买房找谁问？看看大家的选择'),
       })),
-      stypeItem: periods.map(({ name, value, days }, index) => ({ name, value, checked: index === 0, timetext: `统计时间：${day(daysAgo(days))} 至 ${day(daysAgo(1))}` })),
+      stypeItem: periods.map(({ name, value, days }, index) => ({
+        name,
+        value,
+        checked: index === 0,
+        timetext: `统计时间：${day(daysAgo(days))} 至 ${day(daysAgo(1))}`,
+      })),
       houseRank: { text: '看看哪个楼盘获赞最多', url: '/pagesA/index/house_rank' },
     }),
     list,

@@ -28,7 +28,12 @@ type Game = ReturnType<typeof gameOf>
 
 const cardsOf = (game: Game, userId: number) => characters.where(one => one.gameId === game.id && one.userId === userId)
 const ticketOf = (game: Game, userId: number) => collected.rows.find(one => one.gameId === game.id && one.userId === userId)
-const left = (game: Game, userId: number) => userId ? START + chances.where(one => one.gameId === game.id && one.userId === userId).reduce((sum, { count }) => sum + count, 0) - drawn.filter(one => one === `${game.id} ${userId}`).length : 0
+const left = (game: Game, userId: number) =>
+  userId
+    ? START
+      + chances.where(one => one.gameId === game.id && one.userId === userId).reduce((sum, { count }) => sum + count, 0)
+      - drawn.filter(one => one === `${game.id} ${userId}`).length
+    : 0
 /** Who has drawn, draw by draw. */
 const drawn: string[] = []
 
@@ -38,7 +43,19 @@ const stateOf = ({ from, until, left }: Game) => from > Date.now() ? 'nostart' :
 const projectOf = (game: Game) => city.projects.must(100 + game.id)
 function house(game: Game) {
   const project = projectOf(game)
-  return { hid: project.id, hname: project.name, url: link.project(project.id), thumb: project.thumb, address: distText(project), haddress: project.address, lng: project.lng, lat: project.lat, phone: reach(project).phone, price: project.price || '', areas: areaText(project) }
+  return {
+    hid: project.id,
+    hname: project.name,
+    url: link.project(project.id),
+    thumb: project.thumb,
+    address: distText(project),
+    haddress: project.address,
+    lng: project.lng,
+    lat: project.lat,
+    phone: reach(project).phone,
+    price: project.price || '',
+    areas: areaText(project),
+  }
 }
 
 const help = (game: Game, userId: number, by: number) => chances.add({ gameId: game.id, userId, count: MORE, by, time: Date.now() })
@@ -56,26 +73,72 @@ function home(ask: Ask) {
   const own = cardsOf(game, userId)
   const film = city.videos.rows.find(({ projectId }) => projectId === projectOf(game).id)
   return {
-    statusbarbg: '#d9452b', pagebg: '#ffe9d6', title: game.name, name: game.name, topimg: photo('tool', 'redPacket', { w: 750, h: 350, text: `${game.name} 集齐“${game.phrase}”得${game.gift}` }), botimg: '', popbg: '',
-    endtime: second(game.until), stating: stateOf(game), success: Boolean(ticketOf(game, userId)), lotterycount: left(game, userId), sharelotteryadd: MORE,
+    statusbarbg: '#d9452b',
+    pagebg: '#ffe9d6',
+    title: game.name,
+    name: game.name,
+    topimg: photo('tool', 'redPacket', { w: 750, h: 350, text: `${game.name} 集齐“${game.phrase}”得${game.gift}` }),
+    botimg: '',
+    popbg: '',
+    endtime: second(game.until),
+    stating: stateOf(game),
+    success: Boolean(ticketOf(game, userId)),
+    lotterycount: left(game, userId),
+    sharelotteryadd: MORE,
     words: [...game.phrase].map(value => ({ type: 'word', value, have: own.filter(one => one.value === value).length })),
-    successUser: winners.length, remainGift: game.left, successPercent: Math.round(winners.length / (winners.length + game.left) * 100),
-    refreshauto: true, refreshtime: 20,
-    share: { ...share(`${page}?id=${game.id}`, `帮我集齐“${game.phrase}”`, `集齐就能领${game.gift}`), helpurl: `/share${page}?id=${game.id}&suid=${userId}`, wxapp: 1 },
-    showdata: true, userfield: '参与人数', usercount: 1260 + new Set(characters.rows.map(one => one.userId)).size, sharefield: '分享人次', sharecount: 3480 + chances.rows.length, hitsfield: '总访问量', hits: 15260 + drawn.length,
-    successMsg: rows.map(({ headimg, nickname, desc }) => ({ headimg, text: `${nickname}${desc}` })), msgList: [rows.slice(0, 3), rows.slice(3, 6)].filter(({ length }) => length), interval: 3000, duration: 500,
+    successUser: winners.length,
+    remainGift: game.left,
+    successPercent: Math.round((winners.length / (winners.length + game.left)) * 100),
+    refreshauto: true,
+    refreshtime: 20,
+    share: {
+      ...share(`${page}?id=${game.id}`, `帮我集齐“${game.phrase}”`, `集齐就能领${game.gift}`),
+      helpurl: `/share${page}?id=${game.id}&suid=${userId}`,
+      wxapp: 1,
+    },
+    showdata: true,
+    userfield: '参与人数',
+    usercount: 1260 + new Set(characters.rows.map(one => one.userId)).size,
+    sharefield: '分享人次',
+    sharecount: 3480 + chances.rows.length,
+    hitsfield: '总访问量',
+    hits: 15260 + drawn.length,
+    successMsg: rows.map(({ headimg, nickname, desc }) => ({ headimg, text: `${nickname}${desc}` })),
+    msgList: [rows.slice(0, 3), rows.slice(3, 6)].filter(({ length }) => length),
+    interval: 3000,
+    duration: 500,
     rules: `<p>1、每位用户有${START}次抽字机会，分享和好友助力都会增加次数。</p><p>2、集齐“${game.phrase}”即可获得${game.gift}一份，数量有限，先到先得。</p><p>3、凭核销码到${projectOf(game).name}售楼处领取，截止${day(game.collectUntil)}。</p>`,
-    saleCard: city.coupons.where(({ projectId }) => projectId === projectOf(game).id).slice(0, 2).map(({ id, title, amount, until }) => ({ id, prefix: '¥', mtext: amount, time_desc: title, desc: `${day(until)}前有效` })),
+    saleCard: city.coupons
+      .where(({ projectId }) => projectId === projectOf(game).id)
+      .slice(0, 2)
+      .map(({ id, title, amount, until }) => ({ id, prefix: '¥', mtext: amount, time_desc: title, desc: `${day(until)}前有效` })),
     house: house(game),
-    consultantList: consultantsOf(projectOf(game).id).slice(0, 2).map(({ id, userId }) => {
-      const user = city.users.must(userId)
-      return {
-        id, uid: userId, homeurl: link.consultant(userId), headimg: user.headimg, rzico: badgeOf(user),
-        nickname: user.nickname, showchat: true, phone: user.phone,
-      }
-    }),
-    ...film && { video_thumb: film.thumb, video_url: filmOf(film.id).video },
-    editorInfo: { show: true, img: '/static/img/logoc.png', name: '活动小编', desc: '加群一起换字卡', btn: '加小编', title: '集字交流群', code: photo('qr', 'jizi-group', { text: 'https://veranto.example/jizi' }), wxid: '' },
+    consultantList: consultantsOf(projectOf(game).id)
+      .slice(0, 2)
+      .map(({ id, userId }) => {
+        const user = city.users.must(userId)
+        return {
+          id,
+          uid: userId,
+          homeurl: link.consultant(userId),
+          headimg: user.headimg,
+          rzico: badgeOf(user),
+          nickname: user.nickname,
+          showchat: true,
+          phone: user.phone,
+        }
+      }),
+    ...(film && { video_thumb: film.thumb, video_url: filmOf(film.id).video }),
+    editorInfo: {
+      show: true,
+      img: '/static/img/logoc.png',
+      name: '活动小编',
+      desc: '加群一起换字卡',
+      btn: '加小编',
+      title: '集字交流群',
+      code: photo('qr', 'jizi-group', { text: 'https://veranto.example/jizi' }),
+      wxid: '',
+    },
   }
 }
 
@@ -113,8 +176,16 @@ function ticket(ask: Ask) {
   if (!own) return refused('没有查询到中奖信息')
   const project = projectOf(game)
   return {
-    ...done(''), name: game.name, giftname: game.gift, times: `${day(game.from)} 至 ${day(game.until)}`, hxtimes: `${day(game.collectUntil)}前`, hxaddress: `${project.name}售楼处`, hxdesc: '到店出示核销码，由工作人员扫码后领取。',
-    code: photo('qr', `${DRAWS}-${own.id}`, { text: `[tandu]app|${encodeURIComponent(`/pagesI/jizi/hexiao?id=${game.id}&ac=hexiao&hxuid=${userId}`)}` }), hexiaohave: own.handedOut, hexiaoexpire: game.collectUntil < Date.now(),
+    ...done(''),
+    name: game.name,
+    giftname: game.gift,
+    times: `${day(game.from)} 至 ${day(game.until)}`,
+    hxtimes: `${day(game.collectUntil)}前`,
+    hxaddress: `${project.name}售楼处`,
+    hxdesc: '到店出示核销码，由工作人员扫码后领取。',
+    code: photo('qr', `${DRAWS}-${own.id}`, { text: `[tandu]app|${encodeURIComponent(`/pagesI/jizi/hexiao?id=${game.id}&ac=hexiao&hxuid=${userId}`)}` }),
+    hexiaohave: own.handedOut,
+    hexiaoexpire: game.collectUntil < Date.now(),
   }
 }
 

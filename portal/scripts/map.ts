@@ -26,7 +26,16 @@ const projectLabel = (project: Project) => ({
 function found(ask: Ask) {
   const isInside = inRegion(ask)
   if (isInside) return city.projects.where(isInside)
-  const fits = wanted(ask, { dist: ask.number('dtype', 1) === 1 ? 'district' : 'distance', price: 'unitPrice', units: 'rooms', areas: 'area', protypes: 'property', hot: 'heating', opentime: 'opening', sale: 'sale' })
+  const fits = wanted(ask, {
+    dist: ask.number('dtype', 1) === 1 ? 'district' : 'distance',
+    price: 'unitPrice',
+    units: 'rooms',
+    areas: 'area',
+    protypes: 'property',
+    hot: 'heating',
+    opentime: 'opening',
+    sale: 'sale',
+  })
   const [meant, inRange] = [isMeant(ask.keys), typedRange(ask)]
   return city.projects.where(project => fits(project) && meant(project) && inRange(project.price))
 }

@@ -8,7 +8,13 @@ import { script } from '../script'
 import { asTyped } from '../server/html'
 import { campaign } from '../shared/campaign'
 
-const fair = campaign({ folder: 'mjhx2024', title: '卖旧换新', slogan: '旧房卖得快，新房换得省', days: 45, joins: ({ id }) => city.coupons.where(({ projectId }) => projectId === id).length > 0 })
+const fair = campaign({
+  folder: 'mjhx2024',
+  title: '卖旧换新',
+  slogan: '旧房卖得快，新房换得省',
+  days: 45,
+  joins: ({ id }) => city.coupons.where(({ projectId }) => projectId === id).length > 0,
+})
 
 const coupon = (projectId: number) => fair.coupons.filter(one => one.projectId === projectId).map(({ id, title, amount, until }) => {
   const { name } = city.projects.must(projectId)
@@ -21,7 +27,13 @@ const coupon = (projectId: number) => fair.coupons.filter(one => one.projectId =
 
 function house(project: Project) {
   const own = specialsLeft(project.id)
-  return { ...fair.house(project), salecard: coupon(project.id), special: own.slice(0, 2).map(fair.unit), specialgo: own.length > 2 ? `全部${own.length}套特价房` : '', specialurl: `${fair.at('special_list')}?hid=${project.id}` }
+  return {
+    ...fair.house(project),
+    salecard: coupon(project.id),
+    special: own.slice(0, 2).map(fair.unit),
+    specialgo: own.length > 2 ? `全部${own.length}套特价房` : '',
+    specialurl: `${fair.at('special_list')}?hid=${project.id}`,
+  }
 }
 
 /** Whether a question can be understood by itself: it is a general one, or names its project or estate. */

@@ -29,7 +29,14 @@ function register(ask: Ask) {
   return {
     title: '全民经纪人注册',
     agree_text: '《全民经纪人注册协议》',
-    utype_group: brokerKinds.map(({ id, name, company, reward }) => ({ name, value: id, checked: false, company, agreement_title: `${name}注册协议`, agreement_content: agreement(name, reward) })),
+    utype_group: brokerKinds.map(({ id, name, company, reward }) => ({
+      name,
+      value: id,
+      checked: false,
+      company,
+      agreement_title: `${name}注册协议`,
+      agreement_content: agreement(name, reward),
+    })),
     tel_group: [
       { name: '中国大陆手机', field: '手机', prefix: '+86', value: '86', checked: true },
       { name: '固定电话（如 0500-3123456）', field: '固话', prefix: '+86', value: 'fixed', checked: false },
@@ -41,7 +48,12 @@ function register(ask: Ask) {
     tips_text: `注册遇到问题？致电 <b>${phone}</b>`,
     tips_phone: phone,
     ad_imgs: project ? [{ img: photo('facade', project.id, { w: 702, h: 360 }), url: link.project(project.id) }] : [],
-    wx_popup: { success: '注册成功', img: photo('qr', 1, { text: `https://group.example/broker/${project?.id ?? 0}` }), phone, desc: '扫码添加项目经理，领取推荐资料' },
+    wx_popup: {
+      success: '注册成功',
+      img: photo('qr', 1, { text: `https://group.example/broker/${project?.id ?? 0}` }),
+      phone,
+      desc: '扫码添加项目经理，领取推荐资料',
+    },
     share: share(address, `${name}全民经纪人`, '推荐买房有奖'),
   }
 }
@@ -57,7 +69,18 @@ function registerSave(ask: Ask) {
   const before = brokers.rows.find(row => row.projectId === projectId && row.phone === phone)
   // Whoever got no answer sends it again.
   if (before && !(before.username === username && fits(password, before.password))) return refused('这个号码已经注册过了')
-  if (!before) brokers.add({ projectId, kindId: kind.id, username, phone, weixin, company: kind.company ? company : '', channel: ask.text('channel').slice(0, 60), password: sealed(password), time: Date.now() })
+  if (!before)
+    brokers.add({
+      projectId,
+      kindId: kind.id,
+      username,
+      phone,
+      weixin,
+      company: kind.company ? company : '',
+      channel: ask.text('channel').slice(0, 60),
+      password: sealed(password),
+      time: Date.now(),
+    })
   return done('注册成功')
 }
 
@@ -68,8 +91,17 @@ export default script({
     list(ask) {
       ask.mustBeLoggedIn()
       return ask.page(
-        brokers.where(row => row.projectId === ask.number('hid') && finds(ask.keys, [row.username, row.phone, row.weixin, row.company, kindOf(row.kindId)?.name ?? ''])),
-        ({ time, kindId, username, phone, weixin, company }) => ({ create_time: second(time), utypename: kindOf(kindId)?.name ?? '', username, phone, weixin, company }),
+        brokers.where(
+          row => row.projectId === ask.number('hid') && finds(ask.keys, [row.username, row.phone, row.weixin, row.company, kindOf(row.kindId)?.name ?? '']),
+        ),
+        ({ time, kindId, username, phone, weixin, company }) => ({
+          create_time: second(time),
+          utypename: kindOf(kindId)?.name ?? '',
+          username,
+          phone,
+          weixin,
+          company,
+        }),
       )
     },
   },

@@ -18,7 +18,9 @@ export default script({
   },
   write: {
     htbacx_result: ask => {
-      const found = contracts.find(({ number, buyer, identity }) => number === plain(ask.text('htbh')) && buyer === plain(ask.text('xm')) && identity === plain(ask.text('zjhm')))
+      const found = contracts.find(
+        ({ number, buyer, identity }) => number === plain(ask.text('htbh')) && buyer === plain(ask.text('xm')) && identity === plain(ask.text('zjhm')),
+      )
       if (!found) return refused('没有查到这份合同，请核对填写的内容')
       const { number, project, signed, filed } = found
       return done('', {

@@ -10,7 +10,14 @@ import * as publish from './used_deal_price/publish'
 
 /** The newest who have told of a deal, two at a time. */
 function thanks() {
-  const told = deals.rows.filter(({ userId }) => userId).slice(0, 6).map(({ userId, estateId, time }) => ({ nickname: city.users.must(userId).nickname, time: ago(time), desc: `上传了${city.estates.must(estateId).name}的成交价，获得10个置顶币` }))
+  const told = deals.rows
+    .filter(({ userId }) => userId)
+    .slice(0, 6)
+    .map(({ userId, estateId, time }) => ({
+      nickname: city.users.must(userId).nickname,
+      time: ago(time),
+      desc: `上传了${city.estates.must(estateId).name}的成交价，获得10个置顶币`,
+    }))
   return told.flatMap((_, index) => index % 2 ? [] : [told.slice(index, index + 2)])
 }
 

@@ -32,7 +32,15 @@ export default script({
   },
   write: {
     save: ask => {
-      keepLead(ask, { about: 'user_question', objectId: 0, phone: ask.text('phone'), text: ['unitstext', 'disttext', 'hnames', 'othertext'].map(field => ask.text(field)).filter(Boolean).join('；') })
+      keepLead(ask, {
+        about: 'user_question',
+        objectId: 0,
+        phone: ask.text('phone'),
+        text: ['unitstext', 'disttext', 'hnames', 'othertext']
+          .map(field => ask.text(field))
+          .filter(Boolean)
+          .join('；'),
+      })
       return done('提交成功', {
         result: {
           topimg: photo('facade', 65, { w: 750, h: 300 }),

@@ -49,7 +49,15 @@ for (const [index, userId] of [8, 22, 13, 7, 16, 10].entries()) {
 
 const agents = () => city.agents.rows.slice(0, 4).map(({ userId, plateIds }) => {
   const user = city.users.must(userId)
-  return { url: link.agent(userId), headimg: user.headimg, rz_img: badgeOf(user), nickname: user.nickname, desc: `负责${city.plates.some(plateIds)[0]?.name ?? '全城'}`, phone: user.phone, chaturl: link.chat(userId) }
+  return {
+    url: link.agent(userId),
+    headimg: user.headimg,
+    rz_img: badgeOf(user),
+    nickname: user.nickname,
+    desc: `负责${city.plates.some(plateIds)[0]?.name ?? '全城'}`,
+    phone: user.phone,
+    chaturl: link.chat(userId),
+  }
 })
 const steps = (...all: [title: string, desc: string][]) => all.map(([title, desc], index) => ({ num: index + 1, title, desc }))
 
@@ -58,26 +66,53 @@ export default script({
     yanfang_home: () => ({
       title: '免费验房',
       topImg: [photo('inspection', 1, { w: 750, h: 440, text: '免费验房|工程师上门，问题当场看' })],
-      msgList: bookings.rows.slice(0, 8).map(({ userId, phone, time }) => ({ headimg: city.users.get(userId)?.headimg ?? '', phone: masked(phone), desc: ` ${ago(time)}预约了验房` })),
+      msgList: bookings.rows
+        .slice(0, 8)
+        .map(({ userId, phone, time }) => ({ headimg: city.users.get(userId)?.headimg ?? '', phone: masked(phone), desc: ` ${ago(time)}预约了验房` })),
       interval: 3000,
       duration: 800,
       brief: '收房前，请工程师带着仪器上门检查一遍：水、电、墙面、门窗、防水，一百多项逐一看过，问题写进报告，帮您和开发商沟通整改。',
-      lcList: [['预约报名', 'img/jqkp.png'], ['电话确认', 'my/gw.png'], ['上门验房', 'img/used_icon/wymf.png'], ['出具报告', 'my/rz01.png']].map(([txt, icon]) => ({ txt, icon: `/static/${icon}` })),
+      lcList: [
+        ['预约报名', 'img/jqkp.png'],
+        ['电话确认', 'my/gw.png'],
+        ['上门验房', 'img/used_icon/wymf.png'],
+        ['出具报告', 'my/rz01.png'],
+      ].map(([txt, icon]) => ({ txt, icon: `/static/${icon}` })),
       anliList: cases.slice(0, 5).map(sample),
-      xuzhiList: steps(['谁可以报名', '已收到交房通知、尚未装修的新房业主。'], ['要准备什么', '购房合同和交房通知书，现场需要通水通电。'], ['要多长时间', '100平米左右的房子约需两小时。']),
-      buzhouList: steps(['看资料', '核对竣工验收备案表和房屋测绘面积。'], ['量尺寸', '测净高、开间、进深、垂直度和平整度。'], ['查水电', '通电测试每个插座，通水检查每处接口。'], ['验防水', '卫生间和阳台做闭水试验。'], ['写报告', '当场列出问题清单，三天内复核整改。']),
+      xuzhiList: steps(
+        ['谁可以报名', '已收到交房通知、尚未装修的新房业主。'],
+        ['要准备什么', '购房合同和交房通知书，现场需要通水通电。'],
+        ['要多长时间', '100平米左右的房子约需两小时。'],
+      ),
+      buzhouList: steps(
+        ['看资料', '核对竣工验收备案表和房屋测绘面积。'],
+        ['量尺寸', '测净高、开间、进深、垂直度和平整度。'],
+        ['查水电', '通电测试每个插座，通水检查每处接口。'],
+        ['验防水', '卫生间和阳台做闭水试验。'],
+        ['写报告', '当场列出问题清单，三天内复核整改。'],
+      ),
       button_text: '免费预约验房',
       agents: agents(),
       share: share('/pagesI/index/yanfang_new', '免费验房', '收房前先验一遍', photo('inspection', 0, { w: 300, h: 300, text: '报告' })),
     }),
-    yanfang_anli: ask => ({ title: '验房案例', ...ask.page(cases, row), agents: agents(), share: share('/pagesI/index/yanfang_anli', '验房案例', '看看别人家验出了什么', photo('inspection', 0, { w: 300, h: 300, text: '墙地面' })) }),
+    yanfang_anli: ask => ({
+      title: '验房案例',
+      ...ask.page(cases, row),
+      agents: agents(),
+      share: share('/pagesI/index/yanfang_anli', '验房案例', '看看别人家验出了什么', photo('inspection', 0, { w: 300, h: 300, text: '墙地面' })),
+    }),
     yanfang_anli_detail(ask) {
       const one = cases.find(({ id }) => id === ask.number('id'))
       if (!one) return refused('案例不存在')
       const { url, ...home } = row(one)
       const imgs = one.found.map(([scene], index) => photo('inspection', `${one.id}-${index}`, { w: 690, h: 430, text: scene }))
-      const result = one.found.map(([, text], index) => one.found.length > 1 ? `${index + 1}. ${text}` : text).join('\n')
-      return { title: '验房案例', detail: { ...home, title: '验房结果', yfsj: day(one.time), result, imgs }, agents: agents(), share: share(url, `${home.hname}验房案例`, one.found[0]![1], home.thumb) }
+      const result = one.found.map(([, text], index) => (one.found.length > 1 ? `${index + 1}. ${text}` : text)).join('\n')
+      return {
+        title: '验房案例',
+        detail: { ...home, title: '验房结果', yfsj: day(one.time), result, imgs },
+        agents: agents(),
+        share: share(url, `${home.hname}验房案例`, one.found[0]![1], home.thumb),
+      }
     },
   },
   write: { yanfang_sign },
@@ -87,6 +122,8 @@ export default script({
 function yanfang_sign(ask: Ask) {
   const phone = ask.text('phone') || (ask.user?.phone ?? '')
   if (!isPhone(phone)) return refused('没有手机号，工程师无法联系您。请登录，或授权本机号码后再预约')
-  keepLead(ask, { about: 'inspection', objectId: 0, phone, text: `${ask.text('cell')} ${ask.text('roof')}` }, () => bookings.add({ userId: ask.user?.id ?? 0, phone, time: Date.now() }))
+  keepLead(ask, { about: 'inspection', objectId: 0, phone, text: `${ask.text('cell')} ${ask.text('roof')}` }, () =>
+    bookings.add({ userId: ask.user?.id ?? 0, phone, time: Date.now() }),
+  )
   return done('预约成功，工程师会尽快与您确认时间')
 }

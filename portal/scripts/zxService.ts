@@ -22,8 +22,25 @@ export default script({
     yanfang: ask => servicePage('yanfang', ask),
     poster: ask => {
       const name = ask.text('obj')
-      const { name: title, price, pictures: [words] } = serviceOf(name)
-      return { poster: photo('salecard', name, { w: 750, h: 1200, text: [title, `${price}元`, words?.[1] ?? '', `${ask.origin}/#/pagesI/index/${name}${ask.user ? `?suid=${ask.user.id}` : ''}`, '查看服务详情，在线购买', words?.[2] ?? ''].join('|') }) }
+      const {
+        name: title,
+        price,
+        pictures: [words],
+      } = serviceOf(name)
+      return {
+        poster: photo('salecard', name, {
+          w: 750,
+          h: 1200,
+          text: [
+            title,
+            `${price}元`,
+            words?.[1] ?? '',
+            `${ask.origin}/#/pagesI/index/${name}${ask.user ? `?suid=${ask.user.id}` : ''}`,
+            '查看服务详情，在线购买',
+            words?.[2] ?? '',
+          ].join('|'),
+        }),
+      }
     },
     housezx2024: ask => ({
       title: '装修季',
@@ -34,7 +51,12 @@ export default script({
       chaturl: link.chat(TRIAL_CONSULTANT, FAMOUS_PROJECT),
       phonebtn: '电话咨询',
       phone: '400-800-0606',
-      share: share(`/pagesG/index/house_zx${ask.user ? `?suid=${ask.user.id}` : ''}`, '装修季：免费量房，三天出报价', '设计、施工、监理，一站办完', photo('renovation', 0, { w: 300, h: 300 })),
+      share: share(
+        `/pagesG/index/house_zx${ask.user ? `?suid=${ask.user.id}` : ''}`,
+        '装修季：免费量房，三天出报价',
+        '设计、施工、监理，一站办完',
+        photo('renovation', 0, { w: 300, h: 300 }),
+      ),
     }),
   },
   write: {

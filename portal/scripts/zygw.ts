@@ -61,7 +61,8 @@ function info(ask: Ask) {
 }
 
 /** What consultants show of their projects. */
-const seenOnSite = (tag = '') => city.posts.where(post => consultantOf(post.userId) !== undefined && city.projects.get(post.projectId) !== undefined && (!tag || post.tag === tag))
+const seenOnSite = (tag = '') =>
+  city.posts.where(post => consultantOf(post.userId) !== undefined && city.projects.get(post.projectId) !== undefined && (!tag || post.tag === tag))
 
 function kanxianchang(ask: Ask) {
   return ask.page(seenOnSite(ask.text('label')), (post, index) => {

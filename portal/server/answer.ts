@@ -55,7 +55,9 @@ async function read(request: Request, url: URL): Promise<{ fields: Record<string
 
 /** Addresses of the portal's own files, in texts with pictures, too, leave it with their origin, as a client gets them from a server elsewhere. */
 export const withOrigin = (origin: string) => (_: string, value: unknown) =>
-  typeof value === 'string' ? value.replace(/(?<=^|<img src=")\/(?=(?:picture|uploads|static|topic-page|share|broadcast|tiles|panorama|documents)\/)/g, `${origin}/`) : value
+  typeof value === 'string'
+    ? value.replace(/(?<=^|<img src=")\/(?=(?:picture|uploads|static|topic-page|share|broadcast|tiles|panorama|documents)\/)/g, `${origin}/`)
+    : value
 
 function json(body: unknown, status = 200, origin = ''): Response {
   if (typeof body === 'string') return new Response(body, { status, headers: { 'content-type': 'text/plain; charset=utf-8' } })

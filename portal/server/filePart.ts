@@ -4,5 +4,8 @@ export function filePart(bytes: Uint8Array<ArrayBuffer>, request: Request, heade
   const from = Number(first)
   const to = Math.min(last ? Number(last) : Infinity, bytes.length - 1)
   if (!first || from > to) return new Response(bytes, { headers: { ...headers, 'accept-ranges': 'bytes' } })
-  return new Response(bytes.subarray(from, to + 1), { status: 206, headers: { ...headers, 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${to}/${bytes.length}` } })
+  return new Response(bytes.subarray(from, to + 1), {
+    status: 206,
+    headers: { ...headers, 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${to}/${bytes.length}` },
+  })
 }

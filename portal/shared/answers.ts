@@ -62,7 +62,8 @@ export function answerSoon(chatid: number, otherId: number, { speak, read }: { s
     if (!question || city.conversations.must(chatid).blockedBy.length) return
     const turn = said.filter(({ userId, time }) => userId === otherId && time > started).length
     const residentTalk = salesBy(otherId).length || rentsBy(otherId).length ? ownerTalk : customerTalk
-    const answer = city.users.must(otherId).group === RESIDENT ? { content: residentTalk[turn % residentTalk.length] ?? '' } : adviserSays(otherId, question, turn)
+    const answer =
+      city.users.must(otherId).group === RESIDENT ? { content: residentTalk[turn % residentTalk.length] ?? '' } : adviserSays(otherId, question, turn)
     speak({ chatid, userId: otherId, ...answer })
   }, 3500)
 }

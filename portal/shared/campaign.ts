@@ -55,7 +55,17 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
 
   const card = (coupon: (typeof coupons)[number]) => {
     const project = city.projects.must(coupon.projectId)
-    return { id: coupon.id, hname: project.name, url: link.project(project.id), getcount: coupon.total - coupon.left, prefix: '¥', mtext: coupon.amount, lastfix: '', time_desc: coupon.title, desc: `${monthDay(coupon.until)}前有效` }
+    return {
+      id: coupon.id,
+      hname: project.name,
+      url: link.project(project.id),
+      getcount: coupon.total - coupon.left,
+      prefix: '¥',
+      mtext: coupon.amount,
+      lastfix: '',
+      time_desc: coupon.title,
+      desc: `${monthDay(coupon.until)}前有效`,
+    }
   }
 
   const tile = (project: Project) => {
@@ -117,20 +127,55 @@ export function campaign({ folder, title, slogan, days, joins = () => true }: Pl
     city.articles.rows.map(({ id, thumb, title, author, time }) => ({ url: link.article(id), thumb, title, nickname: author, pub_date: day(time) }))
 
   return {
-    title, projects, coupons, specials, withSpecials, tours, homes, chips, at, head, lasts, card, tile, unit, tour, house, home, notices, narrowed, news,
+    title,
+    projects,
+    coupons,
+    specials,
+    withSpecials,
+    tours,
+    homes,
+    chips,
+    at,
+    head,
+    lasts,
+    card,
+    tile,
+    unit,
+    tour,
+    house,
+    home,
+    notices,
+    narrowed,
+    news,
     /** What most festivals have on their home. */
-    homePage: () => ({ ...head('home'), ...lasts(), usergetlist: notices(), salecard: coupons.slice(0, 3).map(card), ...chips, speciallist: withSpecials().slice(0, 6).map(tile) }),
+    homePage: () => ({
+      ...head('home'),
+      ...lasts(),
+      usergetlist: notices(),
+      salecard: coupons.slice(0, 3).map(card),
+      ...chips,
+      speciallist: withSpecials().slice(0, 6).map(tile),
+    }),
     /** The special homes of one project, and the project as a heading with how many can still be had. */
     unitsPage(ask: Ask) {
       const own = specials.filter(({ projectId }) => projectId === ask.number('hid'))
-      return { ...head(`special_list?hid=${ask.number('hid')}`, '特价房'), ...lasts(), hname: city.projects.get(ask.number('hid'))?.name ?? '', total: specialsLeft(ask.number('hid')).length, ...ask.page(own, unit) }
+      return {
+        ...head(`special_list?hid=${ask.number('hid')}`, '特价房'),
+        ...lasts(),
+        hname: city.projects.get(ask.number('hid'))?.name ?? '',
+        total: specialsLeft(ask.number('hid')).length,
+        ...ask.page(own, unit),
+      }
     },
     cardsPage: (ask: Ask) => ({ ...head('card_list', '优惠券'), ...ask.page(coupons, card) }),
     tilesPage: () => ({ ...head('special', '特价房'), ...chips, speciallist: withSpecials().map(tile) }),
     toursPage: (ask: Ask) => ({ ...head('vr_list', '3D看楼市'), ...ask.page(tours, tour, 6) }),
     salesPage: (ask: Ask) => ({ ...head('esf_list', '二手好房'), ...ask.page(homes(), home(ask)) }),
     newsPage: (ask: Ask) => ({ ...head('news_list', '楼市资讯'), ...ask.page(news(), row => row) }),
-    special_house: (ask: Ask) => narrowed(ask).map(tile).slice(0, ask.text('source') ? undefined : 6),
+    special_house: (ask: Ask) =>
+      narrowed(ask)
+        .map(tile)
+        .slice(0, ask.text('source') ? undefined : 6),
     claims: {
       getCard: whileOn(ask => take(ask, 'card', city.coupons.get(ask.number('card_id')), '领取成功，到访时向置业顾问出示即可')),
       getSpecial: whileOn(ask => take(ask, 'special', city.specials.get(ask.number('special_id')), '抢购成功，请在7天内到售楼处办理')),

@@ -13,7 +13,17 @@ export function publishComment(ask: Ask, about: CommentAbout, objectId: number) 
   const answered = city.comments.get(under)
   if (under && (answered?.about !== about || answered.objectId !== objectId)) throw new Refusal('该评论已删除')
   const toUserId = ask.number('reply_uid') || ask.number('comment_reply_uid')
-  const comment = { about, objectId, userId: ask.member.id, text: content, under, photos: ask.photos(), time: Date.now(), toUserId, activity: ask.text('activity') }
+  const comment = {
+    about,
+    objectId,
+    userId: ask.member.id,
+    text: content,
+    under,
+    photos: ask.photos(),
+    time: Date.now(),
+    toUserId,
+    activity: ask.text('activity'),
+  }
   // In a live room people do say the same twice.
   if (about === 'user_live') city.comments.add(comment)
   else addOnce(ask, city.comments, comment, () => tellAuthor(ask, about, objectId, '评论', { remark: content, answered: toUserId || answered?.userId }))
@@ -26,7 +36,9 @@ export const saidOn = (about: CommentAbout, objectId: number) => commentsOn(abou
 export const commentTotal = (about: CommentAbout, objectId: number) => saidOn(about, objectId).length
 
 /** All of them alike, for a sheet on which nobody is answered. */
-export const commentSheet = (ask: Ask, about: CommentAbout) => ({ data: ask.page(saidOn(about, ask.number('id')), row => ({ ...replyItem(row), comment_id: 0 })) })
+export const commentSheet = (ask: Ask, about: CommentAbout) => ({
+  data: ask.page(saidOn(about, ask.number('id')), row => ({ ...replyItem(row), comment_id: 0 })),
+})
 
 /** Likes something once. */
 export function support(ask: Ask, kind: string, id: number) {

@@ -23,7 +23,12 @@ export const priceTold = (userId: number, deal: ContractDeal) => ({
 const pointsText = (userId: number) => `${POINTS}积分查看（现有${city.users.get(userId)?.points ?? 0}积分）`
 const balanceText = (userId: number) => `余额支付${MONEY}元（现有${balanceOf(userId, 1).toFixed(2)}元）`
 
-export const waysToPay = (userId: number) => ({ money: MONEY, pay_money_msg: `微信支付${MONEY}元`, pay_jifen_msg: pointsText(userId), pay_assets_msg: balanceText(userId) })
+export const waysToPay = (userId: number) => ({
+  money: MONEY,
+  pay_money_msg: `微信支付${MONEY}元`,
+  pay_jifen_msg: pointsText(userId),
+  pay_assets_msg: balanceText(userId),
+})
 
 function dealOf(id: number) {
   const deal = contractDeals.get(id)

@@ -10,7 +10,13 @@ export function typedRange(ask: Ask) {
 }
 
 /** What homes and estates can be asked for by their age. */
-export const ages: Record<string, [from: number, to: number]> = { '5年以内': [0, 5], '5-10年': [5, 10], '10-15年': [10, 15], '15-20年': [15, 20], '20年以上': [20, Infinity] }
+export const ages: Record<string, [from: number, to: number]> = {
+  '5年以内': [0, 5],
+  '5-10年': [5, 10],
+  '10-15年': [10, 15],
+  '15-20年': [15, 20],
+  '20年以上': [20, Infinity],
+}
 /** The age of what was built in a year; none where nobody knows that. */
 export const yearsSince = (built: number) => built ? [new Date().getFullYear() - built] : []
 

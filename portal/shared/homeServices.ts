@@ -9,7 +9,8 @@ import type { Goods } from './goods'
 
 /** Who has bought a service around the home; somebody logged out is known by the number alone. */
 const bought = new Table<{ service: string; userId: number; phone: string; time: number }>(196001)
-for (const [index, userId] of [9, 14, 6, 21, 11, 5, 18, 12].entries()) bought.add({ service: index % 2 ? 'jianli' : 'yanfang', userId, phone: city.users.must(userId).phone, time: daysAgo(8 - index, 9 + index) })
+for (const [index, userId] of [9, 14, 6, 21, 11, 5, 18, 12].entries())
+  bought.add({ service: index % 2 ? 'jianli' : 'yanfang', userId, phone: city.users.must(userId).phone, time: daysAgo(8 - index, 9 + index) })
 
 interface Service { name: string; price: number; thumb: string; pictures: [title: string, more: string, scene: string][] }
 

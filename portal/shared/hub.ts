@@ -5,7 +5,13 @@ import { campaign, type Plan } from './campaign'
 import { recommendationOf } from './recommended'
 
 const kinds = ['住宅', '洋房', '别墅', '公寓']
-const prices = [{ name: '全部价格', from: 0, to: Infinity }, { name: '1万以下', from: 0, to: 10000 }, { name: '1-1.3万', from: 10000, to: 13000 }, { name: '1.3-1.6万', from: 13000, to: 16000 }, { name: '1.6万以上', from: 16000, to: Infinity }]
+const prices = [
+  { name: '全部价格', from: 0, to: Infinity },
+  { name: '1万以下', from: 0, to: 10000 },
+  { name: '1-1.3万', from: 10000, to: 13000 },
+  { name: '1.3-1.6万', from: 13000, to: 16000 },
+  { name: '1.6万以上', from: 16000, to: Infinity },
+]
 
 /** The portal's side of a hub: `words` are those of a project's buttons, `byKind` tells that it is looked through by the kind of home, too. */
 export function hub({ introduction, words = {}, byKind, footer = [], ...plan }: Plan & {
@@ -20,7 +26,14 @@ export function hub({ introduction, words = {}, byKind, footer = [], ...plan }: 
   const bands = prices.map(({ name }, value) => ({ name, value, checked: !value, url: listOf(`ptype=${value}`) }))
   const chips = { ...byKind && { house_type: types }, price_type: bands }
 
-  const house = (project: Project) => ({ ...fair.house(project), tags: project.tags, ...words, remark_prefix: '编辑推荐', remark_morebtn: '查看全部', remark_content: recommendationOf(project) })
+  const house = (project: Project) => ({
+    ...fair.house(project),
+    tags: project.tags,
+    ...words,
+    remark_prefix: '编辑推荐',
+    remark_morebtn: '查看全部',
+    remark_content: recommendationOf(project),
+  })
 
   function house_list(ask: Ask) {
     const [kind, band] = [kinds[ask.number('htype') - 1], prices[ask.number('ptype')]]

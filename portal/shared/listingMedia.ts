@@ -4,7 +4,8 @@ import type { Ask } from '../script'
 
 /** What a form shows of the pictures and films that a listing has. */
 export function storedMedia(listing: Listing, origin: string) {
-  const photos = (kind: number) => homePhotosOf(listing, kind).map(({ id, cover, url }) => ({ imgtype: kind, type: 'old', id, src: url, big: url, ifface: Number(cover) }))
+  const photos = (kind: number) =>
+    homePhotosOf(listing, kind).map(({ id, cover, url }) => ({ imgtype: kind, type: 'old', id, src: url, big: url, ifface: Number(cover) }))
   const film = (slot: number) => homeFilms.rows.find(row => row.homeId === listing.id && row.slot === slot) ?? {}
   const vr = panoramas.rows.find(({ homeId }) => homeId === listing.id)
   return {

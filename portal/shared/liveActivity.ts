@@ -36,7 +36,8 @@ export function activityOf({ id, projectId, start }: Live) {
 export function openActivity(liveId: number, guest: { userId: number; phone: string }) {
   const live = city.lives.get(liveId)
   if (!live) throw new Refusal('活动已结束')
-  if (joined(live.id).some(({ userId, phone }) => (userId > 0 && userId === guest.userId) || (phone && phone === guest.phone))) throw new Refusal('您已经报过名了', { status: 'exist' })
+  if (joined(live.id).some(({ userId, phone }) => (userId > 0 && userId === guest.userId) || (phone && phone === guest.phone)))
+    throw new Refusal('您已经报过名了', { status: 'exist' })
   const activity = activityOf(live)
   if (!activity.gethave) throw new Refusal('来晚一步，名额已满')
   return activity
@@ -49,6 +50,16 @@ export const liveActivity: Goods = {
     if (!money) throw new Refusal('活动已结束')
     return money
   },
-  deliver: ({ userId, order }) => void leads.add({ kind: 'userSave', about: 'live_activity', objectId: order.number('objval'), userId, name: '', phone: order.text('phone'), text: '', time: Date.now() }),
+  deliver: ({ userId, order }) =>
+    void leads.add({
+      kind: 'userSave',
+      about: 'live_activity',
+      objectId: order.number('objval'),
+      userId,
+      name: '',
+      phone: order.text('phone'),
+      text: '',
+      time: Date.now(),
+    }),
   tell: () => ({}),
 }

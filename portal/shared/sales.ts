@@ -27,8 +27,14 @@ const floorOf = (sale: Sale) => sale.floor === 1 ? '底层' : sale.floor === sal
 
 /** The steps by which homes are told apart, in filters as well as in figures of the market. */
 export const saleSteps = {
-  price: range({ '50万以下': [0, 50], '50-80万': [50, 80], '80-100万': [80, 100], '100-150万': [100, 150], '150-200万': [150, 200], '200万以上': [200, Infinity] }, ({ price }) => price ? [price] : []),
-  area: range({ '50㎡以下': [0, 50], '50-70㎡': [50, 70], '70-90㎡': [70, 90], '90-120㎡': [90, 120], '120-144㎡': [120, 144], '144㎡以上': [144, Infinity] }, ({ area }) => [area]),
+  price: range(
+    { '50万以下': [0, 50], '50-80万': [50, 80], '80-100万': [80, 100], '100-150万': [100, 150], '150-200万': [150, 200], '200万以上': [200, Infinity] },
+    ({ price }) => (price ? [price] : []),
+  ),
+  area: range(
+    { '50㎡以下': [0, 50], '50-70㎡': [50, 70], '70-90㎡': [70, 90], '90-120㎡': [90, 120], '120-144㎡': [120, 144], '144㎡以上': [144, Infinity] },
+    ({ area }) => [area],
+  ),
   rooms: range({ 一室: [1, 2], 两室: [2, 3], 三室: [3, 4], 四室: [4, 5], 五室以上: [5, 99] }, ({ rooms }) => [rooms]),
 }
 
@@ -72,7 +78,10 @@ export const saleFilter = () => ({
   schoolType: (['小学', '中学', '幼儿园'] as const).map((name, index) => ({
     name,
     checked: index === 0,
-    data: [{ name: '不限', value: 0, checked: true }, ...city.schools.where(({ kind }) => kind === name).map(({ id, name }) => ({ name, value: id, checked: false }))],
+    data: [
+      { name: '不限', value: 0, checked: true },
+      ...city.schools.where(({ kind }) => kind === name).map(({ id, name }) => ({ name, value: id, checked: false })),
+    ],
   })),
   featureList: options('feature'),
   agentList: options('seller'),
@@ -94,8 +103,22 @@ export const smallSaleFilter = () => ({ priceItem: options('price', '不限'), a
 /** The homes on the market that have all that is asked for, by an address or a filter, in the order asked for. */
 export function askedSales(ask: Ask) {
   const fits = wanted(ask, {
-    dist: ask.number('dtype', 1) === 2 ? 'distance' : 'district', price: 'price', units: 'rooms', feature: 'feature', agent: 'seller', area: 'area', areas: 'area', faces: 'facing',
-    ages: 'age', floor: 'floor', floor_lift: 'lift', zxs: 'decoration', pro: 'building', pros: 'building', hot: 'heating', label: 'label',
+    dist: ask.number('dtype', 1) === 2 ? 'distance' : 'district',
+    price: 'price',
+    units: 'rooms',
+    feature: 'feature',
+    agent: 'seller',
+    area: 'area',
+    areas: 'area',
+    faces: 'facing',
+    ages: 'age',
+    floor: 'floor',
+    floor_lift: 'lift',
+    zxs: 'decoration',
+    pro: 'building',
+    pros: 'building',
+    hot: 'heating',
+    label: 'label',
   })
   const [keys, tag] = [ask.keys, ask.text('tags')]
   const [estate, agent, rooms, school] = ['hid', 'agent_id', 'units_num', 'school'].map(field => ask.number(field))

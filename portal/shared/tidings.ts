@@ -47,5 +47,6 @@ export function tellOfHome(sale: Sale & { id: number }) {
 export function tellOfPrice({ id, title, thumb, price }: Sale & { id: number }, before: number) {
   if (!before || !price || price === before) return
   const change = `${price < before ? '降价' : '涨价'}${rounded(Math.abs(price - before))}万`
-  for (const reader of city.collects.users(3, id)) notify(reader, 1, { text: `您收藏的房源${change}，现在${price}万`, url: link.sale(id), about: { kind: 0, title, thumb } })
+  for (const reader of city.collects.users(3, id))
+    notify(reader, 1, { text: `您收藏的房源${change}，现在${price}万`, url: link.sale(id), about: { kind: 0, title, thumb } })
 }

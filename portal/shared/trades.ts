@@ -15,7 +15,14 @@ import { liveActivity } from './liveActivity'
 const FIVE_MINUTES = 5 * MINUTE
 
 /** What the portal sells, by an order's `actype`. */
-const goods = new Map<string, Goods>([['rechargeAssets', recharge], ['down_design_case', designCase], ['liveActivityPay', liveActivity], ['setHouseTop', listingTop], ['housePrice', contractPrice], ['zxservicePay', homeService]])
+const goods = new Map<string, Goods>([
+  ['rechargeAssets', recharge],
+  ['down_design_case', designCase],
+  ['liveActivityPay', liveActivity],
+  ['setHouseTop', listingTop],
+  ['housePrice', contractPrice],
+  ['zxservicePay', homeService],
+])
 
 function goodsOf(order: Ask) {
   const found = goods.get(order.text('actype'))
@@ -27,7 +34,15 @@ const trades = new Table<Trade>(1)
 const withNumber = (number: string) => trades.rows.find(trade => trade.number === number)
 const isOpen = ({ paid, until }: Trade) => !paid && Date.now() < until
 /** The agent to try the client out as has once given up a payment. */
-trades.add({ number: 'unpaid', userId: TRIAL_AGENT, fee: 45, subject: '置顶房源', order: new Ask({ actype: 'setHouseTop', objval: '20083', top_day: '3' }), until: daysAgo(14, 9), paid: false })
+trades.add({
+  number: 'unpaid',
+  userId: TRIAL_AGENT,
+  fee: 45,
+  subject: '置顶房源',
+  order: new Ask({ actype: 'setHouseTop', objval: '20083', top_day: '3' }),
+  until: daysAgo(14, 9),
+  paid: false,
+})
 
 /** Makes an order at the portal's own price. */
 export function place(order: Ask): Trade {

@@ -41,16 +41,36 @@ const middleOf = (area: readonly Spot[]): Spot => {
 const names: Name[] = [
   { text: '诺城', kind: 'place', size: 20, from: 7, to: 10, spot: [2, 8] },
   ...towns.map(({ name, at }): Name => ({ text: name, kind: 'place', size: 13, from: 8, to: 12, spot: at })),
-  ...districts.rows.map(({ id, name }): Name => ({ text: name, kind: 'place', size: 15, from: 11, to: 12, spot: middleOf(plates.where(one => one.districtId === id).map(spotOf)) })),
-  ...lakes.map(({ name, area }): Name => ({ text: name, kind: 'water', size: 12, from: area.length && Math.abs(middleOf(area)[0]) > 100 ? 9 : 13, spot: middleOf(area) })),
+  ...districts.rows.map(({ id, name }): Name => ({
+    text: name,
+    kind: 'place',
+    size: 15,
+    from: 11,
+    to: 12,
+    spot: middleOf(plates.where(one => one.districtId === id).map(spotOf)),
+  })),
+  ...lakes.map(({ name, area }): Name => ({
+    text: name,
+    kind: 'water',
+    size: 12,
+    from: area.length && Math.abs(middleOf(area)[0]) > 100 ? 9 : 13,
+    spot: middleOf(area),
+  })),
   ...rivers.filter(({ name }) => name).map(({ name, line }): Name => ({ text: name, kind: 'water', size: 13, from: name === '诺江' ? 10 : 15, line })),
   ...greens.filter(({ name }) => name).map(({ name, area }): Name => ({ text: name, kind: 'green', size: 12, from: 13, spot: middleOf(area) })),
-  ...plates.where(({ name }) => ![...lakes, ...greens].some(one => one.name === name)).map((plate): Name => ({ text: plate.name, kind: 'place', size: 13, from: 13, spot: spotOf(plate) })),
+  ...plates
+    .where(({ name }) => ![...lakes, ...greens].some(one => one.name === name))
+    .map((plate): Name => ({ text: plate.name, kind: 'place', size: 13, from: 13, spot: spotOf(plate) })),
   ...motorways.map(({ name, line }): Name => ({ text: name, kind: 'street', size: 11, from: 12, line })),
-  ...[3, 2, 1, 0].flatMap(rank => streets.filter(street => street.rank === rank)
-    .map(({ name, line }): Name => ({ text: name, kind: 'street', size: rank === 3 ? 12 : 11, from: 16 - Math.max(rank - 0.5, 0) | 0, line }))),
+  ...[3, 2, 1, 0].flatMap(rank =>
+    streets
+      .filter(street => street.rank === rank)
+      .map(({ name, line }): Name => ({ text: name, kind: 'street', size: rank === 3 ? 12 : 11, from: (16 - Math.max(rank - 0.5, 0)) | 0, line })),
+  ),
   ...schools.rows.map((school): Name => ({ text: school.name, kind: 'point', size: 11, from: 15, spot: spotOf(school), dotted: true })),
-  ...estates.where(({ id }) => !projects.get(id)).map((estate): Name => ({ text: estate.name, kind: 'point', size: 11, from: 16, spot: spotOf(estate), dotted: true })),
+  ...estates
+    .where(({ id }) => !projects.get(id))
+    .map((estate): Name => ({ text: estate.name, kind: 'point', size: 11, from: 16, spot: spotOf(estate), dotted: true })),
 ]
 
 /** Every character that the map writes. */

@@ -89,7 +89,9 @@ const alone = oneAtATime()
  */
 export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, earn?: (task: typeof jifenTask | undefined) => void) {
   const now = await alone([obj_type, obj_id], async hold => {
-    const reply = await (collected ? commonDelCollect(obj_type, obj_id) : commonCollect({ obj_type, obj_id, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
+    const reply = await (collected
+      ? commonDelCollect(obj_type, obj_id)
+      : commonCollect({ obj_type, obj_id, success: reply => reply.status === 'success' && earn?.(reply.jifenTask) }))
     if (!tellOutcome(reply, { success: '', ...(collected && { failed: '' }) })) return collected
     hold(500)
     return !collected

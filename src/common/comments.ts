@@ -41,7 +41,10 @@ export const commentItem = alsoNamed({ ...author, photos: [''], replycount: 0, r
 export type Comment = typeof commentItem
 
 /** What is commented by itself within a list: an answer to a question, or what somebody has written into a topic. */
-export const commentedItem = alsoNamed({ ...commentItem, preview: [{ nickname: '', content: '' }] }, { replycount: ['commentCount'], preview: ['commentList', 'comment'] })
+export const commentedItem = alsoNamed(
+  { ...commentItem, preview: [{ nickname: '', content: '' }] },
+  { replycount: ['commentCount'], preview: ['commentList', 'comment'] },
+)
 
 export type Commented = typeof commentedItem
 
@@ -61,7 +64,13 @@ export interface CommentTarget {
 export const noTarget: CommentTarget = { comment: 0, reply: 0, uid: 0, nickname: '' }
 
 /** Answers a row: a comment, or a reply under one. */
-export const answerTo = ({ id, uid, comment_id, nickname, ctype }: Pick<Comment, 'id' | 'uid' | 'comment_id' | 'nickname'> & { ctype?: number }): CommentTarget =>
+export const answerTo = ({
+  id,
+  uid,
+  comment_id,
+  nickname,
+  ctype,
+}: Pick<Comment, 'id' | 'uid' | 'comment_id' | 'nickname'> & { ctype?: number }): CommentTarget =>
   comment_id ? { comment: comment_id, reply: id, uid, nickname, ctype } : { ...noTarget, comment: id, nickname }
 
 export interface CommentRules {
@@ -95,7 +104,12 @@ const scripts = {
   /** Posts of a topic; videos are commented here too, with `videoComments`. */
   '/topic.php': {},
   /** Answers to a question, and comments on them. */
-  '/ask.php': { answers: ({ comment, reply, uid, ctype = 1 }) => ({ ...(comment > 0 && { ctype }), ...(reply > 0 && uid > 0 && { comment_reply_id: reply, comment_reply_uid: uid }) }) },
+  '/ask.php': {
+    answers: ({ comment, reply, uid, ctype = 1 }) => ({
+      ...(comment > 0 && { ctype }),
+      ...(reply > 0 && uid > 0 && { comment_reply_id: reply, comment_reply_uid: uid }),
+    }),
+  },
   '/house_video.php': { ...videoComments, answers: () => ({ replyid: 0 }) },
   '/live.php': {
     ...videoComments,

@@ -30,9 +30,17 @@ export const uploadService = {
    * Sends one file to a whole address, with the operation's fields. The promise gives what `onReply` makes of the reply,
    * whatever its status; it is rejected with what `onFail` gives when no record came.
    */
-  async uploadImg<T>(url: string, filePath: string, fields: Fields, onReply: (reply: UploadReply, statusCode: number) => T, onFail: (result: unknown) => unknown = () => undefined, on: Pick<UploadRequest, 'onProgress' | 'signal'> = {}): Promise<T> {
-    const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() }, ...on }), { ofWrite: true })
-      .catch(error => Promise.reject(onFail(error)))
+  async uploadImg<T>(
+    url: string,
+    filePath: string,
+    fields: Fields,
+    onReply: (reply: UploadReply, statusCode: number) => T,
+    onFail: (result: unknown) => unknown = () => undefined,
+    on: Pick<UploadRequest, 'onProgress' | 'signal'> = {},
+  ): Promise<T> {
+    const result = await forPage(uploadFile({ url, filePath, formData: { ...fields, ...appFields() }, ...on }), { ofWrite: true }).catch(error =>
+      Promise.reject(onFail(error)),
+    )
     let reply: UploadReply
     try {
       reply = readReply(result.data)

@@ -37,7 +37,20 @@ export interface CommentBoxOptions<Shape> extends Partial<CommentRules> {
 
 /** Writes comments and replies: the state of a `<comment-box>`, or of a field that a page draws itself. */
 export function useCommentBox<Shape extends object = object>(script: CommentScript, options: CommentBoxOptions<Shape>) {
-  const { object, shape, readFor = 1500, successFor = readFor, closeAfter = 1500, loginText = '登录之后才能进行评论,是否立即登录?', success, failed = systemError, onSend, onAnswer, onPublished, ...own } = options
+  const {
+    object,
+    shape,
+    readFor = 1500,
+    successFor = readFor,
+    closeAfter = 1500,
+    loginText = '登录之后才能进行评论,是否立即登录?',
+    success,
+    failed = systemError,
+    onSend,
+    onAnswer,
+    onPublished,
+    ...own
+  } = options
   const rules = commentRules(script, own)
   const { after } = usePageTimers()
   const pictures = usePictures({ max: rules.pictures })

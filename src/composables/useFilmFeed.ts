@@ -59,7 +59,8 @@ export function useFilmFeed<Film extends Playable>({ ask, author, onEnter }: Fil
   }
 
   function take(came: Film[]) {
-    for (const film of came) received.push(reactive({ ...film, state: 'pause', key: received.length, isShown: false, hasPlayer: false, hasOverlay: false }) as Shown)
+    for (const film of came)
+      received.push(reactive({ ...film, state: 'pause', key: received.length, isShown: false, hasPlayer: false, hasOverlay: false }) as Shown)
     sift()
   }
 

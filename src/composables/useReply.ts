@@ -84,7 +84,15 @@ export function useReplyState(again: () => void) {
 export function useReply<Reply extends object>(url: string, data: Fields | (() => Fields), shape: Reply, options: ReplyOptions<Reply> = {}) {
   const { found } = options
   const reply = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive<ReplyState>({ loaded: false, answers: 0, failed: false, asking: false, refusal: '', marked: options.busy !== undefined, again: () => void load(options.busy) })
+  const state = reactive<ReplyState>({
+    loaded: false,
+    answers: 0,
+    failed: false,
+    asking: false,
+    refusal: '',
+    marked: options.busy !== undefined,
+    again: () => void load(options.busy),
+  })
   const page = usePageOfStack()
   const leave = useLeave(options.leaveTo)
   let run = 0

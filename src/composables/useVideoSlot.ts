@@ -35,7 +35,18 @@ export interface VideoSlotOptions {
 }
 
 /** The one film of a form, for `<video-field>`: uploaded as soon as it is chosen, and deleted by the portal when it is removed. */
-export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), refuse = () => false, tooLarge, ms = 3000, done = '视频上传成功', byId, stoppable }: VideoSlotOptions) {
+export function useVideoSlot({
+  script,
+  slot = {},
+  limit,
+  about = () => ({}),
+  refuse = () => false,
+  tooLarge,
+  ms = 3000,
+  done = '视频上传成功',
+  byId,
+  stoppable,
+}: VideoSlotOptions) {
   const { after } = usePageTimers()
   const film = reactive({ ...storedVideo })
   /** The portal finds a film that came from this form by the key of its upload. */
@@ -49,7 +60,12 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
   async function send(video: Video) {
     const event_key = byId ? undefined : `${['uid', ...Object.values(slot), loginUid(), Date.now()].join('-')}${getRandStr()}`
     const fields = { act: 'uploadVideo', ...slot, event_key, ...about(video) }
-    const upload = { signal: sending.signal, onProgress: (done: number) => { if (stoppable) percent.value = done } }
+    const upload = {
+      signal: sending.signal,
+      onProgress: (done: number) => {
+        if (stoppable) percent.value = done
+      },
+    }
     const reply = await ask(script, fields, { ...outcome, ...storedVideo, video: '' }, { file: video.path, upload })
     if (!reply?.status) return showToastNone('上传出错,请稍后重试', 5000)
     if (!tellOutcome(reply, { success: '', ms: 5000 })) return
@@ -102,14 +118,19 @@ export function useVideoSlot({ script, slot = {}, limit, about = () => ({}), ref
     /** Shows what the portal has. */
     keep: (video: typeof storedVideo) => void (video.id > 0 && video.url && !film.url && Object.assign(film, video)),
     pick: () => void (isTaken() || follow(choose())),
-    remove: () => removing('', async () => {
-      if (byId && !film.id) return showToastNone('出现异常,请稍后重新操作', 5000)
-      if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
-      const reply = await ask(script, { act: 'delVideo', ...slot, ...(key ? { event_key: key } : { id: film.id }) }, outcome, { busy: '...', mask: true })
-      if (!tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) return
-      Object.assign(film, storedVideo)
-      key = ''
-    }, Infinity),
+    remove: () =>
+      removing(
+        '',
+        async () => {
+          if (byId && !film.id) return showToastNone('出现异常,请稍后重新操作', 5000)
+          if (!(await confirmed('确定要删除该视频吗？删除之后不可恢复'))) return
+          const reply = await ask(script, { act: 'delVideo', ...slot, ...(key ? { event_key: key } : { id: film.id }) }, outcome, { busy: '...', mask: true })
+          if (!tellOutcome(reply, { success: '', failed: systemError, ms: 3000 })) return
+          Object.assign(film, storedVideo)
+          key = ''
+        },
+        Infinity,
+      ),
   })
 }
 

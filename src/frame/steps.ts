@@ -27,7 +27,9 @@ export const isDrawing = () => due().length > 0
 
 /** Calls back when a frame has been drawn, with the time that is left until the next one. Two turns without a frame in between would keep a touch waiting. */
 const afterFrame = (then: (left: () => number) => void) =>
-  requestAnimationFrame(() => ('requestIdleCallback' in window ? requestIdleCallback(spare => then(() => spare.timeRemaining()), { timeout: PATIENCE }) : then(() => SHARE)))
+  requestAnimationFrame(() =>
+    'requestIdleCallback' in window ? requestIdleCallback(spare => then(() => spare.timeRemaining()), { timeout: PATIENCE }) : then(() => SHARE),
+  )
 
 async function draw(left: () => number) {
   const end = performance.now() + SHARE

@@ -32,7 +32,10 @@ interface TrialAccount {
 }
 
 /** The service has no account for this client, so the person chooses one that the portal knows of, or no login. */
-async function loginBy<Profile extends { openId: string }>(service: '微信' | 'Apple', accounts: { text: string; outcome: TrialAccount }[]): Promise<Account<Profile> | undefined> {
+async function loginBy<Profile extends { openId: string }>(
+  service: '微信' | 'Apple',
+  accounts: { text: string; outcome: TrialAccount }[],
+): Promise<Account<Profile> | undefined> {
   if (!hasService(`${service}登录`)) return
   const chosen = await tryOut<TrialAccount | undefined>({
     title: `${service}登录`,

@@ -49,7 +49,9 @@ async function tell(error: unknown) {
 export const openNewClient = () => void window.open(location.href, '_blank')
 
 /** Files that are on the phone, or on their way to it. The first ones came with the client. */
-const files = new Map<string, Promise<unknown>>([...document.head.querySelectorAll('[src], link')].map(element => [element.getAttribute('src') ?? element.getAttribute('href') ?? '', Promise.resolve()]))
+const files = new Map<string, Promise<unknown>>(
+  [...document.head.querySelectorAll('[src], link')].map(element => [element.getAttribute('src') ?? element.getAttribute('href') ?? '', Promise.resolve()]),
+)
 
 export async function fetchScript(file: string) {
   const reply = await fetch(file)

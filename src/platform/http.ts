@@ -104,7 +104,12 @@ export interface Download {
   tempFilePath: string
 }
 
-export async function downloadFile({ url, timeout = networkTimeout.downloadFile, onProgress, signal }: Pick<UploadRequest, 'url' | 'timeout' | 'onProgress' | 'signal'>): Promise<Download> {
+export async function downloadFile({
+  url,
+  timeout = networkTimeout.downloadFile,
+  onProgress,
+  signal,
+}: Pick<UploadRequest, 'url' | 'timeout' | 'onProgress' | 'signal'>): Promise<Download> {
   const stop = new AbortController()
   for (const end of [AbortSignal.timeout(timeout), signal]) end?.addEventListener('abort', () => stop.abort())
   const response = await fetch(url, { signal: stop.signal })

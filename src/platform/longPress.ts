@@ -43,7 +43,8 @@ function follow(element: HTMLElement) {
 
 /** Until the finger has gone, an iPhone doesn't take the touch for the user's will, and puts nothing on the clipboard. */
 export const fingerGone = () =>
-  navigator.vendor.startsWith('Apple') && new Promise(gone => ['touchend', 'touchcancel', 'mouseup'].forEach(end => addEventListener(end, gone, { capture: true, once: true })))
+  navigator.vendor.startsWith('Apple')
+  && new Promise(gone => ['touchend', 'touchcancel', 'mouseup'].forEach(end => addEventListener(end, gone, { capture: true, once: true })))
 
 /** `v-long-press="() => …"` runs while a finger rests on the element that hasn't moved; the touch is no tap then. */
 export const vLongPress: Directive<HTMLElement, () => void> = {

@@ -50,6 +50,8 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
 /** The cloud function that turns the operators' answer into the phone number; an empty text when there is none, nothing for whoever has closed the sheet before it came. */
 export const getPhoneNumber = ({ access_token, openid, closed }: Agreed) =>
   Promise.race([
-    callCloud('getPhoneNumber', { access_token, openid }).then(data => (typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : '')),
+    callCloud('getPhoneNumber', { access_token, openid }).then(data =>
+      typeof data === 'object' && data && 'phoneNumber' in data ? String(data.phoneNumber ?? '') : '',
+    ),
     closed.then(() => undefined),
   ])

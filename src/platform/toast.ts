@@ -8,7 +8,8 @@ export type ToastIcon = 'none' | 'success' | 'error'
 const vant = () => import('./vant/toast')
 let told = false
 
-const onceUnlocked = () => new Promise<unknown>(resolve => (document.hidden ? document.addEventListener('visibilitychange', resolve, { once: true }) : resolve(undefined)))
+const onceUnlocked = () =>
+  new Promise<unknown>(resolve => (document.hidden ? document.addEventListener('visibilitychange', resolve, { once: true }) : resolve(undefined)))
 
 /** A short text over the page. On a locked phone, or behind another app, it waits for its reader. */
 export async function showToast(message: string, { icon = 'none', duration = 1500 }: { icon?: ToastIcon; duration?: number } = {}) {

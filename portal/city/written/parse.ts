@@ -26,7 +26,14 @@ export function written(lines: string): Written[] {
     const [needs = '', shows = '', title = ''] = parts.length > 2 ? parts : []
     const [, sign, text = ''] = /^(<|>|@\d+)?\s*(.*)$/.exec(parts.at(-1) ?? '') ?? []
     const by = sign === '<' || sign === '>' ? sign : sign ? Number(sign.slice(1)) : undefined
-    const told: Written = { needs: needs.split(' ').filter(Boolean), shows: shows.split(' ').filter(Boolean), title: parts.length > 3 ? title : '', text, by, replies: [] }
+    const told: Written = {
+      needs: needs.split(' ').filter(Boolean),
+      shows: shows.split(' ').filter(Boolean),
+      title: parts.length > 3 ? title : '',
+      text,
+      by,
+      replies: [],
+    }
     open.at(-1)?.replies.push(told)
     open.push({ depth, replies: told.replies })
   }

@@ -37,7 +37,20 @@ export function pubReply(ask: Ask) {
   const content = ask.text('content').trim()
   if (content.length < 4) return refused('内容太短了')
   const { member } = ask
-  addOnce(ask, city.answers, { askId: id, userId: member.id, text: content, time: Date.now() }, () => userId !== member.id && notify(userId, 5, { headimg: member.headimg, text: `${member.nickname} 回答了您的问题`, remark: content, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } }))
+  addOnce(
+    ask,
+    city.answers,
+    { askId: id, userId: member.id, text: content, time: Date.now() },
+    () =>
+      userId !== member.id
+      && notify(userId, 5, {
+        headimg: member.headimg,
+        text: `${member.nickname} 回答了您的问题`,
+        remark: content,
+        url: link.ask(id),
+        about: { kind: 105, title: text, thumb: '' },
+      }),
+  )
   const pays = isRewarded(question, member.id)
   return done('回答成功', pays ? { redEnves: thanks(member.headimg, '感谢您的回答', text) } : award(ask, 'reply_ask', 'ask', '回答问题', 3))
 }

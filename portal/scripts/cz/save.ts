@@ -25,11 +25,27 @@ function homeOf(ask: Ask) {
   const plate = city.plates.get(ask.number('plate')) ?? city.plates.must(estate.plateId)
   const furniture = ask.text('facilities').split('|').map(id => optionName('facilities', Number(id))).filter(Boolean)
   return {
-    estateId: estate.id, districtId: plate.districtId, plateId: plate.id,
-    title: ask.text('title'), area, rooms, halls, baths, balconies, layout: layoutText(rooms, halls, baths), price, shared: ask.number('rtype', 95) > 95,
-    floor: ask.number('floor', 1), floors: ask.number('total_floor', 1), lift: ask.number('floor_lift') === 1,
-    facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), deposit: optionName('deposit', ask.number('deposit')),
-    furniture, tags: [], desc: ask.text('detail'),
+    estateId: estate.id,
+    districtId: plate.districtId,
+    plateId: plate.id,
+    title: ask.text('title'),
+    area,
+    rooms,
+    halls,
+    baths,
+    balconies,
+    layout: layoutText(rooms, halls, baths),
+    price,
+    shared: ask.number('rtype', 95) > 95,
+    floor: ask.number('floor', 1),
+    floors: ask.number('total_floor', 1),
+    lift: ask.number('floor_lift') === 1,
+    facing: optionName('hface', ask.number('hface')),
+    decoration: optionName('pdesc', ask.number('pdesc')),
+    deposit: optionName('deposit', ask.number('deposit')),
+    furniture,
+    tags: [],
+    desc: ask.text('detail'),
   }
 }
 
@@ -49,10 +65,24 @@ export function pub_cz(ask: Ask) {
   const before = publishedBefore(ask, city.rents.rows, keep)
   if (before) return before
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
-  const rent = madeBy(ask, city.rents.add({
-    ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
-    empty: false, pets: false, suits: '',
-  }))
+  const rent = madeBy(
+    ask,
+    city.rents.add({
+      ...newListing,
+      ...home,
+      userId,
+      photos: [],
+      thumb: '',
+      has: { vr: false, aerial: false, video: false, units: false },
+      hits: 0,
+      created: Date.now(),
+      refreshed: Date.now(),
+      status: 6,
+      empty: false,
+      pets: false,
+      suits: '',
+    }),
+  )
   keep(ask, rent)
   return published(rent)
 }

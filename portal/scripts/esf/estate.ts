@@ -40,11 +40,16 @@ function more(estate: Estate) {
   return {
     used_deal_price: latestDeal(estate),
     unitsTabs: planTabs(estate).map(({ name, total, url }) => ({ name, total, url })),
-    unitsList: planTabs(estate).flatMap(({ plans, url }) => plans.map(({ id, thumb, layout, area }) => ({ thumb, unit_text: layout, area_text: `约${area}㎡`, url: `${url}&i=${id}` }))),
+    unitsList: planTabs(estate).flatMap(({ plans, url }) =>
+      plans.map(({ id, thumb, layout, area }) => ({ thumb, unit_text: layout, area_text: `约${area}㎡`, url: `${url}&i=${id}` })),
+    ),
     photoList: albumCards(estate),
     mapUrl: `/tiles/around/${estate.lng},${estate.lat}.png`,
     aroundHouse: near.slice(0, 4).map(nearby),
-    loveList: offeredSales().filter(({ districtId, estateId }) => districtId === estate.districtId && estateId !== estate.id).slice(0, 6).map(saleRow),
+    loveList: offeredSales()
+      .filter(({ districtId, estateId }) => districtId === estate.districtId && estateId !== estate.id)
+      .slice(0, 6)
+      .map(saleRow),
   }
 }
 
@@ -92,7 +97,15 @@ export function house_video(ask: Ask) {
   return {
     ...ask.page(filmsIn(estate), film =>
       // Pages put the name of the estate before the title.
-      ({ ...filmed(film), hname: estate.name, title: film.title.replace(estate.name, '').replace(/^[的 ]/, ''), company_name: companyOf(film.userId), agentUrl: homeOf(city.users.must(film.userId)), pub_date: day(film.time) })),
+      ({
+        ...filmed(film),
+        hname: estate.name,
+        title: film.title.replace(estate.name, '').replace(/^[的 ]/, ''),
+        company_name: companyOf(film.userId),
+        agentUrl: homeOf(city.users.must(film.userId)),
+        pub_date: day(film.time),
+      }),
+    ),
     share: share(page('esf_house_video', estate), `${estate.name}小区视频`, '经纪人实地拍摄', estate.thumb),
   }
 }
@@ -122,7 +135,13 @@ export function house_units_list(ask: Ask) {
   const estate = askedEstate(ask)
   const tab = planTabs(estate).find(({ num }) => num === ask.number('num'))
   const onSale = salesIn(estate).some(({ rooms }) => rooms === tab?.num)
-  return (tab?.plans ?? []).map(({ id, thumb, layout, area }) => ({ id, big: thumb, units: layout, areas: `${area}㎡`, url: onSale ? page('esf_index', estate, `&units_num=${tab?.num}`) : '' }))
+  return (tab?.plans ?? []).map(({ id, thumb, layout, area }) => ({
+    id,
+    big: thumb,
+    units: layout,
+    areas: `${area}㎡`,
+    url: onSale ? page('esf_index', estate, `&units_num=${tab?.num}`) : '',
+  }))
 }
 
 export function house_loudong_detail(ask: Ask) {

@@ -9,7 +9,12 @@ import type { Ask } from '../../script'
 import { finds } from '../../shared/finds'
 import { ages, typedRange, wishesFor, yearsSince } from '../../shared/filter'
 
-const entry = ({ id, name, plateId }: Pick<Estate, 'id' | 'name' | 'plateId'>) => ({ hid: id, hname: name, district: city.plates.must(plateId).districtId, plate: plateId })
+const entry = ({ id, name, plateId }: Pick<Estate, 'id' | 'name' | 'plateId'>) => ({
+  hid: id,
+  hname: name,
+  district: city.plates.must(plateId).districtId,
+  plate: plateId,
+})
 /** Whoever writes a post, which has a `ctype`, may mean a new project as well. */
 const places = (ask: Ask) => [...city.estates.rows, ...ask.number('ctype') ? city.projects.where(({ id }) => !city.estates.get(id)) : []]
 
@@ -19,7 +24,10 @@ export const houseIndexSearch = (ask: Ask) => places(ask).filter(place => isName
 const { range, word, filterOf } = wishesFor<Estate>()
 const { options, wanted } = filterOf({
   district: city.districts.rows.map(({ id, name }) => ({ name, fits: ({ districtId }) => districtId === id })),
-  price: range({ '6000元以下': [0, 6000], '6000-8000元': [6000, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000元以上': [12000, Infinity] }, ({ price }) => price ? [price] : []),
+  price: range(
+    { '6000元以下': [0, 6000], '6000-8000元': [6000, 8000], '8000-10000元': [8000, 10000], '10000-12000元': [10000, 12000], '12000元以上': [12000, Infinity] },
+    ({ price }) => (price ? [price] : []),
+  ),
   age: range(ages, ({ built }) => yearsSince(built)),
   media: word(['VR看房', '航拍', '视频'], estate => {
     const { haveVr, haveHp, haveVideo } = estateItem(estate)

@@ -85,7 +85,16 @@ export function edit_base(ask: Ask) {
 /** The floor plans of an estate that a home may have. */
 export function pub_new_get_units(ask: Ask) {
   const rooms = ask.number('uninum')
-  const units = estatePlans(ask.number('hid')).filter(plan => !rooms || plan.rooms === rooms || plan.id === ask.number('unitsid'))
-    .map(({ id, building, thumb, layout, area }) => ({ id, ld_name: building, thumb, big: thumb, units: layout, area: `${area}㎡`, checked: id === ask.number('unitsid') }))
+  const units = estatePlans(ask.number('hid'))
+    .filter(plan => !rooms || plan.rooms === rooms || plan.id === ask.number('unitsid'))
+    .map(({ id, building, thumb, layout, area }) => ({
+      id,
+      ld_name: building,
+      thumb,
+      big: thumb,
+      units: layout,
+      area: `${area}㎡`,
+      checked: id === ask.number('unitsid'),
+    }))
   return done('', { unitsCount: units.length, units })
 }

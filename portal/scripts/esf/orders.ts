@@ -10,7 +10,11 @@ export function orderLook(ask: Ask) {
   if (home && !isOffered(home)) return refused('该房源已下架')
   // Whoever has sent the home to a customer is the one to show it.
   const userId = city.users.get(ask.number('proxy_uid'))?.id ?? home?.userId
-  keepLead(ask, { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') }, lead => home && userId && tellSeller(userId, lead, home))
+  keepLead(
+    ask,
+    { about: ask.number('ptype') ? 'cz' : 'esf', objectId: ask.number('id'), phone: ask.text('phone') },
+    lead => home && userId && tellSeller(userId, lead, home),
+  )
   return done(`预约成功，${userId && !isByAgent({ userId }) ? '业主' : '经纪人'}会尽快与您联系`)
 }
 

@@ -82,7 +82,15 @@ const basics = (sale: Home, uid: number) => {
 function payments({ price }: Home) {
   const shoufu = Math.ceil(price * 0.3)
   const [lilv1, lilv2, lilv3, lilv4] = rates.commercial.map(([, rate]) => rate / 100)
-  return { shoufu, yuegong: instalment((price - shoufu) * 10000, rateOf('commercial', 20), 20), lilv1, lilv2, lilv3, lilv4, calculatorDesc: '计算结果仅供参考，实际利率以银行审批为准。' }
+  return {
+    shoufu,
+    yuegong: instalment((price - shoufu) * 10000, rateOf('commercial', 20), 20),
+    lilv1,
+    lilv2,
+    lilv3,
+    lilv4,
+    calculatorDesc: '计算结果仅供参考，实际利率以银行审批为准。',
+  }
 }
 
 /** What its publisher tells of it. */
@@ -96,12 +104,21 @@ function description(sale: Home) {
   }
 }
 
-const floorPlan = (sale: Home) => sale.has.units ? {
-  thumb: sale.floorplan,
-  area: sale.area,
-  list: roomsOnPlan(sale.floorplan).filter(({ name }) => !['过道', '玄关'].includes(name))
-    .map(({ name, area, windows }) => ({ quyu: name, mianji: Math.round(area * 10) / 10, fangwei: windows.length ? `朝${windows.join('')}` : '', chuanghu: windows.length ? '有窗' : '无窗' })),
-} : {}
+const floorPlan = (sale: Home) =>
+  sale.has.units
+    ? {
+        thumb: sale.floorplan,
+        area: sale.area,
+        list: roomsOnPlan(sale.floorplan)
+          .filter(({ name }) => !['过道', '玄关'].includes(name))
+          .map(({ name, area, windows }) => ({
+            quyu: name,
+            mianji: Math.round(area * 10) / 10,
+            fangwei: windows.length ? `朝${windows.join('')}` : '',
+            chuanghu: windows.length ? '有窗' : '无窗',
+          })),
+      }
+    : {}
 
 function taxes(sale: Home) {
   const { deed, added, income } = taxesOf(sale)
@@ -119,9 +136,18 @@ const listed = (sale: Home) => {
 function others(sale: Home) {
   const open = offeredSales().filter(({ id }) => id !== sale.id)
   return {
-    sameHouseOther: open.filter(({ estateId }) => estateId === sale.estateId).slice(0, 6).map(listed),
-    sameHouse: open.filter(({ price }) => Math.abs(price - sale.price) < 8).slice(0, 6).map(home => ({ ...listed(home), price_tip: home.price && home.price < sale.price ? `便宜${rounded(sale.price - home.price)}万` : '' })),
-    agentHouse: open.filter(({ userId }) => userId === sale.userId).slice(0, 6).map(listed),
+    sameHouseOther: open
+      .filter(({ estateId }) => estateId === sale.estateId)
+      .slice(0, 6)
+      .map(listed),
+    sameHouse: open
+      .filter(({ price }) => Math.abs(price - sale.price) < 8)
+      .slice(0, 6)
+      .map(home => ({ ...listed(home), price_tip: home.price && home.price < sale.price ? `便宜${rounded(sale.price - home.price)}万` : '' })),
+    agentHouse: open
+      .filter(({ userId }) => userId === sale.userId)
+      .slice(0, 6)
+      .map(listed),
   }
 }
 
@@ -146,7 +172,13 @@ const chats = (sale: Home) => {
 function media(sale: Home) {
   const films = offeredFilms().filter(({ saleId }) => city.sales.must(saleId).estateId === sale.estateId).slice(0, 5)
   return {
-    houseVideo: films.map(({ id, thumb, title, userId }) => ({ url: `/pagesC/index/esf_video_detail?id=${id}`, thumb, title, headimg: city.users.must(userId).headimg, nickname: city.users.must(userId).nickname })),
+    houseVideo: films.map(({ id, thumb, title, userId }) => ({
+      url: `/pagesC/index/esf_video_detail?id=${id}`,
+      thumb,
+      title,
+      headimg: city.users.must(userId).headimg,
+      nickname: city.users.must(userId).nickname,
+    })),
     photoList: albumCards(estateOf(sale)),
   }
 }
@@ -187,7 +219,10 @@ const offMarket = (sale: Home) => isOffered(sale) ? {} : { statustext: sale.sold
 /** The home as agents show it who sell it together: the one whom the buyer knows stands for both, and its schools are only named. */
 function jointly(sale: Home, partnerId: number) {
   const { schools, ...house } = { schools: schoolsOf(sale.estateId), ...estateBlock(sale, 0) }
-  return { house: { ...house, schooltit: '对口学校', school: schools.map(({ name }) => name) }, ...city.users.get(partnerId)?.group === AGENT && publisher({ ...sale, userId: partnerId }, 0) }
+  return {
+    house: { ...house, schooltit: '对口学校', school: schools.map(({ name }) => name) },
+    ...(city.users.get(partnerId)?.group === AGENT && publisher({ ...sale, userId: partnerId }, 0)),
+  }
 }
 
 /** An agent who has collected a colleague's home passes it on in his or her own name. */
@@ -213,9 +248,17 @@ export function detail_pricehis(ask: Ask) {
   const changes = pricesOf(sale)
   const first = changes.at(-1)?.from ?? sale.price
   const list = [
-    ...sale.sold ? [{ title: '已成交', desc: '', pub_date: day(sale.sold) }] : isOffered(sale) ? [] : [{ title: '房源下架', desc: '', pub_date: day(sale.refreshed) }],
+    ...(sale.sold
+      ? [{ title: '已成交', desc: '', pub_date: day(sale.sold) }]
+      : isOffered(sale)
+        ? []
+        : [{ title: '房源下架', desc: '', pub_date: day(sale.refreshed) }]),
     { title: `${isByAgent(sale) ? '经纪人' : '业主'}更新了房源`, desc: '', pub_date: day(sale.refreshed) },
-    ...changes.map(({ from, to, time }) => ({ title: `${from > to ? '降价' : '涨价'}${rounded(Math.abs(from - to))}万`, desc: `报价由${from}万调整为${to}万`, pub_date: day(time) })),
+    ...changes.map(({ from, to, time }) => ({
+      title: `${from > to ? '降价' : '涨价'}${rounded(Math.abs(from - to))}万`,
+      desc: `报价由${from}万调整为${to}万`,
+      pub_date: day(time),
+    })),
     { title: '房源上架', desc: first ? `首次报价${first}万` : '价格面议', pub_date: day(sale.created) },
   ]
   return { data: { list: list.map((event, index) => ({ ...event, iscurrent: index === 0 })), total: list.length } }

@@ -91,7 +91,29 @@ function takeAll(ask: Ask, sale: Sale) {
   sale.has.units = Boolean(sale.floorplan)
 }
 
-const told = ['loudong', 'danyuan', 'room', 'room_show', 'room_remark', 'title', 'address', 'units', 'unitsid', 'build', 'floor_lift', 'htype', 'pdesc', 'hface', 'protype', 'proage', 'hfeature', 'hxmd', 'yzxt', 'xqpt', 'fwjs']
+const told = [
+  'loudong',
+  'danyuan',
+  'room',
+  'room_show',
+  'room_remark',
+  'title',
+  'address',
+  'units',
+  'unitsid',
+  'build',
+  'floor_lift',
+  'htype',
+  'pdesc',
+  'hface',
+  'protype',
+  'proage',
+  'hfeature',
+  'hxmd',
+  'yzxt',
+  'xqpt',
+  'fwjs',
+]
 const keep = (ask: Ask, sale: Sale) => void homeForms.set(sale.id, Object.fromEntries(told.map(name => [name, ask.text(name)])))
 
 export function pub_esf(ask: Ask) {
@@ -100,10 +122,26 @@ export function pub_esf(ask: Ask) {
   const before = publishedBefore(ask, city.sales.rows, takeAll)
   if (before) return before
   if (isUsedUp(userId, 'published')) return refused(`一年最多发布${limits.published}条房源`)
-  const sale = madeBy(ask, city.sales.add({
-    ...newListing, ...home, userId, photos: [], thumb: '', has: { vr: false, aerial: false, video: false, units: false }, hits: 0, created: Date.now(), refreshed: Date.now(), status: 6,
-    urgent: false, held: home.only ? 5 : 2, reason: '换房', empty: home.tags.includes('看房方便'), parking: home.tags.includes('带车位'),
-  }))
+  const sale = madeBy(
+    ask,
+    city.sales.add({
+      ...newListing,
+      ...home,
+      userId,
+      photos: [],
+      thumb: '',
+      has: { vr: false, aerial: false, video: false, units: false },
+      hits: 0,
+      created: Date.now(),
+      refreshed: Date.now(),
+      status: 6,
+      urgent: false,
+      held: home.only ? 5 : 2,
+      reason: '换房',
+      empty: home.tags.includes('看房方便'),
+      parking: home.tags.includes('带车位'),
+    }),
+  )
   keep(ask, sale)
   takeAll(ask, sale)
   const reply = published(sale)

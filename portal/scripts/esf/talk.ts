@@ -24,7 +24,13 @@ const questionsOn = (sale: Home) => city.asks.where(({ saleId }) => saleId === s
 export function detail_ask(ask: Ask) {
   const sale = saleOf(ask)
   const questions = questionsOn(sale)
-  return { data: { list: questions.slice(0, 3).map(question => ({ content: question.text, reply: answersTo(question.id)[0]?.text ?? '', url: link.ask(question.id) })), count: questions.length, url: questionsPage(sale) } }
+  return {
+    data: {
+      list: questions.slice(0, 3).map(question => ({ content: question.text, reply: answersTo(question.id)[0]?.text ?? '', url: link.ask(question.id) })),
+      count: questions.length,
+      url: questionsPage(sale),
+    },
+  }
 }
 
 export function detail_ask_list(ask: Ask) {

@@ -40,8 +40,17 @@ export function topList(ask: Ask) {
   const userId = ask.user?.id
   const paid = tops.where(top => top.userId === userId && !top.cancelled)
     .map(top => ({ id: top.id, listingId: top.listingId, days: top.days, time: top.start, price: top.fee, is_top: Number(runs(top)), trade_status: 'success' }))
-  const unpaid = lapsed('setHouseTop').filter(trade => trade.userId === userId)
-    .map(({ id, order, fee, until }) => ({ id, listingId: order.number('objval'), days: order.number('top_day'), time: until, price: fee, is_top: 0, trade_status: 'error' }))
+  const unpaid = lapsed('setHouseTop')
+    .filter(trade => trade.userId === userId)
+    .map(({ id, order, fee, until }) => ({
+      id,
+      listingId: order.number('objval'),
+      days: order.number('top_day'),
+      time: until,
+      price: fee,
+      is_top: 0,
+      trade_status: 'error',
+    }))
   return ask.page([...paid, ...unpaid].sort((a, b) => b.time - a.time), ({ listingId, days, time, ...row }) =>
     ({ ...row, title: listingOf(listingId)?.title, top_time: `${days}天`, start_time: minute(time) }))
 }

@@ -30,9 +30,31 @@ function extras(ask: Ask): Record<number, object> {
   const all = new Ask({})
   return {
     2: card('tags', { title: '大家都在找', list: saleFilter().featureList.map(one => ({ ...one, checked: String(one.value) === chosen })) }),
-    5: card('rank', { title: '热门榜', morebtn: '更多', moreurl: '/pagesC/index/esf_rank?type=hot', houses: [...open].sort(byHits).slice(0, 3).map((sale, index) => ({ ...small(sale), num: index + 1 })) }),
-    8: card('house_find', { img: photo('banner', 8, { w: 340, h: 240, text: '帮您找房 说说要求就行' }), title: '想要什么样的家？', btn: '帮我找房', url: '/pages/index/house_find?ctype=2' }),
-    11: card('topic', { title: '拎包入住', morebtn: '全部', moreurl: '/pagesC/index/esf_special?type=ready', desc: '装修好了，带上行李就能住', houses: open.filter(({ decoration }) => decoration === '豪装').slice(0, 3).map(small) }),
+    5: card('rank', {
+      title: '热门榜',
+      morebtn: '更多',
+      moreurl: '/pagesC/index/esf_rank?type=hot',
+      houses: [...open]
+        .sort(byHits)
+        .slice(0, 3)
+        .map((sale, index) => ({ ...small(sale), num: index + 1 })),
+    }),
+    8: card('house_find', {
+      img: photo('banner', 8, { w: 340, h: 240, text: '帮您找房 说说要求就行' }),
+      title: '想要什么样的家？',
+      btn: '帮我找房',
+      url: '/pages/index/house_find?ctype=2',
+    }),
+    11: card('topic', {
+      title: '拎包入住',
+      morebtn: '全部',
+      moreurl: '/pagesC/index/esf_special?type=ready',
+      desc: '装修好了，带上行李就能住',
+      houses: open
+        .filter(({ decoration }) => decoration === '豪装')
+        .slice(0, 3)
+        .map(small),
+    }),
     15: card('newhouse', newHome(FAMOUS_PROJECT)),
     18: card('newhouse_entry', {
       title: '也看看新房',
@@ -45,10 +67,26 @@ function extras(ask: Ask): Record<number, object> {
         { icon: '/static/img/used_icon/hpsj.png', count: matching(all, ({ has }) => has.aerial).length, name: '航拍', url: '/pagesH/index/house_vr_index' },
       ],
     }),
-    21: card('zt', { title: '学区地图', tags: '专题', url: '/pagesA/index/zt_detail?id=2', imgs: [{ url: '/pagesA/index/zt_detail?id=2', img: photo('topic', 4, { w: 340, h: 200, text: '走路上学' }) }] }),
+    21: card('zt', {
+      title: '学区地图',
+      tags: '专题',
+      url: '/pagesA/index/zt_detail?id=2',
+      imgs: [{ url: '/pagesA/index/zt_detail?id=2', img: photo('topic', 4, { w: 340, h: 200, text: '走路上学' }) }],
+    }),
     24: card('newhouse', newHome(104)),
-    27: card('ad', { title: '免费估价', tags: '广告', url: '/pagesC/index/esf_gujia', imgs: [{ url: '/pagesC/index/esf_gujia', img: photo('banner', 4, { w: 340, h: 200, text: '免费估价 一分钟出结果' }) }] }),
-    30: card('topic', { title: '热门小区', morebtn: `${hot_house().list.length}个`, moreurl: '/pagesC/index/esf_hot_house', desc: '配套成熟，房源多', houses: open.slice(20, 23).map(small) }),
+    27: card('ad', {
+      title: '免费估价',
+      tags: '广告',
+      url: '/pagesC/index/esf_gujia',
+      imgs: [{ url: '/pagesC/index/esf_gujia', img: photo('banner', 4, { w: 340, h: 200, text: '免费估价 一分钟出结果' }) }],
+    }),
+    30: card('topic', {
+      title: '热门小区',
+      morebtn: `${hot_house().list.length}个`,
+      moreurl: '/pagesC/index/esf_hot_house',
+      desc: '配套成熟，房源多',
+      houses: open.slice(20, 23).map(small),
+    }),
   }
 }
 

@@ -50,19 +50,33 @@ function base(ask: Ask) {
 
 /** The homes that somebody follows by one attention. */
 const followedBy = ({ type, value, filter }: Attention) =>
-  inLibrary(new Ask(type === 'district' ? { dist: String(value) } : type === 'house' ? { hid: String(value) } : { dist: filter.district ?? '', price: filter.price ?? '', units: filter.units ?? '' }))
+  inLibrary(
+    new Ask(
+      type === 'district'
+        ? { dist: String(value) }
+        : type === 'house'
+          ? { hid: String(value) }
+          : { dist: filter.district ?? '', price: filter.price ?? '', units: filter.units ?? '' },
+    ),
+  )
 
 function propose(ask: Ask) {
   const uid = ask.number('uid')
   const sales = inLibrary(ask)
   const own = attentions.where(({ userId }) => userId === uid)
-  const news = own.map(one => ({ ...one, count: followedBy(one).filter(({ id, userId }) => userId !== uid && !seen.has(uid, 'sale', id)).length })).find(({ count }) => count > 0)
+  const news = own
+    .map(one => ({ ...one, count: followedBy(one).filter(({ id, userId }) => userId !== uid && !seen.has(uid, 'sale', id)).length }))
+    .find(({ count }) => count > 0)
   const looked = city.sales.some(city.visits.by(uid, 'usedhouse')).map(estateOf)
-  const often = looked.find(estate => looked.filter(({ id }) => id === estate.id).length > 1 && !own.some(({ type, value }) => type === 'house' && value === estate.id))
+  const often = looked.find(
+    estate => looked.filter(({ id }) => id === estate.id).length > 1 && !own.some(({ type, value }) => type === 'house' && value === estate.id),
+  )
   return {
     midTit: '今日速览',
     midTabs: midTabs(sales, uid),
-    userAttentionNoView: news ? { show: true, count: news.count, name: news.name, type: news.type, value: news.type === 'filter' ? news.filter : news.value } : {},
+    userAttentionNoView: news
+      ? { show: true, count: news.count, name: news.name, type: news.type, value: news.type === 'filter' ? news.filter : news.value }
+      : {},
     // One question at a time.
     oftenViewGuide: often && !news ? { show: true, type: 'house', name: often.name, value: often.id } : {},
     haveAttentions: own.map(({ name }) => name).join('、'),
@@ -70,7 +84,10 @@ function propose(ask: Ask) {
       const [sale] = city.sales.some([saleId])
       return sale ? `${city.users.must(userId).nickname.slice(0, 1)}经理${ago(time)}收藏了${estateOf(sale).name}${sale.layout}` : []
     }),
-    threeGoodHouse: sales.filter(sale => isGood(sale) && sale.userId !== uid).slice(0, 2).map(sale => dujiaItem(sale, uid)),
+    threeGoodHouse: sales
+      .filter(sale => isGood(sale) && sale.userId !== uid)
+      .slice(0, 2)
+      .map(sale => dujiaItem(sale, uid)),
     threeGoodHouseVal: GOOD,
   }
 }
@@ -98,7 +115,12 @@ function recommendations() {
       .filter(({ total }) => total).sort((a, b) => b.total - a.total).slice(0, 5),
   })
   const estates = [...new Set(all.map(estateOf))].map(({ id, name }) => ({ name, value: id }))
-  return [group('区域', 'district', 'dist', distList), group('总价', 'price', 'price', priceList), group('户型', 'units', 'units', unitsList), group('小区', 'house', 'hid', estates)]
+  return [
+    group('区域', 'district', 'dist', distList),
+    group('总价', 'price', 'price', priceList),
+    group('户型', 'units', 'units', unitsList),
+    group('小区', 'house', 'hid', estates),
+  ]
 }
 
 /** What each agent hadn't seen when the list of it began: its further pages still have what was looked at since. */

@@ -26,7 +26,11 @@ export function libraryOf(agent: User) {
   const title = `${agent.nickname}的独家房源库`
   return {
     my_share_data: { ...share(path, title, `${own.length}套独家房源，业主只委托了我一个人`, own[0]?.thumb), path },
-    my_share_text: [`我手上有${own.length}套独家房源，都能随时约看：`, ...own.slice(0, 3).map(sale => `· ${estateOf(sale).name} ${sale.layout} ${priceText(sale)}`), `${agent.nickname} ${agent.phone}`].join('\n'),
+    my_share_text: [
+      `我手上有${own.length}套独家房源，都能随时约看：`,
+      ...own.slice(0, 3).map(sale => `· ${estateOf(sale).name} ${sale.layout} ${priceText(sale)}`),
+      `${agent.nickname} ${agent.phone}`,
+    ].join('\n'),
   }
 }
 

@@ -22,7 +22,9 @@ function bar(coSale: CoSale, userId: number) {
   const running = partnersOf(coSale).filter(({ state }) => state === 1).length
   if (coSale.userId === userId) return { text: running ? `${running}位客方合作中` : '还没有客方合作', btn: '修改', url: route('apply', coSale.saleId) }
   const own = partnerOf(coSale, userId)
-  return own?.state === 1 ? { text: '您正在合作这套房源', btn: '查看协议', url: route('ht', own.id) } : { text: running ? `${running}位客方合作中` : '成交即得佣金', btn: own ? states[own.state] : '申请合作', url: route('detail', coSale.id) }
+  return own?.state === 1
+    ? { text: '您正在合作这套房源', btn: '查看协议', url: route('ht', own.id) }
+    : { text: running ? `${running}位客方合作中` : '成交即得佣金', btn: own ? states[own.state] : '申请合作', url: route('detail', coSale.id) }
 }
 
 export const lianmai_base = (ask: Ask) => ({ data: {
@@ -60,15 +62,33 @@ export function lianmai_detail(ask: Ask) {
   if (!coSale) return refused('该房源已结束联卖')
   const sale = saleOf(coSale)
   const own = partnerOf(coSale, userId)
-  return { ...done(''), data: {
-    info: {
-      ...person(coSale.userId), howner_expenses: coSale.ownShare, thumb: sale.thumb, units: sale.layout, cell: estateOf(sale).name, price: sale.price || '面议', mprice: sale.price ? `${sale.unitPrice}元/㎡` : '',
-      hdec: sale.decoration, area: sale.area, hface: sale.facing, floor_desc: floorText(sale),
-      morebtn: '查看更多房源信息', moreurl: `/pagesG/my/esf_detail?id=${sale.id}&lm_uid=${own?.state === 1 ? userId : coSale.userId}`,
-      apply_show: coSale.userId !== userId, worker_status: own?.state ?? 0, worker_text: own ? states[own.state] : '申请合作', agreement,
+  return {
+    ...done(''),
+    data: {
+      info: {
+        ...person(coSale.userId),
+        howner_expenses: coSale.ownShare,
+        thumb: sale.thumb,
+        units: sale.layout,
+        cell: estateOf(sale).name,
+        price: sale.price || '面议',
+        mprice: sale.price ? `${sale.unitPrice}元/㎡` : '',
+        hdec: sale.decoration,
+        area: sale.area,
+        hface: sale.facing,
+        floor_desc: floorText(sale),
+        morebtn: '查看更多房源信息',
+        moreurl: `/pagesG/my/esf_detail?id=${sale.id}&lm_uid=${own?.state === 1 ? userId : coSale.userId}`,
+        apply_show: coSale.userId !== userId,
+        worker_status: own?.state ?? 0,
+        worker_text: own ? states[own.state] : '申请合作',
+        agreement,
+      },
+      workers: partnersOf(coSale)
+        .filter(({ state }) => state === 1)
+        .map(partner => ({ ...person(partner.userId), expenses: coSale.otherShare })),
     },
-    workers: partnersOf(coSale).filter(({ state }) => state === 1).map(partner => ({ ...person(partner.userId), expenses: coSale.otherShare })),
-  } }
+  }
 }
 
 export function worker_save(ask: Ask) {

@@ -30,8 +30,17 @@ export function apply(ask: Ask) {
 
 export function apply_save(ask: Ask) {
   const { sale, coSale } = ownSale(ask)
-  const offer = { saleId: sale.id, userId: sale.userId, details: ask.text('details'), ownShare: ask.number('howner_expenses'), otherShare: ask.number('worker_expenses'), photos: ask.photos('contract_photos'), remark: ask.text('remark') }
-  if (offer.details.length < 6 || !offer.photos.length || offer.ownShare < 1 || offer.otherShare < 1 || offer.ownShare + offer.otherShare > 100) throw new Refusal('申请内容有误，请检查')
+  const offer = {
+    saleId: sale.id,
+    userId: sale.userId,
+    details: ask.text('details'),
+    ownShare: ask.number('howner_expenses'),
+    otherShare: ask.number('worker_expenses'),
+    photos: ask.photos('contract_photos'),
+    remark: ask.text('remark'),
+  }
+  if (offer.details.length < 6 || !offer.photos.length || offer.ownShare < 1 || offer.otherShare < 1 || offer.ownShare + offer.otherShare > 100)
+    throw new Refusal('申请内容有误，请检查')
   if (coSale) Object.assign(coSale, offer)
   else coSales.add({ ...offer, time: Date.now() })
   return done(coSale ? '修改成功' : '申请成功，房源已进入联卖市场')

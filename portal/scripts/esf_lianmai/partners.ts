@@ -29,12 +29,25 @@ export function lianmai_list(ask: Ask) {
     const isOwner = coSale.userId === userId
     const { state, ended } = partner
     return {
-      ...sheetHouse(saleOf(coSale)), hdectext: '', floortext: '', id: partner.id, url: state === 1 ? `/pagesG/my/esf_lianmai_ht?id=${partner.id}` : `/pagesG/my/esf_lianmai_detail?id=${coSale.id}`,
-      housestatus: isExclusive(saleOf(coSale)) ? '上架中' : '未上架', worker_status: state, worker_statustext: words[state],
-      howner_name: city.users.must(coSale.userId).nickname, howner_company: companyOf(coSale.userId), howner_expenses: coSale.ownShare,
-      worker_name: city.users.must(partner.userId).nickname, worker_company: companyOf(partner.userId), worker_expenses: coSale.otherShare,
-      worker_start: `${since(partner)}申请`, effect_time: state === 4 && ended ? `${day(ended)}结束` : '',
-      action_pass: isOwner && state === 2 ? '通过' : '', action_deny: isOwner && state === 2 ? '拒绝' : '', action_finish: state === 1 ? '标记完成' : '',
+      ...sheetHouse(saleOf(coSale)),
+      hdectext: '',
+      floortext: '',
+      id: partner.id,
+      url: state === 1 ? `/pagesG/my/esf_lianmai_ht?id=${partner.id}` : `/pagesG/my/esf_lianmai_detail?id=${coSale.id}`,
+      housestatus: isExclusive(saleOf(coSale)) ? '上架中' : '未上架',
+      worker_status: state,
+      worker_statustext: words[state],
+      howner_name: city.users.must(coSale.userId).nickname,
+      howner_company: companyOf(coSale.userId),
+      howner_expenses: coSale.ownShare,
+      worker_name: city.users.must(partner.userId).nickname,
+      worker_company: companyOf(partner.userId),
+      worker_expenses: coSale.otherShare,
+      worker_start: `${since(partner)}申请`,
+      effect_time: state === 4 && ended ? `${day(ended)}结束` : '',
+      action_pass: isOwner && state === 2 ? '通过' : '',
+      action_deny: isOwner && state === 2 ? '拒绝' : '',
+      action_finish: state === 1 ? '标记完成' : '',
     }
   }) }
 }

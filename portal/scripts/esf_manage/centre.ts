@@ -12,7 +12,12 @@ import { done, refused, type Ask } from '../../script'
 import { cityPrices } from '../../shared/cityPrices'
 import { homesOf, serviceOf, talksSince, visitsTo, worksOf } from '../../shared/agentWork'
 
-const entry = (name: string, url: string, icon: string, more: { desc?: string; badge?: string; btn?: string } = {}) => ({ name, url, icon: `/static/${icon}.png`, ...more })
+const entry = (name: string, url: string, icon: string, more: { desc?: string; badge?: string; btn?: string } = {}) => ({
+  name,
+  url,
+  icon: `/static/${icon}.png`,
+  ...more,
+})
 
 /** The homes of an agent that were looked at most this week. */
 const pushed = (userId: number) => [

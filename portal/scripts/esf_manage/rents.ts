@@ -36,6 +36,8 @@ const manageItem = (rent: Rent) => ({
 
 export function cz_house(ask: Ask) {
   const wanted = wishes.wanted(ask, { fstatus: 'status', fcreate: 'created', frefresh: 'refreshed' })
-  const rows = city.rents.where(rent => rent.userId === ask.number('uid') && wanted(rent) && finds(ask.keys, [rent.title, estateOf(rent).name, String(rent.id)]))
+  const rows = city.rents.where(
+    rent => rent.userId === ask.number('uid') && wanted(rent) && finds(ask.keys, [rent.title, estateOf(rent).name, String(rent.id)]),
+  )
   return ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem)
 }

@@ -47,7 +47,21 @@ export function zygwaround(ask: Ask) {
     const [consultant] = consultantsOf(other.id)
     if (!consultant) return []
     const { id, uid, user_group, nickname, headimg, phone, chaturl, url, havecollect } = server(userOf(consultant), other.id, ask.number('uid'))
-    return { id, uid, user_group, nickname, headimg, phone, chaturl, havecollect, homeurl: url, houseurl: link.project(other.id), hname: other.name, price: other.price || '', dist: `${(distance(other, project) / 1000).toFixed(1)}km` }
+    return {
+      id,
+      uid,
+      user_group,
+      nickname,
+      headimg,
+      phone,
+      chaturl,
+      havecollect,
+      homeurl: url,
+      houseurl: link.project(other.id),
+      hname: other.name,
+      price: other.price || '',
+      dist: `${(distance(other, project) / 1000).toFixed(1)}km`,
+    }
   })
 }
 

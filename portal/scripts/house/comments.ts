@@ -31,7 +31,14 @@ const fitting = (comments: Said[], value: string) => comments.filter(labels.find
 /** The labels that some comment has. */
 const labelsOf = (project: Project, chosen = '') => {
   const comments = commentsOn('house', project.id)
-  return labels.map(({ name, value }) => ({ name, value, count: fitting(comments, value).length, checked: value === chosen, url: `${page('house_comment', project)}&label=${value}` }))
+  return labels
+    .map(({ name, value }) => ({
+      name,
+      value,
+      count: fitting(comments, value).length,
+      checked: value === chosen,
+      url: `${page('house_comment', project)}&label=${value}`,
+    }))
     .filter(({ count }) => count)
 }
 
@@ -46,9 +53,18 @@ const commentRow = (row: Said) => ({ ...reachable(commentItem(row)), reply: repl
 
 /** Some projects thank for a review with a red envelope. */
 export const hasEnvelope = ({ id }: Project) => id % 5 === 1
-export const redenve = (project: Project) => hasEnvelope(project) ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) } : { open: false, btn: '我要点评', icon: '' }
+export const redenve = (project: Project) =>
+  hasEnvelope(project)
+    ? { open: true, btn: '写点评领红包', icon: photo('popup', 1, { w: 120, h: 120, text: '领红包' }) }
+    : { open: false, btn: '我要点评', icon: '' }
 
-const group = (project: Project) => ({ img: project.thumb, text: `${project.name}业主交流群`, btn: '进群', url: `/pagesE/chat/group?hid=${project.id}`, urltype: 'wxapp' })
+const group = (project: Project) => ({
+  img: project.thumb,
+  text: `${project.name}业主交流群`,
+  btn: '进群',
+  url: `/pagesE/chat/group?hid=${project.id}`,
+  urltype: 'wxapp',
+})
 
 export function detail_comment(ask: Ask) {
   const project = projectOf(ask)
@@ -112,7 +128,16 @@ export function house_youlie(ask: Ask) {
   const [you, lie] = [sayable(pros, aboutProject(project)).slice(0, 4), sayable(cons, aboutProject(project)).slice(0, 3)]
   const rows = (texts: string[]) => texts.map((content, index) => ({ num: index + 1, content }))
   return {
-    entry: { show: true, nickname: 'Veranto看房团', headimg: '/static/img/ai_user_head.png', tags: '专业点评', you_icon: photo('medal', 3, { w: 72, h: 72, text: '优' }), you_text: you[0], lie_icon: photo('medal', 4, { w: 72, h: 72, text: '劣' }), lie_text: lie[0] },
+    entry: {
+      show: true,
+      nickname: 'Veranto看房团',
+      headimg: '/static/img/ai_user_head.png',
+      tags: '专业点评',
+      you_icon: photo('medal', 3, { w: 72, h: 72, text: '优' }),
+      you_text: you[0],
+      lie_icon: photo('medal', 4, { w: 72, h: 72, text: '劣' }),
+      lie_text: lie[0],
+    },
     you: rows(you),
     lie: rows(lie),
   }

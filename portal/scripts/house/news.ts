@@ -41,11 +41,16 @@ export function house_time(ask: Ask) {
       periodname: moment.kind,
       title: moment.title,
       notes: moment.text,
-      units: city.floorplans.some(moment.planIds).map(({ id, layout, area, thumb }) => ({ url: `/pagesB/index/house_units_detail?id=${id}`, unitsText: layout, areaText: `${area}㎡`, thumb })),
+      units: city.floorplans
+        .some(moment.planIds)
+        .map(({ id, layout, area, thumb }) => ({ url: `/pagesB/index/house_units_detail?id=${id}`, unitsText: layout, areaText: `${area}㎡`, thumb })),
       remark: moment.remark,
     })),
     info: projectFooter(project, ask.number('uid')),
-    cateItem: [{ name: '全部', val: 0, count: all.length }, ...momentKinds.map((name, index) => ({ name, val: index + 1, count: all.filter(({ kind }) => kind === name).length })).filter(({ count }) => count)],
+    cateItem: [
+      { name: '全部', val: 0, count: all.length },
+      ...momentKinds.map((name, index) => ({ name, val: index + 1, count: all.filter(({ kind }) => kind === name).length })).filter(({ count }) => count),
+    ],
     share: share(page('house_time', project), `${project.name}楼盘时刻`, all[0]?.title, project.thumb),
   }
 }

@@ -38,7 +38,13 @@ function gallery(project: Project) {
   const items = media(project)
   const types = [...new Set(items.map(({ type }) => type))]
   return {
-    photo_list: items.map(item => ({ ...item, ico: marks[item.type] ? `/static/img/${marks[item.type]}.png` : '', text: '直播中', time: '', more: page('house_video', project) })),
+    photo_list: items.map(item => ({
+      ...item,
+      ico: marks[item.type] ? `/static/img/${marks[item.type]}.png` : '',
+      text: '直播中',
+      time: '',
+      more: page('house_video', project),
+    })),
     focus_btn: types.map(type => ({ type, name: kinds[type] })),
     focus_btn_show: types.length > 1,
     albums_list: albumList(project),
@@ -52,8 +58,19 @@ const menu = (project: Project, entries: Record<string, [icon: string, to: strin
 /** What every project has. */
 const basics = (project: Project, uid: number) => ({
   ...projectFooter(project, uid),
-  topmenus: menu(project, { 楼盘详情: ['tm_01', 'house_info'], 主力户型: ['tm_02', 'house_units'], 楼栋详情: ['tm_03', 'house_loudong'], 楼盘动态: ['tm_04', 'house_sales'], 最新资讯: ['tm_05', 'house_news'] }),
-  midmenus: menu(project, { 楼盘相册: ['bm_xc', 'house_album_detail'], 楼盘评论: ['bm_pl', 'house_comment'], 楼盘问答: ['bm_wd', 'house_ask'], 视频直播: ['bm_sp', 'house_video'] }),
+  topmenus: menu(project, {
+    楼盘详情: ['tm_01', 'house_info'],
+    主力户型: ['tm_02', 'house_units'],
+    楼栋详情: ['tm_03', 'house_loudong'],
+    楼盘动态: ['tm_04', 'house_sales'],
+    最新资讯: ['tm_05', 'house_news'],
+  }),
+  midmenus: menu(project, {
+    楼盘相册: ['bm_xc', 'house_album_detail'],
+    楼盘评论: ['bm_pl', 'house_comment'],
+    楼盘问答: ['bm_wd', 'house_ask'],
+    视频直播: ['bm_sp', 'house_video'],
+  }),
   leftBtn: { ...lead('', 'house_tuangou', '报名看房团'), name: '免费专车', desc: '千人团购有力量' },
   haddress: project.address,
   district: districtOf(project),
@@ -63,7 +80,14 @@ const basics = (project: Project, uid: number) => ({
   saleState: project.saleState,
   saleText: saleStates[project.saleState],
   phone: project.phone,
-  latestActive: { ...lead('', 'yh_notice', '订阅优惠'), bartext: '优惠早知道', barbtn: '咨询优惠', title: '暂无公开优惠', desc: '有新优惠时第一时间通知您', btn: '通知我' },
+  latestActive: {
+    ...lead('', 'yh_notice', '订阅优惠'),
+    bartext: '优惠早知道',
+    barbtn: '咨询优惠',
+    title: '暂无公开优惠',
+    desc: '有新优惠时第一时间通知您',
+    btn: '通知我',
+  },
   topright_btn: '详细信息',
   topright_url: page('house_info', project),
   jifenTask: { ...task(uid, 'view_house', 'house', '浏览楼盘', 2), time: 15 },
@@ -142,12 +166,18 @@ function offers(project: Project) {
   const coupon = city.coupons.rows.find(({ projectId }) => projectId === project.id)
   const asks = ['哪个户型采光最好？', '公摊面积有多少？', '得房率怎么样？']
   return {
-    rightFixActivity: { show: project.id % 10 === 1, icon: photo('popup', project.id, { w: 160, h: 160, text: '看房有礼' }), url: page('house_kft', project), open_type: 'navigate', app2wx: 0 },
+    rightFixActivity: {
+      show: project.id % 10 === 1,
+      icon: photo('popup', project.id, { w: 160, h: 160, text: '看房有礼' }),
+      url: page('house_kft', project),
+      open_type: 'navigate',
+      app2wx: 0,
+    },
     topActivity: {
       show: true,
-      ...coupon
+      ...(coupon
         ? { title: '限时优惠', desc: `${coupon.title}最高省${coupon.amount}元`, btn: '去看看', url: '/pagesA/index/house_activity' }
-        : { title: '全民经纪人', desc: '推荐亲友买房，成交有奖', btn: '去注册', url: `/pagesF/qmjjr/register?hid=${project.id}&channel=house_detail` },
+        : { title: '全民经纪人', desc: '推荐亲友买房，成交有奖', btn: '去注册', url: `/pagesF/qmjjr/register?hid=${project.id}&channel=house_detail` }),
       open_type: 'navigate',
       app2wx: 0,
     },
@@ -159,18 +189,70 @@ function offers(project: Project) {
       desc: '由Veranto与开发商共同确认',
       btn: '领取优惠',
     },
-    activeEntry: { img: photo('topic', project.id, { w: 240, h: 240 }), title: '特惠团', desc: '每周三更新，先到先得', btn: '去参团', url: '/pagesA/index/house_activity' },
-    udata_activity: { ...lead('我要报名', 'house_tuangou', '报名团购'), show: true, title: '团购报名', desc: '满20人开团，享开发商额外折扣', user_imgs: faces(1, 4), user_count: signedUpFor(project, 'house_tuangou', project.id % 40 + 16), tags: '限时', dataobjid: project.id },
-    udata_kanfang: { title: '免费看房专车', desc: '一对一接送，当天可看2至3个楼盘', user_imgs: faces(5, 4), user_count: signedUpFor(project, 'house_kft', project.id % 70 + 38), badge: '免费', button: '去预约', url: page('house_kft', project) },
+    activeEntry: {
+      img: photo('topic', project.id, { w: 240, h: 240 }),
+      title: '特惠团',
+      desc: '每周三更新，先到先得',
+      btn: '去参团',
+      url: '/pagesA/index/house_activity',
+    },
+    udata_activity: {
+      ...lead('我要报名', 'house_tuangou', '报名团购'),
+      show: true,
+      title: '团购报名',
+      desc: '满20人开团，享开发商额外折扣',
+      user_imgs: faces(1, 4),
+      user_count: signedUpFor(project, 'house_tuangou', (project.id % 40) + 16),
+      tags: '限时',
+      dataobjid: project.id,
+    },
+    udata_kanfang: {
+      title: '免费看房专车',
+      desc: '一对一接送，当天可看2至3个楼盘',
+      user_imgs: faces(5, 4),
+      user_count: signedUpFor(project, 'house_kft', (project.id % 70) + 38),
+      badge: '免费',
+      button: '去预约',
+      url: page('house_kft', project),
+    },
     units_askchat: asks.map((title, index) => ({ title, tags: index ? '' : '热门', url: link.assistant(project.id, title) })),
     dongtaiChat: contact(project, '咨询最新动态', 'dt_ask', `${project.name}最近有什么新消息？`),
     loudong_list: [
-      { name: '平面图', checked: true, tips: '点击查看每栋楼的楼层和在售情况', value: 'loud_img', img: '', url: page('house_loudong', project), open_type: 'navigate', app2wx: 0 },
-      ...project.has.buildings3d ? [{ name: '3D楼栋', checked: false, tips: '转动楼栋，看楼间距和朝向', value: '3d', img: photo('aerial', `${project.id}-1`, { w: 700, h: 440 }), url: link.tour(project.id, '3dld'), open_type: 'navigate', app2wx: 0 }] : [],
+      {
+        name: '平面图',
+        checked: true,
+        tips: '点击查看每栋楼的楼层和在售情况',
+        value: 'loud_img',
+        img: '',
+        url: page('house_loudong', project),
+        open_type: 'navigate',
+        app2wx: 0,
+      },
+      ...(project.has.buildings3d
+        ? [
+            {
+              name: '3D楼栋',
+              checked: false,
+              tips: '转动楼栋，看楼间距和朝向',
+              value: '3d',
+              img: photo('aerial', `${project.id}-1`, { w: 700, h: 440 }),
+              url: link.tour(project.id, '3dld'),
+              open_type: 'navigate',
+              app2wx: 0,
+            },
+          ]
+        : []),
     ],
     ...sitePlan(project),
     loudongChat: contact(project, '咨询楼栋详情', 'ld_ask', `${project.name}哪栋楼的位置最好？`),
-    udata_salehouse: { ...lead('在售房源表', 'ask_salehouse', '获取房源表'), title: '在售房源表', desc: '每一间的楼层、面积和价格，由置业顾问发给您', cancel: '暂不需要', confirm: '发给我', sdesc: '您的号码只用于本次服务' },
+    udata_salehouse: {
+      ...lead('在售房源表', 'ask_salehouse', '获取房源表'),
+      title: '在售房源表',
+      desc: '每一间的楼层、面积和价格，由置业顾问发给您',
+      cancel: '暂不需要',
+      confirm: '发给我',
+      sdesc: '您的号码只用于本次服务',
+    },
     house_notes: {
       thumb: photo('sample', `${project.id}-2`, { w: 480, h: 360 }),
       tags: '实探',

@@ -98,7 +98,18 @@ export function detail_video(ask: Ask) {
     ...city.videos.where(its(project)).map(video => ({ ...video, url: link.video(video.id), type: 1 })),
     ...city.posts.where(post => its(project)(post) && post.kind === 'video').map(post => ({ ...post, url: link.post(post.id), type: 2 })),
   ]
-  return films.slice(0, 8).map(({ id, thumb, title, url, type, userId }, index) => ({ id, thumb, title, url, type, app2wx: 0, imgtag: '', consultant: adviser(project, index, userId) }))
+  return films
+    .slice(0, 8)
+    .map(({ id, thumb, title, url, type, userId }, index) => ({
+      id,
+      thumb,
+      title,
+      url,
+      type,
+      app2wx: 0,
+      imgtag: '',
+      consultant: adviser(project, index, userId),
+    }))
 }
 
 export function detail_units(ask: Ask) {
@@ -110,7 +121,12 @@ export function detail_units(ask: Ask) {
     unitsMain: plans.map((plan, index) => ({
       id: String(plan.id),
       url: link.floorplan(plan.id),
-      thumbs: [plan.thumb, ...albumPhotos(project.id, 'decor').slice(index * 2, index * 2 + 2).map(({ url }) => url.replace('1280', '640').replace('960', '480'))],
+      thumbs: [
+        plan.thumb,
+        ...albumPhotos(project.id, 'decor')
+          .slice(index * 2, index * 2 + 2)
+          .map(({ url }) => url.replace('1280', '640').replace('960', '480')),
+      ],
       unitsText: plan.layout,
       saleState: plan.saleState,
       saleText: planStates[plan.saleState],
@@ -120,7 +136,10 @@ export function detail_units(ask: Ask) {
       haveAudio: plan.audio,
       pingceurl: index === 0 ? `/pagesB/index/house_units_pingce?id=${plan.id}` : '',
       pingcetext: index === 0 ? '查看户型评测' : '',
-      aipingce: index < 2 ? { text: `AI评测：${plan.tags[0] ?? '户型方正'}`, img: '/static/img/ai_user_head.png', url: `/pagesA/index/units_ai?units_id=${plan.id}` } : {},
+      aipingce:
+        index < 2
+          ? { text: `AI评测：${plan.tags[0] ?? '户型方正'}`, img: '/static/img/ai_user_head.png', url: `/pagesA/index/units_ai?units_id=${plan.id}` }
+          : {},
       consultant: adviser(project, index),
     })),
   }
@@ -130,7 +149,8 @@ export function detail_units(ask: Ask) {
 export function detail_love(ask: Ask) {
   const shown = ask.numbers('hids')
   const price = ask.number('price')
-  const apart = (project: Project) => (price && project.price ? Math.abs(project.price - price) / price : 1) + (districtOf(project) === ask.text('district') ? 0 : 0.3)
+  const apart = (project: Project) =>
+    (price && project.price ? Math.abs(project.price - price) / price : 1) + (districtOf(project) === ask.text('district') ? 0 : 0.3)
   return city.projects.where(({ id, saleState }) => saleState === 1 && !shown.includes(id))
     .sort((a, b) => apart(a) - apart(b))
     .slice(0, 8)

@@ -69,7 +69,10 @@ const tours = [
 /** Films in which the project is explained step by step. */
 export function detail_video_explain(ask: Ask) {
   const project = projectOf(ask)
-  const films = [...city.videos.where(({ projectId }) => projectId === project.id).map(({ id, thumb }) => ({ thumb, url: link.video(id) })), ...city.posts.where(({ projectId, kind }) => projectId === project.id && kind === 'video').map(({ id, thumb }) => ({ thumb, url: link.post(id) }))]
+  const films = [
+    ...city.videos.where(({ projectId }) => projectId === project.id).map(({ id, thumb }) => ({ thumb, url: link.video(id) })),
+    ...city.posts.where(({ projectId, kind }) => projectId === project.id && kind === 'video').map(({ id, thumb }) => ({ thumb, url: link.post(id) })),
+  ]
   return tours.slice(0, films.length).map(({ step, ...tour }, index) => ({
     ...tour,
     ...films[index],

@@ -14,7 +14,15 @@ const drawn = (plan: Plan, style: string, turn = 0) => photo('design', `${plan.i
 /** Other people have had the same plan furnished. */
 const others = (plan: Plan) => names.slice(0, 4).map((style, index) => {
   const user = inGroup(RESIDENT)[(plan.id + index * 5) % inGroup(RESIDENT).length]
-  return { id: plan.id * 10 + index, url: drawn(plan, style, index + 1), style_name: style, headimg: user?.headimg ?? '', nickname: user?.nickname ?? '', date: ago(daysAgo(index * 2 + 1)), text: '生成了效果图' }
+  return {
+    id: plan.id * 10 + index,
+    url: drawn(plan, style, index + 1),
+    style_name: style,
+    headimg: user?.headimg ?? '',
+    nickname: user?.nickname ?? '',
+    date: ago(daysAgo(index * 2 + 1)),
+    text: '生成了效果图',
+  }
 })
 
 export const aiDesign = (plan: Plan) => isKnown(plan)

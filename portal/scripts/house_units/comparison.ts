@@ -50,7 +50,15 @@ export function pkResult(ask: Ask) {
   return {
     ...comparison(plans, lines, plan => {
       const { id, name, phone } = projectOf(plan)
-      return { hid: id, hname: name, title: `${name} ${plan.name}`, price: unitPrice(plan) ? `${unitPrice(plan)}元/㎡` : '', thumb: plan.thumb, url: link.floorplan(plan.id), phone }
+      return {
+        hid: id,
+        hname: name,
+        title: `${name} ${plan.name}`,
+        price: unitPrice(plan) ? `${unitPrice(plan)}元/㎡` : '',
+        thumb: plan.thumb,
+        url: link.floorplan(plan.id),
+        phone,
+      }
     }),
     share: share(`/pagesB/index/house_units_pk_result?ids=${ids.join()}`, '户型对比结果', plans.map(({ layout, area }) => `${layout} ${area}㎡`).join('、')),
   }

@@ -19,7 +19,9 @@ const sameRooms = (plan: Plan) => plansOf(plan.projectId).filter(({ rooms }) => 
 function tabs(plan: Plan) {
   const plans = plansOf(plan.projectId)
   return {
-    roomTab: [...new Set(plans.map(({ rooms }) => rooms))].sort().map(rooms => ({ name: `${rooms}室`, count: plans.filter(plan => plan.rooms === rooms).length, val: rooms })),
+    roomTab: [...new Set(plans.map(({ rooms }) => rooms))]
+      .sort()
+      .map(rooms => ({ name: `${rooms}室`, count: plans.filter(plan => plan.rooms === rooms).length, val: rooms })),
     unitsAll: sameRooms(plan).map(plan => ({ id: plan.id, ...state(plan), unitsText: plan.layout, areaText: `${plan.area}㎡` })),
   }
 }
@@ -42,7 +44,12 @@ const facts = (plan: Plan) => ({
 /** Somebody to ask, where there is anybody. */
 function chats(plan: Plan) {
   const project = projectOf(plan)
-  const chat = (btn: string, sendtext: string) => ({ show: consultantsOf(project.id).length > 0, text: '', btn, sendtext: `${sendtext}（${project.name}${plan.name}）` })
+  const chat = (btn: string, sendtext: string) => ({
+    show: consultantsOf(project.id).length > 0,
+    text: '',
+    btn,
+    sendtext: `${sendtext}（${project.name}${plan.name}）`,
+  })
   const { leftBtn, bottomChat } = footButtons(project)
   return {
     leftBtn,
@@ -53,7 +60,14 @@ function chats(plan: Plan) {
   }
 }
 
-const otherPlan = (plan: Plan) => ({ ...unitsItem(plan), title: letterOf(plan), haveVr: plan.vr, haveAudio: guideOf(plan) !== '', price: unitPrice(plan) || '待定', aipingce: aiReview(plan) })
+const otherPlan = (plan: Plan) => ({
+  ...unitsItem(plan),
+  title: letterOf(plan),
+  haveVr: plan.vr,
+  haveAudio: guideOf(plan) !== '',
+  price: unitPrice(plan) || '待定',
+  aipingce: aiReview(plan),
+})
 
 function extras(plan: Plan) {
   const project = projectOf(plan)
@@ -94,16 +108,23 @@ export function units_detail(ask: Ask) {
     ...tabs(plan),
     ...facts(plan),
     ...chats(plan),
-    other: plansOf(project.id).filter(other => other !== plan).map(otherPlan),
+    other: plansOf(project.id)
+      .filter(other => other !== plan)
+      .map(otherPlan),
     commentCount: commentsOn('units', plan.id).length,
     haveCollect: city.collects.has(ask.number('uid'), 20, plan.id),
     unitsAudio: { show: guideOf(plan) !== '', autoplay: hasAll(plan), url: guideOf(plan), id: plan.id },
     unitsPoster: posterOf(plan),
     call_phone: isKnown(plan) ? project.phone : '',
     show_phone: isKnown(plan) ? project.phone : '',
-    design_case: designCases(plan).map(({ id, money, name }) => ({ id, money, paytext: isBought(ask.number('uid'), id) ? '您已购买，再次下载' : `支付${money}元下载`, button: `下载${name}` })),
+    design_case: designCases(plan).map(({ id, money, name }) => ({
+      id,
+      money,
+      paytext: isBought(ask.number('uid'), id) ? '您已购买，再次下载' : `支付${money}元下载`,
+      button: `下载${name}`,
+    })),
     aidesign: aiDesign(plan),
-    ...isKnown(plan) && extras(plan),
+    ...(isKnown(plan) && extras(plan)),
     share: share(link.floorplan(plan.id), `${project.name} ${plan.layout} ${plan.area}㎡`, plan.tags.join('、'), plan.thumb),
   }
 }

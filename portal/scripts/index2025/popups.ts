@@ -12,7 +12,15 @@ export const isAsked = (name: string) => [name, 'all'].includes(asked.popup)
 export function popups({ user }: Ask) {
   const project = city.projects.must(102)
   return {
-    fullscreen: { img: isAsked('fullscreen') ? photo('poster', 'ad', { w: 750, h: 1334 }) : '', btn: '跳过', tags: '广告', delay: 5, url: link.project(project.id), open_type: 'navigate', app2wx: false },
+    fullscreen: {
+      img: isAsked('fullscreen') ? photo('poster', 'ad', { w: 750, h: 1334 }) : '',
+      btn: '跳过',
+      tags: '广告',
+      delay: 5,
+      url: link.project(project.id),
+      open_type: 'navigate',
+      app2wx: false,
+    },
     floatAd: { show: isAsked('floatAd'), close: 8, img: photo('popup', 1), url: link.project(project.id), open_type: 'navigate', app2wx: false },
     redEnve: {
       open: isAsked('envelope') && !(user && claimedToday(user.id, 'index index')),

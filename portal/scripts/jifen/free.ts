@@ -42,16 +42,37 @@ export function jifen_free_info(ask: Ask) {
   const owner = city.users.get(drive?.userId ?? 0)
   const project = city.projects.get(gift.projectId ?? 0)
   const { name, thumb, tags, price, left } = gift
-  return done('', { data: {
-    topimg: '', topbg: 'margin-top:-200upx;', title: '助力免费拿', tabtype: 1, name, thumb, tags, financial: price,
-    headimg: owner?.headimg ?? '', nickname: owner?.nickname ?? '',
-    kanjia: drive ? stateOf(drive) : 'noHave', user: !drive || drive.userId === ask.user?.id ? 'isme' : 'nome', kucun: left ? 'have' : 'over', kid: drive?.id ?? 0,
-    ...drive ? progress(drive) : { haveCut: 0, syCut: price, cutPercent: 0, syPercent: 100, expireTime: '' },
-    house: project && { ...newHouseItem(project), distText: newHouseItem(project).disttext, phone: reach(project).phone },
-    rules: { content: '<p>1、每件礼品的助力有效期为3天，期间砍到0元即可免费领取。</p><p>2、每位好友对同一次助力只能帮砍一刀。</p><p>3、砍成后请在30天内到Veranto门店出示手机号领取，先到先得。</p>', url: '', opentype: 'navigate' },
-    other: city.freeGifts.where(other => other.id !== gift.id && other.left > 0).slice(0, 4).map(freeGift),
-    share: shareOf(gift, drive?.id),
-  } })
+  return done('', {
+    data: {
+      topimg: '',
+      topbg: 'margin-top:-200upx;',
+      title: '助力免费拿',
+      tabtype: 1,
+      name,
+      thumb,
+      tags,
+      financial: price,
+      headimg: owner?.headimg ?? '',
+      nickname: owner?.nickname ?? '',
+      kanjia: drive ? stateOf(drive) : 'noHave',
+      user: !drive || drive.userId === ask.user?.id ? 'isme' : 'nome',
+      kucun: left ? 'have' : 'over',
+      kid: drive?.id ?? 0,
+      ...(drive ? progress(drive) : { haveCut: 0, syCut: price, cutPercent: 0, syPercent: 100, expireTime: '' }),
+      house: project && { ...newHouseItem(project), distText: newHouseItem(project).disttext, phone: reach(project).phone },
+      rules: {
+        content:
+          '<p>1、每件礼品的助力有效期为3天，期间砍到0元即可免费领取。</p><p>2、每位好友对同一次助力只能帮砍一刀。</p><p>3、砍成后请在30天内到Veranto门店出示手机号领取，先到先得。</p>',
+        url: '',
+        opentype: 'navigate',
+      },
+      other: city.freeGifts
+        .where(other => other.id !== gift.id && other.left > 0)
+        .slice(0, 4)
+        .map(freeGift),
+      share: shareOf(gift, drive?.id),
+    },
+  })
 }
 
 export const jifen_free_log = (ask: Ask) => ask.page(city.drives.get(ask.number('kid'))?.cuts ?? [], ({ userId, money, time }) => {
@@ -90,5 +111,17 @@ export const myFreeList = (ask: Ask) => ask.page(city.drives.where(({ userId }) 
   const { name, thumb, tags, price } = city.freeGifts.must(drive.giftId)
   const state = stateOf(drive)
   const { haveCut, syCut, cutPercent } = progress(drive)
-  return { statusState: words[state][0], statusText: words[state][1], url: detail(drive.giftId, drive.id), thumb, name, tags, financial: price, expire_time: state === 'have' ? minute(drive.ends) : '', haveCut, syCut, cutPercent }
+  return {
+    statusState: words[state][0],
+    statusText: words[state][1],
+    url: detail(drive.giftId, drive.id),
+    thumb,
+    name,
+    tags,
+    financial: price,
+    expire_time: state === 'have' ? minute(drive.ends) : '',
+    haveCut,
+    syCut,
+    cutPercent,
+  }
 })

@@ -15,7 +15,12 @@ const drawnToday = (userId: number) => city.draws.where(draw => draw.userId === 
 const left = (userId: number) =>
   Math.max(0, DRAWS + city.extraDraws.where(extra => extra.userId === userId && isToday(extra.time)).length - drawnToday(userId).length)
 
-const project = (project: Parameters<typeof newHouseItem>[0]) => ({ ...newHouseItem(project), distText: newHouseItem(project).disttext, areaText: `${areaText(project)}㎡`, phone: reach(project).phone })
+const project = (project: Parameters<typeof newHouseItem>[0]) => ({
+  ...newHouseItem(project),
+  distText: newHouseItem(project).disttext,
+  areaText: `${areaText(project)}㎡`,
+  phone: reach(project).phone,
+})
 
 export function lottery_prize(ask: Ask) {
   const [first, ...others] = city.projects.where(({ saleState }) => saleState === 1).slice(0, 4)
@@ -39,7 +44,11 @@ export function lottery_prize(ask: Ask) {
 const nameOf = (userId: number) => `${city.users.get(userId)?.nickname.slice(0, 1) ?? '新'}**`
 /** Only on the wheel a long name stands in two lines. */
 const titleOf = (prizeId: number) => prizes.must(prizeId).name.replace('\n', '')
-export const lottery_winhis = () => city.draws.rows.filter(({ prizeId }) => prizes.must(prizeId).worth).slice(0, 10).map(({ userId, prizeId }) => `恭喜${nameOf(userId)}抽中${titleOf(prizeId)}`)
+export const lottery_winhis = () =>
+  city.draws.rows
+    .filter(({ prizeId }) => prizes.must(prizeId).worth)
+    .slice(0, 10)
+    .map(({ userId, prizeId }) => `恭喜${nameOf(userId)}抽中${titleOf(prizeId)}`)
 
 export function doPrize({ member }: Ask) {
   if (!left(member.id)) return refused('今天的抽奖次数已用完，分享活动可多抽一次')
@@ -64,5 +73,13 @@ const wins = (userId?: number) => city.draws.where(draw => draw.userId === userI
 
 export const lottery_mywin = (ask: Ask) => ask.page(wins(ask.user?.id), ({ time, prizeId }) => {
   const { thumb, points } = prizes.must(prizeId)
-  return { create_time: minute(time), thumb, name: titleOf(prizeId), showget: !points, hname: '', getdesc: '请在30天内到门店出示手机号领取', expire: !points && Date.now() > time + MONTH }
+  return {
+    create_time: minute(time),
+    thumb,
+    name: titleOf(prizeId),
+    showget: !points,
+    hname: '',
+    getdesc: '请在30天内到门店出示手机号领取',
+    expire: !points && Date.now() > time + MONTH,
+  }
 })

@@ -25,9 +25,20 @@ export function jifen_qiandao(ask: Ask) {
     topimg: '',
     date: day(Date.now()),
     qianDaoList: monthOf(userId),
-    lianxuQianDao: signRewards.map((jf, index) => ({ date: index + 1, name: `第${index + 1}天`, jf, current: streak > index, ...index === 6 && { title: '坚持一周', desc: '连续签到有惊喜' } })),
+    lianxuQianDao: signRewards.map((jf, index) => ({
+      date: index + 1,
+      name: `第${index + 1}天`,
+      jf,
+      current: streak > index,
+      ...(index === 6 && { title: '坚持一周', desc: '连续签到有惊喜' }),
+    })),
     signInfo: signInfo(streak),
-    qiandaoRule: { title: '签到规则', content: '<p>1、每天可签到一次，积分当时到账。</p><p>2、连续签到天数越多，积分越多；中断后重新计算。</p>', url: '', opentype: 'navigate' },
+    qiandaoRule: {
+      title: '签到规则',
+      content: '<p>1、每天可签到一次，积分当时到账。</p><p>2、连续签到天数越多，积分越多；中断后重新计算。</p>',
+      url: '',
+      opentype: 'navigate',
+    },
     sign: earnedToday(userId, SIGN),
     freeGoods: jifen_index(ask).freeGoods,
   }

@@ -16,7 +16,15 @@ const span = (months: number) => `${Math.floor(months / 12)}岁${months % 12 ? `
 
 export function txnljsq_home() {
   const { banner, share, menuItem } = formFrame('txnljsq')
-  return { banner, share, menuItem, startDate: '1940-01', endDate: monthValue(thisMonth() - 16 * 12), date: '1980-01', typeList: people.map(({ type, name }) => ({ type, name })) }
+  return {
+    banner,
+    share,
+    menuItem,
+    startDate: '1940-01',
+    endDate: monthValue(thisMonth() - 16 * 12),
+    date: '1980-01',
+    typeList: people.map(({ type, name }) => ({ type, name })),
+  }
 }
 
 export function txnljsq_result(ask: Ask) {

@@ -28,7 +28,15 @@ export function getEnve(ask: Ask) {
     round.claims.push({ userId, time: Date.now() })
     credit(userId, share / 100, '直播间抢红包', { label: '红包' })
   }
-  return { status, message: '', enverid: round.id, envegetid: status === 'fail' ? 0 : round.id * PLACES + place, envecount: rounds.length, enveuser: claimersOf(liveId), enveid: rounds[0]?.id ?? 0 }
+  return {
+    status,
+    message: '',
+    enverid: round.id,
+    envegetid: status === 'fail' ? 0 : round.id * PLACES + place,
+    envecount: rounds.length,
+    enveuser: claimersOf(liveId),
+    enveid: rounds[0]?.id ?? 0,
+  }
 }
 
 export function enveResult(ask: Ask) {
@@ -64,7 +72,10 @@ export function enveResult(ask: Ask) {
 }
 
 /** Everybody who has got something in a room, the last first. */
-export const live_enve_get = (ask: Ask) => ask.page(
-  roundsOf(roomOf(ask, 'lid').id).flatMap(({ claims, shares }) => claims.map((claim, index) => ({ ...claim, share: shares[index] }))).sort((a, b) => b.time - a.time),
-  ({ userId, time, share }) => ({ ...author(userId), create_time: second(time).slice(5), money: yuan(share) }),
-)
+export const live_enve_get = (ask: Ask) =>
+  ask.page(
+    roundsOf(roomOf(ask, 'lid').id)
+      .flatMap(({ claims, shares }) => claims.map((claim, index) => ({ ...claim, share: shares[index] })))
+      .sort((a, b) => b.time - a.time),
+    ({ userId, time, share }) => ({ ...author(userId), create_time: second(time).slice(5), money: yuan(share) }),
+  )

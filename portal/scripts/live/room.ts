@@ -37,11 +37,21 @@ function seller({ projectId }: Live) {
   return {
     show: true,
     gourl: link.project(projectId),
-    info: { hid: projectId, thumb: project.thumb, hname: project.name, price: project.price || '', distText: distText(project), areaText: areaText(project), call_phone: project.phone },
-    consultant: consultantsOf(projectId).slice(0, 3).map(({ userId }) => {
-      const user = city.users.must(userId)
-      return { uid: userId, ...author(userId), url: homeOf(user), showchat: true, showphone: true, phone: user.phone }
-    }),
+    info: {
+      hid: projectId,
+      thumb: project.thumb,
+      hname: project.name,
+      price: project.price || '',
+      distText: distText(project),
+      areaText: areaText(project),
+      call_phone: project.phone,
+    },
+    consultant: consultantsOf(projectId)
+      .slice(0, 3)
+      .map(({ userId }) => {
+        const user = city.users.must(userId)
+        return { uid: userId, ...author(userId), url: homeOf(user), showchat: true, showphone: true, phone: user.phone }
+      }),
   }
 }
 
@@ -54,7 +64,10 @@ const couponsOf = ({ projectId }: Live) =>
 function extras(live: Live, ask: Ask) {
   const coupons = couponsOf(live)
   const rounds = roundsOf(live.id)
-  const { code, nickname } = { code: photo('qr', live.userId, { text: `${ask.origin}/#${homeOf(city.users.must(live.userId))}` }), nickname: author(live.userId).nickname }
+  const { code, nickname } = {
+    code: photo('qr', live.userId, { text: `${ask.origin}/#${homeOf(city.users.must(live.userId))}` }),
+    nickname: author(live.userId).nickname,
+  }
   const uid = ask.number('uid')
   const watching = task(uid, 'view_live', 'live', '观看直播', 3)
   return {

@@ -50,7 +50,16 @@ function consult({ id, kind, projectId }: Article, ask: Ask) {
   const follows = (uid: number) => city.collects.has(ask.number('uid'), 14, uid)
   if (kind === '二手房') {
     const first = id % (city.agents.rows.length - 1)
-    return city.agents.rows.slice(first, first + 2).map(agent => ({ ...agentItem(agent, ask), id: agent.id, user_group: AGENT, nickname: city.users.must(agent.userId).nickname, usertype: '经纪人', usertext: '帮您估价、找房、办过户' }))
+    return city.agents.rows
+      .slice(first, first + 2)
+      .map(agent => ({
+        ...agentItem(agent, ask),
+        id: agent.id,
+        user_group: AGENT,
+        nickname: city.users.must(agent.userId).nickname,
+        usertype: '经纪人',
+        usertext: '帮您估价、找房、办过户',
+      }))
   }
   return consultantsOf(projectId).slice(0, 3).map(consultant => {
     const { rzico, ...person } = consultantItem(consultant)

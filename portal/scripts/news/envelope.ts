@@ -35,10 +35,20 @@ export function interEnveResult(ask: Ask) {
     resulttip: isOwn ? '' : '这个红包是别人的',
     resultgourl: '/pagesF/my/my_wallet',
     resultgotit: '红包已存入余额，去看看',
-    ...project && {
-      house: { hid: project.id, hname: project.name, thumb: project.thumb, url: link.project(project.id), address: distText(project), phone: project.phone, chaturl: chatAbout(project), price: project.price || '', areas: areaText(project) },
-      ...film && { videourl: filmOf(film.id).video, videoposter: film.thumb },
-    },
+    ...(project && {
+      house: {
+        hid: project.id,
+        hname: project.name,
+        thumb: project.thumb,
+        url: link.project(project.id),
+        address: distText(project),
+        phone: project.phone,
+        chaturl: chatAbout(project),
+        price: project.price || '',
+        areas: areaText(project),
+      },
+      ...(film && { videourl: filmOf(film.id).video, videoposter: film.thumb }),
+    }),
     adimg: photo('banner', 71, { w: 702, h: 180, text: '直播看房 红包抢不停' }),
     adurl: '/pagesA/index/live_index',
   }
@@ -48,7 +58,9 @@ const GROUP = 5
 
 /** Who has won something lately, in groups that fit on the screen. */
 export function interEnveMoney() {
-  const winners = city.rounds.rows.flatMap(({ claims, shares }) => claims.map(({ userId, time }, index) => ({ ...author(userId), time: ago(time), desc: `领取${((shares[index] ?? 0) / 100).toFixed(2)}元` })))
+  const winners = city.rounds.rows.flatMap(({ claims, shares }) =>
+    claims.map(({ userId, time }, index) => ({ ...author(userId), time: ago(time), desc: `领取${((shares[index] ?? 0) / 100).toFixed(2)}元` })),
+  )
   const groups = Array.from({ length: Math.floor(winners.length / GROUP) }, (_, index) => winners.slice(index * GROUP, (index + 1) * GROUP))
   return { mtitle: '大家的手气', mlist: groups, interval: 3000, duration: 500 }
 }

@@ -58,8 +58,27 @@ function market(school: School, ask: Ask) {
       const { url, thumb, hname, aver_price, proper_type, ecount, zcount } = estateItem(estate)
       return { url, thumb, hname, aver_price, proper_types: proper_type, cs_total: ecount, cz_total: zcount }
     }),
-    good_house: sales.slice(0, 5).map(sale => ({ url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, address: `${districtOf(sale)} ${estateOf(sale).name}`, price: sale.price || '', units: sale.layout, area: `${sale.area}㎡`, ...seller(sale) })),
-    rand_agent: user && { uid: user.id, username: user.nickname, headimg: user.headimg, homeurl: homeOf(user), phone: user.phone, chaturl: link.chat(user.id), tags: '学区房专家' },
+    good_house: sales
+      .slice(0, 5)
+      .map(sale => ({
+        url: link.sale(sale.id),
+        thumb: sale.thumb,
+        title: sale.title,
+        address: `${districtOf(sale)} ${estateOf(sale).name}`,
+        price: sale.price || '',
+        units: sale.layout,
+        area: `${sale.area}㎡`,
+        ...seller(sale),
+      })),
+    rand_agent: user && {
+      uid: user.id,
+      username: user.nickname,
+      headimg: user.headimg,
+      homeurl: homeOf(user),
+      phone: user.phone,
+      chaturl: link.chat(user.id),
+      tags: '学区房专家',
+    },
   }
 }
 
@@ -94,8 +113,15 @@ export function house_top(ask: Ask) {
   const school = city.schools.get(ask.number('sid'))
   if (!school) throw new Refusal('学校不存在或已删除')
   return {
-    data: estatesOf(school).slice(0, ask.number('num')).map((estate, index) => ({
-      url: link.estate(estate.id), no: index + 1, hname: estate.name, aver_price: estate.price || '', ...change(estate.change), total: estateItem(estate).ecount,
-    })),
+    data: estatesOf(school)
+      .slice(0, ask.number('num'))
+      .map((estate, index) => ({
+        url: link.estate(estate.id),
+        no: index + 1,
+        hname: estate.name,
+        aver_price: estate.price || '',
+        ...change(estate.change),
+        total: estateItem(estate).ecount,
+      })),
   }
 }

@@ -51,13 +51,28 @@ const hotWords = ['江景房', '学区房', '地铁口 三居', '现房', '低�
 /** The search page of one kind. */
 export function entry(ask: Ask) {
   const current = entries.find(({ value }) => value === ask.number('stype', 1))
-  const recommended = current?.value === 2
-    ? offeredSales().filter(({ exclusive }) => exclusive).slice(0, 5).map(sale => ({
-        url: link.sale(sale.id), thumb: sale.thumb, title: sale.title, tags: '独家', desc: `${sale.layout} ${sale.area}㎡ ${priceText(sale)}`,
-      }))
-    : city.projects.where(({ saleState, has }) => saleState === 1 && has.vr).slice(0, 5).map(project => ({
-        url: link.project(project.id), thumb: project.thumb, title: project.name, tags: project.tags[0] ?? '', desc: `${districtOf(project)} ${project.price}元/㎡`,
-      }))
+  const recommended =
+    current?.value === 2
+      ? offeredSales()
+          .filter(({ exclusive }) => exclusive)
+          .slice(0, 5)
+          .map(sale => ({
+            url: link.sale(sale.id),
+            thumb: sale.thumb,
+            title: sale.title,
+            tags: '独家',
+            desc: `${sale.layout} ${sale.area}㎡ ${priceText(sale)}`,
+          }))
+      : city.projects
+          .where(({ saleState, has }) => saleState === 1 && has.vr)
+          .slice(0, 5)
+          .map(project => ({
+            url: link.project(project.id),
+            thumb: project.thumb,
+            title: project.name,
+            tags: project.tags[0] ?? '',
+            desc: `${districtOf(project)} ${project.price}元/㎡`,
+          }))
 
   return {
     status: 'success',

@@ -36,7 +36,10 @@ const manageItem = (shop: Shop & { id: number }) => ({
 /** What somebody offers of one kind, in every state. */
 export function my_shop(ask: Ask) {
   const wanted = wishes.wanted(ask, { search_status_value: 'status', search_create_value: 'created', search_ref_value: 'refreshed' })
-  const rows = city.shops.where(shop => shop.userId === ask.number('uid') && shop.kind === ask.number('type') && wanted(shop) && finds(ask.keys, [shop.title, shop.address, String(shop.id)]))
+  const rows = city.shops.where(
+    shop =>
+      shop.userId === ask.number('uid') && shop.kind === ask.number('type') && wanted(shop) && finds(ask.keys, [shop.title, shop.address, String(shop.id)]),
+  )
   return {
     ...ask.page(rows.sort((a, b) => b.refreshed - a.refreshed), manageItem),
     search_status: menu('商铺状态', 'status'),

@@ -28,7 +28,8 @@ export const pages = ['cs', 'cz', 'zr'] as const
 const titles = ['商铺出售', '商铺出租', '商铺转让']
 
 /** What a square metre costs: in yuan to buy, or a day to rent. */
-export const unitPrice = ({ kind, price, area }: Shop) => !price || kind === 2 ? '' : kind === 0 ? Math.round(price * 10000 / area) : (price / area / 30).toFixed(1)
+export const unitPrice = ({ kind, price, area }: Shop) =>
+  !price || kind === 2 ? '' : kind === 0 ? Math.round((price * 10000) / area) : (price / area / 30).toFixed(1)
 
 /** A shop in the lists of its kind, which don't say what kind that is. */
 export function listedShop(shop: Shop) {

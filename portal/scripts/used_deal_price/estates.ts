@@ -23,7 +23,8 @@ export const barOfDeals = () => ({
   chat_url: agentOnDuty(),
 })
 
-export const newestDeals = () => deals.rows.slice(0, 6).map(({ estateId, area, time }) => ({ text: `${city.estates.must(estateId).name} ${area}㎡，${day(time)}成交` }))
+export const newestDeals = () =>
+  deals.rows.slice(0, 6).map(({ estateId, area, time }) => ({ text: `${city.estates.must(estateId).name} ${area}㎡，${day(time)}成交` }))
 
 export function index_base() {
   return {
@@ -37,7 +38,11 @@ export function index_base() {
     msglist: newestDeals(),
     ...barOfDeals(),
     morebtn: '更多主题',
-    morelist: [{ name: '小区找房', url: '/pagesC/index/esf_house' }, { name: '房价走势', url: '/pagesD/index/price_trend' }, { name: '免费估价', url: '/pagesC/index/esf_gujia' }],
+    morelist: [
+      { name: '小区找房', url: '/pagesC/index/esf_house' },
+      { name: '房价走势', url: '/pagesD/index/price_trend' },
+      { name: '免费估价', url: '/pagesC/index/esf_gujia' },
+    ],
     show_footer: true,
     share: share('/pagesC/index/esf_deal_index', 'Norvale二手房真实成交价', '买房前，先看看别人多少钱买的'),
   }

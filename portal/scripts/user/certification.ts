@@ -121,6 +121,10 @@ export const saveSm = applyFor('person', ['realname', 'id_number'])
 export const saveCard = applyFor('card', [])
 export const saveAgent = (ask: Ask) =>
   city.stores.get(ask.number('used_store_id')) ? applyAsAgent(ask) : refused('请选择经纪公司或门店')
-export const saveDesigner = applyFor('profession', [...person, 'company_name', 'design_jibie', 'good_style', 'design_expertise', 'design_concept', 'graduation_school'], DESIGNER)
+export const saveDesigner = applyFor(
+  'profession',
+  [...person, 'company_name', 'design_jibie', 'good_style', 'design_expertise', 'design_concept', 'graduation_school'],
+  DESIGNER,
+)
 export const saveConsultant = (ask: Ask) =>
   city.projects.get(ask.number('hid')) ? applyAsConsultant(ask) : refused('请选择服务的楼盘')

@@ -18,7 +18,8 @@ const kinds = {
 }
 
 /** Whoever has written and was entrusted as well waits once, among the latter. */
-const waiting = (kind: keyof typeof kinds) => (userId: number) => kinds[kind](userId).filter(note => isNew(note) && Boolean(note.given) === (kind === 'assign')).length
+const waiting = (kind: keyof typeof kinds) => (userId: number) =>
+  kinds[kind](userId).filter(note => isNew(note) && Boolean(note.given) === (kind === 'assign')).length
 
 const tabs = [
   { name: '微聊客户', value: 'chat', waiting: waiting('chat') },

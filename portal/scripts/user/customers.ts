@@ -25,6 +25,11 @@ export function customerInfo(ask: Ask) {
 }
 
 export function editCustomer(ask: Ask) {
-  writeNote(noteAsked(ask), ask, { nickname: 'nickname', phone: 'phone' }, { level: 'level', yiyuan: 'yiyuan', jindu: 'jindu', units: 'unitstype', area: 'areatype', price: 'pricetype' })
+  writeNote(
+    noteAsked(ask),
+    ask,
+    { nickname: 'nickname', phone: 'phone' },
+    { level: 'level', yiyuan: 'yiyuan', jindu: 'jindu', units: 'unitstype', area: 'areatype', price: 'pricetype' },
+  )
   return done('保存成功')
 }

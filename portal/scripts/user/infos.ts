@@ -15,7 +15,8 @@ const GIFT = 5
 
 /** The gift for a new installation, once for each phone and each user. */
 const INSTALL = 'install '
-const isTaken = (ask: Ask) => city.envelopes.rows.some(({ occasion, userId }) => occasion.startsWith(INSTALL) && (occasion === INSTALL + ask.text('uuid') || userId === ask.user?.id))
+const isTaken = (ask: Ask) =>
+  city.envelopes.rows.some(({ occasion, userId }) => occasion.startsWith(INSTALL) && (occasion === INSTALL + ask.text('uuid') || userId === ask.user?.id))
 
 /** What a user's personal centre shows. */
 export const infos = (ask: Ask) => ({
@@ -28,9 +29,13 @@ export const infos = (ask: Ask) => ({
   lotteryShow: true,
   lotteryIco: '/static/img/tz_hd.png',
   cardSpecialMenu: true,
-  adSlide: [banner(7, '朝九晚五红包 天天有现金', '/pagesH/index/dayenve', 180), banner(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1', 180), banner(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2', 180)],
+  adSlide: [
+    banner(7, '朝九晚五红包 天天有现金', '/pagesH/index/dayenve', 180),
+    banner(5, '购房节 看房抽大奖', '/pagesA/index/zt_detail?id=1', 180),
+    banner(6, '以旧换新 最高补贴3万', '/pagesA/index/zt_detail?id=2', 180),
+  ],
   // A login that the portal knows nothing of, such as one from before its last start, is over.
-  ...ask.user ? ofUser(ask.user) : ask.number('uid') && { status: 0 },
+  ...(ask.user ? ofUser(ask.user) : ask.number('uid') && { status: 0 }),
 })
 
 const ofUser = (user: User) => ({

@@ -16,7 +16,10 @@ const own = [
 /** What somebody's profession adds, first of all. */
 const professional: Partial<Record<User['group'], (user: User) => typeof own>> = {
   [AGENT]: () => [entry('管理中心', '/pagesF/my/agent_manage', 'img/used_icon/agency')],
-  [CONSULTANT]: ({ id }) => [entry('客户管理', '/pagesG/my/zygw_manage', 'img/esf_khgl', String(unreadOf(id).customerBadge || '')), entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp')],
+  [CONSULTANT]: ({ id }) => [
+    entry('客户管理', '/pagesG/my/zygw_manage', 'img/esf_khgl', String(unreadOf(id).customerBadge || '')),
+    entry('我的直播', '/pagesF/my/my_live', 'img/bm_sp'),
+  ],
 }
 
 /** The menu of a user's work. */

@@ -17,7 +17,18 @@ const all = <T>(row: T) => row
 
 /** Users are collected, too, but have a row of their own. */
 const USER = 14
-const collectKinds: Record<number, string> = { 1: 'article', 2: 'house', 3: 'usedhouse', 4: 'usedhouse', 5: 'estate', 15: 'post', 16: 'topic', 20: 'units', 22: 'live', 24: 'shop' }
+const collectKinds: Record<number, string> = {
+  1: 'article',
+  2: 'house',
+  3: 'usedhouse',
+  4: 'usedhouse',
+  5: 'estate',
+  15: 'post',
+  16: 'topic',
+  20: 'units',
+  22: 'live',
+  24: 'shop',
+}
 /** What has no list of its own: topics stand among the articles, homes for rent, estates and shops among the homes for sale, live rooms among the films. */
 const listedTypes: Record<number, number[]> = { 1: [1, 16], 3: [3, 4, 5, 24], 15: [15, 22] }
 

@@ -39,21 +39,28 @@ export function home(ask: Ask) {
     nickname: user.nickname,
     headimg: user.headimg,
     user_group: user.group,
-    ...reachable && {
+    ...(reachable && {
       userphone: user.phone,
       consultantid: consultantOf(user.id)?.id ?? 0,
       company_name: firmOf(user.id),
       chaturl: link.chat(user.id, project?.id),
       content_tips: '动态由用户自行拍摄上传，楼盘信息请以售楼处公示为准。',
-    },
-    top_labels: reachable ? [{ name: '实名认证', have: user.certified }, { name: '职业认证', have: user.certified }] : user.certified ? [{ name: '实名认证', have: true }] : [],
+    }),
+    top_labels: reachable
+      ? [
+          { name: '实名认证', have: user.certified },
+          { name: '职业认证', have: user.certified },
+        ]
+      : user.certified
+        ? [{ name: '实名认证', have: true }]
+        : [],
     count_group: [
       { name: '发布动态', total: counts.posts, value: POSTS },
-      ...counts.lives ? [{ name: '直播场次', total: counts.lives, value: LIVES }] : [],
+      ...(counts.lives ? [{ name: '直播场次', total: counts.lives, value: LIVES }] : []),
       { name: '回答问题', total: counts.answers, value: ANSWERS },
-      { name: '粉丝', total: city.collects.count(14, user.id, user.invented ? user.id * 37 % 90 : 0), value: '' },
+      { name: '粉丝', total: city.collects.count(14, user.id, user.invented ? (user.id * 37) % 90 : 0), value: '' },
     ],
-    ...project && {
+    ...(project && {
       house: {
         hid: project.id,
         hname: project.name,
@@ -64,7 +71,7 @@ export function home(ask: Ask) {
         phone: project.phone,
         url: link.project(project.id),
       },
-    },
+    }),
     tab_group: tabs,
     pub_url: form('user_content_pub'),
     pubv_url: form('user_content_pubv'),

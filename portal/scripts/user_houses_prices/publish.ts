@@ -8,7 +8,13 @@ import { agentOnDuty } from '../used_deal_price/estates'
 
 /** The newest who have told of a price, two at a time. */
 function thanks() {
-  const told = contractDeals.rows.slice(0, 6).map(({ userId, projectId, time }) => ({ nickname: city.users.must(userId).nickname, time: ago(time), desc: `上传了${city.projects.must(projectId).name}的成交合同` }))
+  const told = contractDeals.rows
+    .slice(0, 6)
+    .map(({ userId, projectId, time }) => ({
+      nickname: city.users.must(userId).nickname,
+      time: ago(time),
+      desc: `上传了${city.projects.must(projectId).name}的成交合同`,
+    }))
   return told.flatMap((_, index) => index % 2 ? [] : [told.slice(index, index + 2)])
 }
 
@@ -43,7 +49,17 @@ export function pub_add(ask: Ask) {
   const told = Math.round(parseFloat(typed.replace(/[,，\s]/g, '')) * (typed.includes('万') ? 10000 : 1))
   const price = told > 1000 && told < 1e6 ? told : project.price || project.aroundPrice
   const deal = addOnce(ask, contractDeals, {
-    projectId: project.id, userId: member.id, building: ask.text('loudong').replace(/^\d+$/, '$&号楼'), home: '', shared: '', price: `${price}元/㎡`, signed: ask.text('chengjiao_time'), remark: '', photos, looks: 0, time: Date.now(),
+    projectId: project.id,
+    userId: member.id,
+    building: ask.text('loudong').replace(/^\d+$/, '$&号楼'),
+    home: '',
+    shared: '',
+    price: `${price}元/㎡`,
+    signed: ask.text('chengjiao_time'),
+    remark: '',
+    photos,
+    looks: 0,
+    time: Date.now(),
   })
   city.subscriptions.set(member.id, 'contract_deal', deal.id)
   return done('上传成功，感谢您的分享')

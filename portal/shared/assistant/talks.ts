@@ -7,13 +7,27 @@ import { advise, samples, type Mode } from '.'
 /** One conversation in the morning, one in the afternoon, and the first one is long. */
 const begun = (['new_house', 'used_house'] as const).flatMap(mode => samples[mode].concat(mode === 'new_house' ? samples[mode] : []).flatMap((first, index) => {
   const rest = samples[mode].filter(question => question !== first)
-  return [first, ...rest.slice(0, index === 0 ? 5 : index % 3)].map((question, place) => ({ mode, question, talk: `${mode}-${index + 1}`, time: daysAgo(index >> 1, index % 2 ? 9 : 15) + place * 2 * MINUTE }))
+  return [first, ...rest.slice(0, index === 0 ? 5 : index % 3)].map((question, place) => ({
+    mode,
+    question,
+    talk: `${mode}-${index + 1}`,
+    time: daysAgo(index >> 1, index % 2 ? 9 : 15) + place * 2 * MINUTE,
+  }))
 }))
 
 /** What has been saved of the assistant's conversations: questions with their answers. */
 export const exchanges = table(1, begun, (id, { mode, question, talk, time }) => {
   const { text, homes } = advise(mode, question)
-  return { userId: TRIAL_RESIDENT, mode: mode as Mode, talk, request: `u${id}`, question, answer: marked.parse(text, { async: false, breaks: true }), homes: homes as object[], time }
+  return {
+    userId: TRIAL_RESIDENT,
+    mode: mode as Mode,
+    talk,
+    request: `u${id}`,
+    question,
+    answer: marked.parse(text, { async: false, breaks: true }),
+    homes: homes as object[],
+    time,
+  }
 })
 
 /** The conversations of a user, the latest first: each as its exchanges. */

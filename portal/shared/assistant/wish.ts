@@ -37,4 +37,5 @@ export function wishOf(question: string, homes: readonly { tags: readonly string
 export type Wish = ReturnType<typeof wishOf>
 
 /** The wish in a few words, to show that it was understood. */
-export const wishText = ({ place, rooms, budget, tags, cheapest }: Wish) => [place, rooms && `${rooms}室`, budget && `预算${budget}万以内`, ...tags, cheapest && '价格最低'].filter(Boolean).join('、')
+export const wishText = ({ place, rooms, budget, tags, cheapest }: Wish) =>
+  [place, rooms && `${rooms}室`, budget && `预算${budget}万以内`, ...tags, cheapest && '价格最低'].filter(Boolean).join('、')

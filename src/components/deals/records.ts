@@ -5,7 +5,10 @@ export const dealBar = alsoNamed(
 )
 
 /** A project, or an estate, where homes were sold. */
-export const dealtPlace = alsoNamed({ url: '', thumb: '', new: false, /** What its picture says. */ sdesc: '', hname: '', desc: '', aver_price: '', btn: '' }, { btn: ['gobtn'] })
+export const dealtPlace = alsoNamed(
+  { url: '', thumb: '', new: false, /** What its picture says. */ sdesc: '', hname: '', desc: '', aver_price: '', btn: '' },
+  { btn: ['gobtn'] },
+)
 
 /** A home for sale below a deal, on the agent's own or with whoever sells it. */
 export const dealHome = { url: '', photo: '', title: '', units: '', area: '', price: '', homeurl: '', headimg: '', username: '', company_name: '' }

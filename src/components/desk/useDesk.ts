@@ -48,7 +48,11 @@ export function useDesk({ ptype, list, filter, onBatch = list.restart, readFor, 
   const kind = ref<BatchKind>()
   const menu = ref(false)
   const ticks = useTicks(() => list.rows, ({ status }) => !kind.value?.listedOnly || status === 1)
-  const { reply: quota, state, refresh: askQuota } = useReply('/user.php', { ac: 'my_esf_auth' }, auth, { onFail: () => showToastNone('出现错误,请稍后重试!', readFor.quota) })
+  const {
+    reply: quota,
+    state,
+    refresh: askQuota,
+  } = useReply('/user.php', { ac: 'my_esf_auth' }, auth, { onFail: () => showToastNone('出现错误,请稍后重试!', readFor.quota) })
   const showsQuota = ref(false)
 
   const kinds = computed(() => batchKinds.filter(({ act }) => act !== 'patchOrder' || quota.value.day_order_refresh > 0))

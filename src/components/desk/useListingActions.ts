@@ -14,7 +14,14 @@ interface ActionOptions<Row> extends Telling {
 }
 
 /** What is done with a single listing of one's own: to put it up (1), take it down (2), delete it (4), or refresh it. */
-export function useListingActions<Row extends Listing>({ script = '/user.php', acts = { status: 'statusEsf', refresh: 'refreshEsf' }, rows, onDone, renew, ...telling }: ActionOptions<Row>) {
+export function useListingActions<Row extends Listing>({
+  script = '/user.php',
+  acts = { status: 'statusEsf', refresh: 'refreshEsf' },
+  rows,
+  onDone,
+  renew,
+  ...telling
+}: ActionOptions<Row>) {
   const now = (row: Row) => rows().find(({ id }) => id === row.id) ?? row
   const write = useRowWrites<Row>(script, telling, row => renew(now(row)))
   const alone = oneAtATime()

@@ -41,7 +41,8 @@ export const saleGroups = {
 export const priceTab = (base: Ref<typeof saleLists>, range: PriceRange) =>
   choiceTab(base, { name: '总价', from: [{ list: 'priceList', range }], field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) })
 
-const unitsTab = (base: Ref<typeof saleLists>) => severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && `户型(${names.length})` })
+const unitsTab = (base: Ref<typeof saleLists>) =>
+  severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && `户型(${names.length})` })
 const orderTab = (base: Ref<typeof saleLists>) => choiceTab(base, { name: '排序', sorts: true, from: 'orderList', field: 'order' })
 /** Once "更多" tells of choices, only "重置" takes that back. A feature's name stays as long as that is chosen. */
 const keepsTold = ({ text, any, names }: Choice): string | false => (text === '更多' ? !any : !names.includes(text)) && '多选'

@@ -281,7 +281,10 @@ const rangeGroup = ({ name, unit, fields: [min, max] }: RangeGroup) => {
   })
 }
 
-function optionGroup<List extends string>(lists: Lists<List>, { name = '', list, field, rule = toggleSelect, read = [singleChange, singleSelect].includes(rule) ? firstChecked : itemChecked }: OptionGroup<List>) {
+function optionGroup<List extends string>(
+  lists: Lists<List>,
+  { name = '', list, field, rule = toggleSelect, read = [singleChange, singleSelect].includes(rule) ? firstChecked : itemChecked }: OptionGroup<List>,
+) {
   const options = optionsOf(lists, list)
   const chosen = computed(() => chosenOf(options.value))
   return reactive({

@@ -14,6 +14,18 @@ export const urgentSales = {
   usedHouseIco: '',
   usedHouseMore: '',
   usedHouseHot: [
-    { url: '', thumb: '', cell: '', tags: '', label: '', title: '', unitstext: '', area: '', price: '', aver_price: '', desc: { icon: '', text: '', last: '' } },
+    {
+      url: '',
+      thumb: '',
+      cell: '',
+      tags: '',
+      label: '',
+      title: '',
+      unitstext: '',
+      area: '',
+      price: '',
+      aver_price: '',
+      desc: { icon: '', text: '', last: '' },
+    },
   ],
 }

@@ -33,7 +33,17 @@ export const explained = { text: '', desc: '', more: '', moreurl: '' }
 export const chatLink = { text: '', chaturl: '' }
 
 /** The estate of a home, as far as the home's facts need it. */
-export const homeEstate = { hname: '', url: '', haddress: '', lat: 0, lng: 0, proper_fee: explained, parking_fees: explained, hot_heater_fees: explained, kindergarten_fees: explained }
+export const homeEstate = {
+  hname: '',
+  url: '',
+  haddress: '',
+  lat: 0,
+  lng: 0,
+  proper_fee: explained,
+  parking_fees: explained,
+  hot_heater_fees: explained,
+  kindergarten_fees: explained,
+}
 
 /** What a home for sale is and costs. */
 export const homeRecord = {

@@ -81,7 +81,19 @@ export const esfItem = alsoNamed(
 )
 
 /** A home that agents sell for its owner alone; the portal words all of it. */
-export const exclusiveItem = { url: '', thumb: '', tags: '', title: '', cell: '', disttext: '', hdectext: '', floortext: '', price: '', areatext: '', unitstext: '' }
+export const exclusiveItem = {
+  url: '',
+  thumb: '',
+  tags: '',
+  title: '',
+  cell: '',
+  disttext: '',
+  hdectext: '',
+  floortext: '',
+  price: '',
+  areatext: '',
+  unitstext: '',
+}
 
 /** An estate, where homes are sold at second hand. */
 export const estateItem = alsoNamed(
@@ -91,7 +103,20 @@ export const estateItem = alsoNamed(
 
 /** A home for rent. */
 export const czItem = alsoNamed(
-  { ...media, url: '', thumb: '', photocount: 0, title: '', address: '', rprice: '', unitsText: '', area: '', user_type: '', labels: [''], recommend_labels: [titleChip] },
+  {
+    ...media,
+    url: '',
+    thumb: '',
+    photocount: 0,
+    title: '',
+    address: '',
+    rprice: '',
+    unitsText: '',
+    area: '',
+    user_type: '',
+    labels: [''],
+    recommend_labels: [titleChip],
+  },
   { thumb: ['photo'], photocount: ['photoCount'], unitsText: [...unitsNames.unitsText, 'units'], rprice: ['price'] },
 )
 
@@ -132,7 +157,22 @@ export const userContent = { ...author, url: '', thumb: '', type: '', title: '',
 
 /** A consultant (`user_group` 9) or an agent (5) whom one can call, write to and follow; `id` is the consultant's own. */
 export const personItem = alsoNamed(
-  { id: 0, uid: 0, user_group: 0, url: '', headimg: '', rzimg: '', nickname: '', usertype: '', agent_filings: '', hottext: '', usertext: '', phone: '', chaturl: '', havecollect: false },
+  {
+    id: 0,
+    uid: 0,
+    user_group: 0,
+    url: '',
+    headimg: '',
+    rzimg: '',
+    nickname: '',
+    usertype: '',
+    agent_filings: '',
+    hottext: '',
+    usertext: '',
+    phone: '',
+    chaturl: '',
+    havecollect: false,
+  },
   { url: ['homeurl'], rzimg: ['rzico'] },
 )
 
@@ -146,7 +186,21 @@ export const agentItem = alsoNamed(
 export const voiceItem = { headimg: '', nickname: '', audio: '', durationTime: '', width: 50 }
 
 /** A post with pictures (`type` 1) or a video (4), as the pages of projects and consultants show it whole. */
-export const postItem = { id: 0, type: 0, title: '', labels: '', photos: [''], photoCount: 0, video: '', thumb: '', url: '', pub_date: '', hits: tally, hits_show: false, supportCount: tally }
+export const postItem = {
+  id: 0,
+  type: 0,
+  title: '',
+  labels: '',
+  photos: [''],
+  photoCount: 0,
+  video: '',
+  thumb: '',
+  url: '',
+  pub_date: '',
+  hits: tally,
+  hits_show: false,
+  supportCount: tally,
+}
 
 export const askItem = { url: '', content: '' }
 

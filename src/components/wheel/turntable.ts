@@ -70,7 +70,9 @@ export function drawWheel(context: CanvasRenderingContext2D, prizes: Prize[], lo
     context.arc(Math.cos(angle) * (radius - 18), Math.sin(angle) * (radius - 18), 4, 0, TURN)
     context.fill()
   }
-  prizes.forEach((_, index) => ring(radius / 2 - 15, radius - 45, look.disk[index % look.disk.length] || '#fff', TOP + index * sector, TOP + (index + 1) * sector))
+  prizes.forEach((_, index) =>
+    ring(radius / 2 - 15, radius - 45, look.disk[index % look.disk.length] || '#fff', TOP + index * sector, TOP + (index + 1) * sector),
+  )
   prizes.forEach(({ name, image }, index) => {
     context.save()
     context.rotate((index + 0.5) * sector)

@@ -12,7 +12,11 @@ export function pieceSender(url: string) {
   let last: Promise<unknown> = Promise.resolve()
   let waiting = 0
 
-  const post = (piece: Uint8Array<ArrayBuffer>, signal: AbortSignal) => fetch(address, { method: 'POST', body: piece, signal }).then(({ ok }) => ok, () => false)
+  const post = (piece: Uint8Array<ArrayBuffer>, signal: AbortSignal) =>
+    fetch(address, { method: 'POST', body: piece, signal }).then(
+      ({ ok }) => ok,
+      () => false,
+    )
 
   async function untilThere(piece: Uint8Array<ArrayBuffer>) {
     while (!over.signal.aborted && !(await post(piece, over.signal))) await new Promise(resolve => setTimeout(resolve, AGAIN))

@@ -17,8 +17,21 @@ export function askedEstate(ask: Ask) {
 export const page = (name: string, { id, name: hname }: Estate, more = '') => `/pagesC/index/${name}?hid=${id}&hname=${hname}${more}`
 
 export function facts(estate: Estate) {
-  const basics = { hname: estate.name, haddress: estate.address, aver_price: estate.price || '', dist_text: districtOf(estate), plate_text: plateOf(estate), district: estate.districtId, plate: estate.plateId }
-  if (isBareEstate(estate)) return { ...basics, open_date: '--', ...Object.fromEntries(['proper', 'parking', 'hot_heater', 'kindergarten'].map(name => [`${name}_fees`, { text: '' }])) }
+  const basics = {
+    hname: estate.name,
+    haddress: estate.address,
+    aver_price: estate.price || '',
+    dist_text: districtOf(estate),
+    plate_text: plateOf(estate),
+    district: estate.districtId,
+    plate: estate.plateId,
+  }
+  if (isBareEstate(estate))
+    return {
+      ...basics,
+      open_date: '--',
+      ...Object.fromEntries(['proper', 'parking', 'hot_heater', 'kindergarten'].map(name => [`${name}_fees`, { text: '' }])),
+    }
   const { proper_fee, ...others } = fees(estate)
   return {
     ...basics,

@@ -27,7 +27,13 @@ async function think(ask: Ask) {
   await new Promise(resolve => setTimeout(resolve, 1800))
   const [rooms = '', halls = '', baths = ''] = ask.text('units').split('|')
   const tags = ask.text('hfeature').split('|').map(id => optionName('hfeature', Number(id))).filter(Boolean)
-  return { estate, layout: layoutText(rooms, halls, baths), facing: optionName('hface', ask.number('hface')), decoration: optionName('pdesc', ask.number('pdesc')), tags }
+  return {
+    estate,
+    layout: layoutText(rooms, halls, baths),
+    facing: optionName('hface', ask.number('hface')),
+    decoration: optionName('pdesc', ask.number('pdesc')),
+    tags,
+  }
 }
 
 export async function aiMakeTitle(ask: Ask) {

@@ -20,14 +20,32 @@ export const fees = (estate: Estate) => ({
   proper_fee: { text: estate.managerFee ? `${estate.managerFee}元/㎡·月` : '', desc: `<p>由${estate.manager}服务，按建筑面积每月收取。</p>` },
   parking_fees: { text: estate.parking ? '300元/月' : '', desc: `<p>小区共有${estate.parking}个车位，地面临时停车每小时2元。</p>` },
   hot_heater_fees: { text: estate.heating === '无供暖' ? '' : estate.heating, desc: '<p>采暖季为每年11月15日至次年3月15日。</p>' },
-  kindergarten_fees: { text: estate.households > 1200 ? '小区自带' : '', desc: '<p>小区内有一所普惠性幼儿园，业主子女优先。</p>', more: '查看学校', moreurl: link.school(schoolsOf(estate.id)[0]?.id ?? 901) },
+  kindergarten_fees: {
+    text: estate.households > 1200 ? '小区自带' : '',
+    desc: '<p>小区内有一所普惠性幼儿园，业主子女优先。</p>',
+    more: '查看学校',
+    moreurl: link.school(schoolsOf(estate.id)[0]?.id ?? 901),
+  },
 })
 
 /** The estate around a home. */
 export function estateBlock(sale: Home, uid: number) {
   const estate = estateOf(sale)
   const { id, name } = estate
-  const basics = { hid: id, hname: name, thumb: estate.thumb, url: link.estate(id), district_name: districtOf(estate), haddress: estate.address, aver_price: estate.price || '', percent1: estate.change, ecount: salesIn(estate).length, zcount: rentsIn(estate).length, emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`, zmoreurl: `/pagesC/index/cz_index?keys=${name}` }
+  const basics = {
+    hid: id,
+    hname: name,
+    thumb: estate.thumb,
+    url: link.estate(id),
+    district_name: districtOf(estate),
+    haddress: estate.address,
+    aver_price: estate.price || '',
+    percent1: estate.change,
+    ecount: salesIn(estate).length,
+    zcount: rentsIn(estate).length,
+    emoreurl: `/pagesC/index/esf_index?hid=${id}&hname=${name}`,
+    zmoreurl: `/pagesC/index/cz_index?keys=${name}`,
+  }
   if (isBareSale(sale)) return basics
   const areas = [...salesIn(estate), sale].map(({ area }) => area)
   const levels = kinds.flatMap(kind => {

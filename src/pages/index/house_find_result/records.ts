@@ -6,4 +6,18 @@ const consultant = { id: 0, uid: 0, phone: '', headimg: '', rz_img: '', nickname
 export const foundHouse = { ...newHouseItem, units: [unitsItem], zygw_list: [consultant] }
 
 /** A listing that fits, with its agent. */
-export const foundEsf = { ...esfItem, id: 0, hid: 0, uid: 0, phone: '', user_group: 0, is_rz: 0, agenthome: '', headimg: '', username: '', hottag: '', company_name: '', chaturl: '' }
+export const foundEsf = {
+  ...esfItem,
+  id: 0,
+  hid: 0,
+  uid: 0,
+  phone: '',
+  user_group: 0,
+  is_rz: 0,
+  agenthome: '',
+  headimg: '',
+  username: '',
+  hottag: '',
+  company_name: '',
+  chaturl: '',
+}

@@ -39,7 +39,11 @@ export async function openAssistant(query = '', replies: typeof phone.replies = 
     return answer.response
   })
   localStorage.loginUser = JSON.stringify({ uid: 1, user_group: 3 })
-  const page = await openPage(`/pagesA/index/ai_agent?${query}`, { '/ai_agent.php info': { ask_list: ['江景房'] }, '/ai_agent.php saveChat': { chat_total: 1 }, ...replies })
+  const page = await openPage(`/pagesA/index/ai_agent?${query}`, {
+    '/ai_agent.php info': { ask_list: ['江景房'] },
+    '/ai_agent.php saveChat': { chat_total: 1 },
+    ...replies,
+  })
   return {
     ...page,
     async ask(text: string) {

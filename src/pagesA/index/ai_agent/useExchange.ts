@@ -48,7 +48,13 @@ export function useExchange({ mode, info, talk, onSaved }: {
     const { question, call } = exchange
     const lines = partReader('\n', line => take(exchange, line))
     try {
-      await streamRequest({ url: `${settings.serverUrl}/ai_agent_chat.php`, body: question, header: { accept: 'text/event-stream' }, signal: call.signal, onText: lines.add })
+      await streamRequest({
+        url: `${settings.serverUrl}/ai_agent_chat.php`,
+        body: question,
+        header: { accept: 'text/event-stream' },
+        signal: call.signal,
+        onText: lines.add,
+      })
       lines.end()
       finish(exchange)
     } catch (error) {

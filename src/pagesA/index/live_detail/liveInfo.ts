@@ -46,5 +46,11 @@ export const liveInfo = {
 export const beforeRecord = {
   liveStatus: 'ready',
   thumb: '/static/img/vposter.png',
-  enveInfo: { envebg: '/static/enve/hb_bg.jpg', envebgno: '/static/enve/hb_bg_no.jpg', enveimg: '/static/enve/logo_o.png', envedesc: 'Veranto', envebless: '恭喜发财，大吉大利' },
+  enveInfo: {
+    envebg: '/static/enve/hb_bg.jpg',
+    envebgno: '/static/enve/hb_bg_no.jpg',
+    enveimg: '/static/enve/logo_o.png',
+    envedesc: 'Veranto',
+    envebless: '恭喜发财，大吉大利',
+  },
 }

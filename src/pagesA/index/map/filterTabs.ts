@@ -3,7 +3,11 @@ import type { baseReply } from './records'
 
 /** What the projects on the map are filtered by, beside their place. */
 export const filterTabs = (base: Ref<typeof baseReply>) => ({
-  price: choiceTab(base, { name: '单价', from: [{ list: 'priceList', range: priceRanges.houseMap }], field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }) }),
+  price: choiceTab(base, {
+    name: '单价',
+    from: [{ list: 'priceList', range: priceRanges.houseMap }],
+    field: ({ value, min, max }) => ({ price: value, minprice: min, maxprice: max }),
+  }),
   units: severalTab(base, { name: '户型', from: 'unitsList', field: 'units', says: ({ names }) => names.length > 1 && '多选' }),
   more: groupsTab(base, {
     name: '更多',

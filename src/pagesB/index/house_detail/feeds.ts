@@ -1,7 +1,22 @@
 import type { Fields } from '@/platform/http'
 import type { useReply } from '@/composables/useReply'
 import { coupons, floorPlans, lovedProject, salesNews, sitePosts, specials, usedHomes, video } from './records/offers'
-import { article, audioReview, comments, consultants, deals, designer, hotQuestion, nearbyConsultant, prices, prosAndCons, questions, renovationPost, tour, wishes } from './records/opinions'
+import {
+  article,
+  audioReview,
+  comments,
+  consultants,
+  deals,
+  designer,
+  hotQuestion,
+  nearbyConsultant,
+  prices,
+  prosAndCons,
+  questions,
+  renovationPost,
+  tour,
+  wishes,
+} from './records/opinions'
 import type { ProjectInfo } from './records/project'
 
 export interface FeedOptions {

@@ -1,7 +1,19 @@
 /** Something to see of the project: a text, a picture of some kind, or a block of links ("seehots"). */
 export const content = { contype: '', url: '', content: '', thumb_img: '', title: '', headimg: '', nickname: '', timediff: '', data: [{ title: '', url: '' }] }
 
-export const wantedHouse = { hname: '', url: '', thumb: '', totalHits: tally, saleState: '', saleText: '', price: '', distText: '', areaText: '', chat_url: '', call_phone: '' }
+export const wantedHouse = {
+  hname: '',
+  url: '',
+  thumb: '',
+  totalHits: tally,
+  saleState: '',
+  saleText: '',
+  price: '',
+  distText: '',
+  areaText: '',
+  chat_url: '',
+  call_phone: '',
+}
 
 export const answer = {
   title: '楼盘我要看',

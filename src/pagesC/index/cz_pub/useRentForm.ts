@@ -19,8 +19,26 @@ const rentBase = {
   pressquality: 0,
   videoSizeLimit: 150,
   info: {
-    rtype: 95, title: '', hid: 0, hname: '', address: '', area: '', price: '', floor: '', total_floor: '', units: [''], htype: 0, pdesc: 0, hface: 0, deposit: 0,
-    facilities: [0], detail: '', imgs: [{ id: 0, url: '' }], video: storedVideo, district: 0, plate: 0,
+    rtype: 95,
+    title: '',
+    hid: 0,
+    hname: '',
+    address: '',
+    area: '',
+    price: '',
+    floor: '',
+    total_floor: '',
+    units: [''],
+    htype: 0,
+    pdesc: 0,
+    hface: 0,
+    deposit: 0,
+    facilities: [0],
+    detail: '',
+    imgs: [{ id: 0, url: '' }],
+    video: storedVideo,
+    district: 0,
+    plate: 0,
   },
 }
 export type RentBase = typeof rentBase
@@ -50,7 +68,12 @@ export function useRentForm() {
     found: ({ htypeList, info }) => htypeList.length && (!editing || info.title),
     onReply: begin,
   })
-  const pictures = usePictures({ max: 10, maxSize: 10, quality: () => base.value.pressquality, erase: photo => ask('/esf.php', { act: 'delEsfImg', id: photo }, outcome) })
+  const pictures = usePictures({
+    max: 10,
+    maxSize: 10,
+    quality: () => base.value.pressquality,
+    erase: photo => ask('/esf.php', { act: 'delEsfImg', id: photo }, outcome),
+  })
   const video = useVideoSlot({
     script: '/cz.php',
     limit: () => base.value.videoSizeLimit || 150,
@@ -68,7 +91,10 @@ export function useRentForm() {
     fillIn({ lift: reply.floorLiftIndex - 1, ...(isPreset && { place: areaOf({ district: preset.district ?? 0, plate: preset.plate ?? 0 }) }) })
     if (!editing) return
     const { rtype, title, hid, hname, address, area, price, floor, total_floor, detail, facilities, units, imgs, video: film } = reply.info
-    const chosen = (['htype', 'pdesc', 'hface', 'deposit'] as const).map(name => [name, reply[`${name}List`].findIndex(option => option.id === reply.info[name])])
+    const chosen = (['htype', 'pdesc', 'hface', 'deposit'] as const).map(name => [
+      name,
+      reply[`${name}List`].findIndex(option => option.id === reply.info[name]),
+    ])
     fillIn({
       rtype, title, hid, hname, address, area, price, floor, total_floor, detail, facilities, ...Object.fromEntries(chosen),
       units: layout.map((names, wheel) => Math.max(0, names.findIndex(name => parseInt(name, 10) === Number(units[wheel] || NaN)))),

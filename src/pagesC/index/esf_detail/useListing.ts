@@ -77,12 +77,19 @@ export const [openListing, useListing] = forSections(() => {
         set: on => (popup.value = on ? box : popup.value === box ? '' : popup.value),
       }),
     /** The listing as it is passed on: it names who does so. */
-    sharedUrl: () => address('/pagesC/index/esf_detail', { id, frm: 'share', proxy_uid: Number(origin.proxy_uid) > 0 ? origin.proxy_uid : undefined, share_uid: loginUid() || undefined }),
+    sharedUrl: () =>
+      address('/pagesC/index/esf_detail', {
+        id,
+        frm: 'share',
+        proxy_uid: Number(origin.proxy_uid) > 0 ? origin.proxy_uid : undefined,
+        share_uid: loginUid() || undefined,
+      }),
     call() {
       callPhone(info.value.contact_phone)
       esfService.setCallPhone({ phone: info.value.contact_phone, type: 0, id, hid: info.value.hid })
     },
-    askAbout: () => commonGoPubAsk({ hid: info.value.hid, hname: info.value.house.hname, touid: info.value.uid, utype: 'jjr', cate: 2, scate: 7, esfid: info.value.id }),
+    askAbout: () =>
+      commonGoPubAsk({ hid: info.value.hid, hname: info.value.house.hname, touid: info.value.uid, utype: 'jjr', cate: 2, scate: 7, esfid: info.value.id }),
     openMap: () => goToMap(info.value.house.lng, info.value.house.lat, info.value.house.hname, info.value.house.haddress),
     async followEstate() {
       const { hid, house } = info.value

@@ -6,7 +6,11 @@ const decoration = alsoNamed({ name: '', value: '', checked: false }, { value: [
 /** A home that its owner has valued, and the request for it. */
 export function useValuation() {
   const form = reactive({ hid: 0, hname: '', area: '', layout: [0, 0, 0, 0], face: -1, floor: 0, total_floor: 0, phone: getLoginUser().phone, code: '' })
-  const { reply: base, state: record } = useReply('/esf.php', { ac: 'gujia_base' }, { titleDesc: '', totalUser: 0, hfaceList: [''], pdescList: [decoration], share: shareData })
+  const { reply: base, state: record } = useReply(
+    '/esf.php',
+    { ac: 'gujia_base' },
+    { titleDesc: '', totalUser: 0, hfaceList: [''], pdescList: [decoration], share: shareData },
+  )
   const sms = useSmsCode({ sendType: () => 'gujia', phone: () => form.phone, sent: '短信已发送,请注意查收' })
 
   const wrong = () => firstWrong({

@@ -11,7 +11,8 @@ export const [openEstate, useEstate] = forSections(() => {
     mask: true,
     found: ({ hname }) => hname,
     onReply({ agentList }) {
-      for (const agent of agentList.list) Object.assign(agent, { url: address('/pagesC/index/esf_agent_shop', { agent_id: agent.uid }), rzimg: '/static/img/sfrzi.png' })
+      for (const agent of agentList.list)
+        Object.assign(agent, { url: address('/pagesC/index/esf_agent_shop', { agent_id: agent.uid }), rzimg: '/static/img/sfrzi.png' })
     },
   })
   onCollected(5, () => hid, collected => (info.value.haveCollect = collected))

@@ -2,13 +2,44 @@ import type { AppEvents } from '@/frame/events'
 import { showLoading } from '@/platform/toast'
 import { useLayers } from './layers'
 import { useMedia } from './media'
-import { blank, choices, descriptions, layoutWheels, saleBase, startRecord, texts, type Description, type Draft, type SaleRecord, type TextName } from './record'
+import {
+  blank,
+  choices,
+  descriptions,
+  layoutWheels,
+  saleBase,
+  startRecord,
+  texts,
+  type Description,
+  type Draft,
+  type SaleRecord,
+  type TextName,
+} from './record'
 import { usePlans } from './usePlans'
 
 type Place = AppEvents['esf_pub_new_house']
 
 /** What the form takes from a stored listing as it is. */
-const alike = ['hid', 'hname', 'loudong', 'danyuan', 'room', 'room_remark', 'title', 'address', 'area', 'price', 'floor', 'total_floor', 'hxmd', 'yzxt', 'xqpt', 'fwjs', 'vrUrl', 'is_dujia'] as const
+const alike = [
+  'hid',
+  'hname',
+  'loudong',
+  'danyuan',
+  'room',
+  'room_remark',
+  'title',
+  'address',
+  'area',
+  'price',
+  'floor',
+  'total_floor',
+  'hxmd',
+  'yzxt',
+  'xqpt',
+  'fwjs',
+  'vrUrl',
+  'is_dujia',
+] as const
 
 /** The form of a home for sale, for its sections. */
 export const [openSaleForm, useSaleForm] = forSections(() => {
@@ -129,7 +160,9 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
     const hide = showLoading('...', { mask: true })
     const { units_selected, distIndex, plateIndex, tese, floor_lift, ...rest } = saved
     const before = building(name => record[name])
-    const told = Object.entries(rest).filter(([name, value]) => name in record && value !== -1 && !isEmptys(value, ['hid', 'hname', 'unitsId', 'address'].includes(name)))
+    const told = Object.entries(rest).filter(
+      ([name, value]) => name in record && value !== -1 && !isEmptys(value, ['hid', 'hname', 'unitsId', 'address'].includes(name)),
+    )
     Object.assign(record, Object.fromEntries(told), tese.length && { tese }, floor_lift && { floor_lift })
     if (building(name => record[name]) !== before) set('unitsId', saved.unitsId)
     if (units_selected.some(Boolean)) record.units_selected = layoutWheels.map((_, wheel) => units_selected[wheel] ?? 0)

@@ -7,7 +7,13 @@ const { agent, area, face, age, floor, zx, pro, hot } = saleGroups
 export function useFilmSearch(base: Ref<typeof saleLists>) {
   const { text, number } = useQuery()
   const isWhole = Boolean(number('hid') && text('hname'))
-  const presets = { agent_id: number('agent_id'), hid: isWhole ? number('hid') : 0, units_num: number('units_num'), units_id: number('units_id'), ldid: number('ldid') }
+  const presets = {
+    agent_id: number('agent_id'),
+    hid: isWhole ? number('hid') : 0,
+    units_num: number('units_num'),
+    units_id: number('units_id'),
+    ldid: number('ldid'),
+  }
   const keys = ref(isWhole ? text('hname') : text('keys'))
 
   const { district, order } = saleTabs(base)

@@ -14,7 +14,13 @@ export const [openSchool, useSchool] = forSections(() => {
   const info = computed(() => dataOf(reply.value))
 
   const atFirst = computed(() => info.value.house_show || info.value.house_max)
-  const estates = useRanking('/school.php', { ac: 'house_top', sid: id }, { data: [estate] }, ({ data }) => data, () => ({ atFirst: atFirst.value, all: info.value.house_max }))
+  const estates = useRanking(
+    '/school.php',
+    { ac: 'house_top', sid: id },
+    { data: [estate] },
+    ({ data }) => data,
+    () => ({ atFirst: atFirst.value, all: info.value.house_max }),
+  )
 
   return { info, state, estates }
 })

@@ -58,7 +58,14 @@ export function usePostForm(pubtype: 'tp' | 'video', asked = {}) {
       if (wrong) showToastNone(wrong, 3000)
       return !wrong
     },
-    fields: () => ({ ctype, hid: form.hid, content: form.content, location: '', channel_type: firstChecked(channels.value), label: firstChecked(labels.value) }),
+    fields: () => ({
+      ctype,
+      hid: form.hid,
+      content: form.content,
+      location: '',
+      channel_type: firstChecked(channels.value),
+      label: firstChecked(labels.value),
+    }),
     /** Tells how it went; after a success the page leaves. */
     told(reply: typeof outcome | undefined) {
       if (!tellOutcome(reply, { plain: true, failed: systemError, ms: { success: 2500, refusal: 6000, failed: 3000 } })) return false

@@ -12,7 +12,9 @@ export function useFilmPage() {
     page,
     /** What is being written about a film stays when the box closes, until it has gone out. */
     comment,
-    sent: (text: string) => { if (comment.value === text) comment.value = '' },
+    sent: (text: string) => {
+      if (comment.value === text) comment.value = ''
+    },
     ask: async (last?: FeedItem) => {
       const films = await ask('/video.php', { ac: 'swDetails', id: last?.id ?? page.text('id'), sw: last ? 'down' : '', ...asked }, [videoFeedItem])
       return films?.map(film => (film.cont_type === 'photos' ? { ...film, video: '' } : film))
@@ -25,7 +27,8 @@ export function useFilmPage() {
       () => page.visit({ type: 1, hid: film.hid, page_url: opened }),
     ],
     /** Somebody watches a project's explanation, and may be called about it. */
-    tellLook: (film: FeedItem, phone: string) => doRequest({ url: '/house.php', method: 'POST', data: { act: 'vexplainLook', uid: loginUid(), hid: film.hid, phone, vid: film.id } }),
+    tellLook: (film: FeedItem, phone: string) =>
+      doRequest({ url: '/house.php', method: 'POST', data: { act: 'vexplainLook', uid: loginUid(), hid: film.hid, phone, vid: film.id } }),
   }
 }
 

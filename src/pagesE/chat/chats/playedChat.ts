@@ -62,7 +62,18 @@ export async function hear(message: object, ms = 0) {
   await settle(ms)
 }
 
-export const text = (id: number, content: string, more: object = {}) => ({ ac: 'micro_chats', id, chatid: 9, type: 'user', mtype: 'text', content, uid: 5, isread: 0, ai_reply_propose: [], ...more })
+export const text = (id: number, content: string, more: object = {}) => ({
+  ac: 'micro_chats',
+  id,
+  chatid: 9,
+  type: 'user',
+  mtype: 'text',
+  content,
+  uid: 5,
+  isread: 0,
+  ai_reply_propose: [],
+  ...more,
+})
 
 export const opened = {
   chatid: 9, cid: 90, hisid: 91, utype: 1, ctype: 2, user_group: 3, hid: 101, commonUseList: ['有优惠吗？'],

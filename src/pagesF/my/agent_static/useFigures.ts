@@ -11,15 +11,20 @@ export const [openFigures, useFigures] = forSections(() => {
   function useTab<Data>(type: number, shape: Data, onData?: (data: Data) => void) {
     const data = ref<Data>()
     const refusal = ref('')
-    const { state, reload, restart } = useReply('/esf_agent_static.php', () => ({ ac: 'data', type, stype: firstChecked(periods.value) || 0 }), { ...outcome, data: shape }, {
-      auto: false,
-      onReply({ status, message, data: came }) {
-        refusal.value = status === 'error' ? message : ''
-        if (refusal.value) return showToastNone(message)
-        data.value = came
-        onData?.(came)
+    const { state, reload, restart } = useReply(
+      '/esf_agent_static.php',
+      () => ({ ac: 'data', type, stype: firstChecked(periods.value) || 0 }),
+      { ...outcome, data: shape },
+      {
+        auto: false,
+        onReply({ status, message, data: came }) {
+          refusal.value = status === 'error' ? message : ''
+          if (refusal.value) return showToastNone(message)
+          data.value = came
+          onData?.(came)
+        },
       },
-    })
+    )
     function startAnew() {
       data.value = undefined
       return restart()
@@ -33,7 +38,13 @@ export const [openFigures, useFigures] = forSections(() => {
     if (house_hits.length) highest.value = chartScale([0, 0], [Math.max(...house_hits.map(({ value }) => value)) + 100], 5).to
     top.begin()
   })
-  const top = useRanking('/esf_agent_static.php', { ac: 'house_top' }, [visitedHome], rows => rows, () => ({ atFirst: homes.data?.house_top_show ?? 5, all: homes.data?.house_top_max ?? 10 }))
+  const top = useRanking(
+    '/esf_agent_static.php',
+    { ac: 'house_top' },
+    [visitedHome],
+    rows => rows,
+    () => ({ atFirst: homes.data?.house_top_show ?? 5, all: homes.data?.house_top_max ?? 10 }),
+  )
 
   const talks = useTab(2, chats, ({ stype_group }) => (periods.value = stype_group))
 

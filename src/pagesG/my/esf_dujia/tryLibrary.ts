@@ -5,7 +5,17 @@ export const list = '/esf_dujia.php house'
 export const overview = '/esf_dujia.php propose'
 
 /** A colleague's home, as the portal tells it. */
-export const home = (id: number, more: object = {}) => ({ id, url: `/pagesC/index/esf_detail?id=${id}`, title: `房${id}`, cell: '江滨花园', hid: 301, disttext: '临江区', district: 1, price: '98万', ...more })
+export const home = (id: number, more: object = {}) => ({
+  id,
+  url: `/pagesC/index/esf_detail?id=${id}`,
+  title: `房${id}`,
+  cell: '江滨花园',
+  hid: 301,
+  disttext: '临江区',
+  district: 1,
+  price: '98万',
+  ...more,
+})
 
 const options = (...names: string[]) => ['不限', ...names].map((name, value) => ({ name, value, checked: !value }))
 

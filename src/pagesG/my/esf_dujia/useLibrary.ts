@@ -61,22 +61,27 @@ export const [openLibrary, useLibrary] = forSections(() => {
     seen.report()
   }
 
-  const homes = usePagedList(SCRIPT, () => ({ ac: 'house', ...lookup.request(), ...(lookup.tab === LIBRARY && { ids: featured.value.map(({ id }) => id).join() }) }), homesReply, {
-    after: state,
-    anyway: true,
-    known: ({ id }) => id,
-    active: (): boolean => lookup.tab !== SENT && !lookup.filter.open && !ticks.on,
-    endAtBottom: true,
-    endMs: 800,
-    onAsk: begin,
-    onReply({ mydujia_total, mid_tabs, recommend_search }) {
-      if (mydujia_total !== undefined) base.value.my_dujia_total = Number(mydujia_total)
-      if (mid_tabs.length) count(mid_tabs)
-      if (recommend_search.length) suggestions.value = recommend_search
-      after(250, seen.measure)
+  const homes = usePagedList(
+    SCRIPT,
+    () => ({ ac: 'house', ...lookup.request(), ...(lookup.tab === LIBRARY && { ids: featured.value.map(({ id }) => id).join() }) }),
+    homesReply,
+    {
+      after: state,
+      anyway: true,
+      known: ({ id }) => id,
+      active: (): boolean => lookup.tab !== SENT && !lookup.filter.open && !ticks.on,
+      endAtBottom: true,
+      endMs: 800,
+      onAsk: begin,
+      onReply({ mydujia_total, mid_tabs, recommend_search }) {
+        if (mydujia_total !== undefined) base.value.my_dujia_total = Number(mydujia_total)
+        if (mid_tabs.length) count(mid_tabs)
+        if (recommend_search.length) suggestions.value = recommend_search
+        after(250, seen.measure)
+      },
+      onFail: () => lookup.tab !== SENT && lost(),
     },
-    onFail: () => lookup.tab !== SENT && lost(),
-  })
+  )
   /** All that was sent, whatever is looked for; not every reply tells. */
   const sentInAll = ref(sentTotal)
   const sent = usePagedList(SCRIPT, () => ({ ac: 'share_list', keys: lookup.keys }), { list: [sentItem], total_page: 1, ...sentTotal }, {

@@ -5,7 +5,21 @@ import { deviceUuid } from '@/platform/device'
 const progress = { haveCut: '', syCut: '', cutPercent: 0, syPercent: '', expireTime: '' }
 
 const gift = {
-  ...progress, kid: 0, topimg: '', topbg: 'margin-top:-200upx;', title: '', tabtype: 1, name: '', thumb: '', tags: '', financial: '', headimg: '', nickname: '', kanjia: '', user: '', kucun: '',
+  ...progress,
+  kid: 0,
+  topimg: '',
+  topbg: 'margin-top:-200upx;',
+  title: '',
+  tabtype: 1,
+  name: '',
+  thumb: '',
+  tags: '',
+  financial: '',
+  headimg: '',
+  nickname: '',
+  kanjia: '',
+  user: '',
+  kucun: '',
   house: { hid: 0, hname: '', price: '', distText: '', thumb: '', saleText: '', phone: '', url: '' },
   rules: { content: '', url: '', opentype: 'navigate' },
   other: [freeGift],
@@ -25,7 +39,12 @@ export function useDrive() {
     },
   })
   const info = computed(() => dataOf(reply.value))
-  const log = usePagedList('/jifen.php', () => ({ ac: 'jifen_free_log', id, kid: info.value.kid }), { list: [{ headimg: '', nickname: '', create_time: '', tags: '' }], total_page: 0 }, { auto: 'later', active: () => false })
+  const log = usePagedList(
+    '/jifen.php',
+    () => ({ ac: 'jifen_free_log', id, kid: info.value.kid }),
+    { list: [{ headimg: '', nickname: '', create_time: '', tags: '' }], total_page: 0 },
+    { auto: 'later', active: () => false },
+  )
 
   /** Counts how often the bar has been run. */
   const runs = ref(0)

@@ -19,10 +19,16 @@ export function useCustomers() {
       dates: datesTab(),
       needs: groupsTab(base, {
         name: '需求',
-        groups: [{ name: '户型', list: 'optionData3', field: 'units' }, { name: '面积', list: 'optionData4', field: 'areas' }, { name: '单价', list: 'optionData5', field: 'prices' }],
+        groups: [
+          { name: '户型', list: 'optionData3', field: 'units' },
+          { name: '面积', list: 'optionData4', field: 'areas' },
+          { name: '单价', list: 'optionData5', field: 'prices' },
+        ],
       }),
     },
-    () => { list.restart() },
+    () => {
+      list.restart()
+    },
   )
 
   const badge = (of: string, count: number) => base.value.tabList.filter(({ value }) => value === of).forEach(tab => (tab.badge = count))

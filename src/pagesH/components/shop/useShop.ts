@@ -16,7 +16,10 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
   const info = computed(() => dataOf(reply.value))
   onCollected(24, () => id, collected => (info.value.haveCollect = collected))
 
-  const { submit: order } = useSubmit(async () => tellOutcome(await ask('/shop.php', { act: 'orderLook', id, hid: info.value.hid }, outcome)), { silent: true, empties: true })
+  const { submit: order } = useSubmit(async () => tellOutcome(await ask('/shop.php', { act: 'orderLook', id, hid: info.value.hid }, outcome)), {
+    silent: true,
+    empties: true,
+  })
 
   return {
     kind,

@@ -6,7 +6,10 @@ const keepsName = (name: string) => ({ name, says: () => name })
 /** What shops can be looked for by. `price` is how the tab calls what they cost. */
 export function useShopFilter(base: Ref<typeof baseReply>, price: string) {
   const group = (name: string, list: 'htypeItem' | 'operateItem' | 'hfeatureItem', field: string) => ({ name, list, field, rule: multipleOrAny })
-  const more = groupsTab(base, { ...keepsName('更多'), groups: [group('类型', 'htypeItem', 'htype'), group('行业', 'operateItem', 'operatetype'), group('特色', 'hfeatureItem', 'hfeature')] })
+  const more = groupsTab(base, {
+    ...keepsName('更多'),
+    groups: [group('类型', 'htypeItem', 'htype'), group('行业', 'operateItem', 'operatetype'), group('特色', 'hfeatureItem', 'hfeature')],
+  })
 
   return useFilter({
     district: choiceTab(base, { ...keepsName('区域'), from: 'districtItem', field: ({ value }) => ({ dtype: 1, dist: value, lng: '', lat: '' }) }),

@@ -14,12 +14,22 @@ export interface ShowcaseOptions {
 export function useShowcase<More extends object>(script: string, more: More, { about, narrowed, busy }: ShowcaseOptions = {}) {
   const page = usePageTools()
   const keys = ref(about?.keys ?? '')
-  const { reply: head, state } = useReply(script, { ac: 'base', ...about, url: encodeURIComponent(page.address), deviceid: deviceUuid() }, { ...showcaseHead, ...more }, { busy })
-  const list = usePagedList(script, () => ({ ac: 'list', ...about, keys: keys.value, ...narrowed?.() }), { list: [showcaseItem], total_page: 0, total_num: 0 }, {
-    after: state,
-    // A project from above and from inside may have the same id.
-    known: ({ id, url }) => id && `${id} ${url}`,
-  })
+  const { reply: head, state } = useReply(
+    script,
+    { ac: 'base', ...about, url: encodeURIComponent(page.address), deviceid: deviceUuid() },
+    { ...showcaseHead, ...more },
+    { busy },
+  )
+  const list = usePagedList(
+    script,
+    () => ({ ac: 'list', ...about, keys: keys.value, ...narrowed?.() }),
+    { list: [showcaseItem], total_page: 0, total_num: 0 },
+    {
+      after: state,
+      // A project from above and from inside may have the same id.
+      known: ({ id, url }) => id && `${id} ${url}`,
+    },
+  )
 
   return {
     head,

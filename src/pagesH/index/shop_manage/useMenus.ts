@@ -9,7 +9,13 @@ export function useMenus(onApply: () => void) {
   function tab(name: MenuName) {
     const isActive = () => lists.value[name].some(({ checked, showactive }) => checked && showactive === 1)
     const title = () => told.value[name].title
-    return choiceTab(lists, { name: title, from: name, field: ({ value }) => ({ [`${name}_value`]: value || '0' }), says: ({ names }) => (isActive() ? names.join() : title()), marks: isActive })
+    return choiceTab(lists, {
+      name: title,
+      from: name,
+      field: ({ value }) => ({ [`${name}_value`]: value || '0' }),
+      says: ({ names }) => (isActive() ? names.join() : title()),
+      marks: isActive,
+    })
   }
   const tabs = { search_status: tab('search_status'), search_create: tab('search_create'), search_ref: tab('search_ref') }
 

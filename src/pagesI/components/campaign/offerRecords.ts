@@ -19,4 +19,16 @@ export const modelHouse = { ...campaignHouse, salecard: [{ title: '', desc: '', 
 export const projectFilm = { url: '', thumb: '', title: '', hname: '', houseurl: '' }
 
 /** What somebody has written and photographed at a project. */
-export const checkIn = { tagsimg: '', headimg: '', nickname: '', pub_date: '', content: '', photos: [{ thumb: '', big: '' }], houseurl: '', houseimg: '', hname: '', housephone: '', housechat: '' }
+export const checkIn = {
+  tagsimg: '',
+  headimg: '',
+  nickname: '',
+  pub_date: '',
+  content: '',
+  photos: [{ thumb: '', big: '' }],
+  houseurl: '',
+  houseimg: '',
+  hname: '',
+  housephone: '',
+  housechat: '',
+}

@@ -39,7 +39,20 @@ export const festivalReply = {
 export const sideActivity = { show: false, url: '', title: '', desc: '', thumb: '', butimg: '' }
 
 /** A home at a special price; with `udata` it is asked for by a sign-up. */
-export const specialUnit = { id: '', url: '', thumb: '', fanghao: '', units: '', areas: '', buyprice: '', price: '', danwei: '', isover: false, havevr: false, udata: optional(udata) }
+export const specialUnit = {
+  id: '',
+  url: '',
+  thumb: '',
+  fanghao: '',
+  units: '',
+  areas: '',
+  buyprice: '',
+  price: '',
+  danwei: '',
+  isover: false,
+  havevr: false,
+  udata: optional(udata),
+}
 
 /** A project that can be looked at from inside (`type` 1), from above (2) or in a film (4). */
 export const vrItem = alsoNamed(
@@ -48,7 +61,10 @@ export const vrItem = alsoNamed(
 )
 
 /** A project with ways to reach it: their words where the reply has them, and a sign-up for its group buy (`databtn`) or for anything else (`udata`). */
-export const campaignHouse = alsoNamed({ ...newHouseItem, phone: '', chaturl: '', chatbtn: '', phonebtn: '', databtn: '', udata: optional(udata) }, { url: ['houseurl'] })
+export const campaignHouse = alsoNamed(
+  { ...newHouseItem, phone: '', chaturl: '', chatbtn: '', phonebtn: '', databtn: '', udata: optional(udata) },
+  { url: ['houseurl'] },
+)
 
 /** A home for sale with its agent. */
 export const campaignSale = { ...esfItem, homeurl: '', headimg: '', username: '', company_name: '', chaturl: '', phone: '' }

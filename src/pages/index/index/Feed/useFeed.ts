@@ -8,7 +8,16 @@ export interface FeedRow {
 }
 
 /** A tab with the rows that it has so far; a new one is about to be loaded. One column shows each row once, two columns show every page as it came. */
-const fresh = () => ({ page: 1, total_page: 1, loading: true, mark: 'loading' as '' | 'loading' | 'noMore' | 'failed', rows: [] as FeedRow[], pages: {} as Record<number, FeedRow[]>, left: [] as FeedRow[], right: [] as FeedRow[] })
+const fresh = () => ({
+  page: 1,
+  total_page: 1,
+  loading: true,
+  mark: 'loading' as '' | 'loading' | 'noMore' | 'failed',
+  rows: [] as FeedRow[],
+  pages: {} as Record<number, FeedRow[]>,
+  left: [] as FeedRow[],
+  right: [] as FeedRow[],
+})
 const opened = (tab: typeof feedTab) => ({ ...tab, ...fresh() })
 export type FeedTab = ReturnType<typeof opened>
 

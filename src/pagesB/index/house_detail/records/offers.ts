@@ -17,7 +17,20 @@ export const specials = {
   more: '',
   moreurl: '',
   acident: '',
-  data: [{ id: '', url: '', fanghao: '', thumb: '', areas: '', buyprice: '', danwei: '', price: '', isover: false, consultant: { nickname: '', headimg: '', chat_url: '' } }],
+  data: [
+    {
+      id: '',
+      url: '',
+      fanghao: '',
+      thumb: '',
+      areas: '',
+      buyprice: '',
+      danwei: '',
+      price: '',
+      isover: false,
+      consultant: { nickname: '', headimg: '', chat_url: '' },
+    },
+  ],
 }
 
 export const floorPlans = {

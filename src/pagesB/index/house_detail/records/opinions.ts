@@ -17,7 +17,16 @@ export const audioReview = voiceItem
 export const questions = { count: '', list: [{ id: 0, content: '', reply_count: 0 }] }
 
 /** A film that explains the project step by step. */
-export const tour = { title: '', tags: '', thumb: '', url: '', btn: '', chaturl: '', udata: { datatype: '', dataobjtype: '', dataobjmsg: '' }, step: [{ title: '', desc: '' }] }
+export const tour = {
+  title: '',
+  tags: '',
+  thumb: '',
+  url: '',
+  btn: '',
+  chaturl: '',
+  udata: { datatype: '', dataobjtype: '', dataobjmsg: '' },
+  step: [{ title: '', desc: '' }],
+}
 
 export const article = { aid: 0, thumb: '', hits: tally, title: '', nickname: '', pub_date: '' }
 

@@ -42,6 +42,8 @@ export function useDrawerRoom(raised: () => boolean) {
 
   return {
     slides,
-    room: computed(() => (raised() || waits.value ? `max(0px, 42cqw + var(--safe-bottom) - ${keyboard.value}px)` : keyboard.value ? '0px' : 'var(--safe-bottom)')),
+    room: computed(() =>
+      raised() || waits.value ? `max(0px, 42cqw + var(--safe-bottom) - ${keyboard.value}px)` : keyboard.value ? '0px' : 'var(--safe-bottom)',
+    ),
   }
 }

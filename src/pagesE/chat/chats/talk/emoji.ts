@@ -33,4 +33,10 @@ export const segmentsOf = (text: string): Segment[] =>
     : text
         .split(pieces)
         .filter(part => !isEmptys(part))
-        .map(part => (mobile.test(part) ? { type: 'phone', val: part } : pieces.test(part) ? { type: 'emoj', val: pictures.get(part) ?? part } : { type: 'text', val: part }))
+        .map(part =>
+          mobile.test(part)
+            ? { type: 'phone', val: part }
+            : pieces.test(part)
+              ? { type: 'emoj', val: pictures.get(part) ?? part }
+              : { type: 'text', val: part },
+        )

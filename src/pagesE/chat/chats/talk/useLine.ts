@@ -41,7 +41,22 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
       if (speaker !== loginUid()) return
       const { chatid, cid, utype } = chat
       const { content, mtype = 'text', type = 'user', iwidth = 0, iheight = 0, vlength, hid, reply_type } = said
-      const text = JSON.stringify({ ac: 'micro_chats', chatid, cid, uid: loginUid(), type, mtype, iwidth, iheight, vlength, hid, content, utype, reply_type, ...tail() })
+      const text = JSON.stringify({
+        ac: 'micro_chats',
+        chatid,
+        cid,
+        uid: loginUid(),
+        type,
+        mtype,
+        iwidth,
+        iheight,
+        vlength,
+        hid,
+        content,
+        utype,
+        reply_type,
+        ...tail(),
+      })
       if (!chatid || (text === last.text && Date.now() - last.time < REPEAT)) return
       last = { text, time: Date.now() }
       // It doesn't wait for the next attempt.

@@ -16,7 +16,12 @@ export function useHomeShare(onCollect: (id: number) => void) {
       if (wanted === row) open.value = { record: row.share_data, text: reply?.status === 'success' ? reply.share_text : '' }
       return
     }
-    const reply = await write(row, { act: 'save_share' }, { content: '分享即表示收藏该房源!', confirmText: '确定分享', cancelText: '放弃' }, { share_text: '', share_data: passedOn })
+    const reply = await write(
+      row,
+      { act: 'save_share' },
+      { content: '分享即表示收藏该房源!', confirmText: '确定分享', cancelText: '放弃' },
+      { share_text: '', share_data: passedOn },
+    )
     if (!reply) return
     onCollect(row.id)
     if (wanted === row) open.value = { record: reply.share_data, text: reply.share_text }

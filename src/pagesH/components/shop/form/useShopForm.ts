@@ -42,13 +42,18 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
   const record = reactive({ ...blank })
   const fillIn = untouched(record)
   const draft = useDraft(key, draftOf(kind), { off: editing || !loggedIn })
-  const { reply, state } = useReply('/shop.php', { ac: `${editing ? 'edit' : 'pub'}_${kind}_base`, ...(editing && { id }) }, { message: '', ...dataOrBare(shopBase) }, {
-    auto: loggedIn,
-    busy: '...',
-    mask: true,
-    found: answer => dataOf(answer).htypeList.length && (!editing || dataOf(answer).info.title),
-    onReply: start,
-  })
+  const { reply, state } = useReply(
+    '/shop.php',
+    { ac: `${editing ? 'edit' : 'pub'}_${kind}_base`, ...(editing && { id }) },
+    { message: '', ...dataOrBare(shopBase) },
+    {
+      auto: loggedIn,
+      busy: '...',
+      mask: true,
+      found: answer => dataOf(answer).htypeList.length && (!editing || dataOf(answer).info.title),
+      onReply: start,
+    },
+  )
   const base = computed(() => dataOf(reply.value))
 
   const photos = useListingPhotos({ imgtype: 1, max: 12, quality: () => base.value.pressquality, erase: remove('delImg') })
@@ -96,7 +101,8 @@ export const [openShopForm, useShopForm] = forSections((kind: ShopKind) => {
     const { info, districtList, ...lists } = base.value
     const told: Partial<ShopDraft> = {}
     for (const field of fieldsOf(kind)) {
-      if ('several' in field) told[field.name] = itemChecked(lists[field.several].map(option => ({ ...option, checked: option.checked || info[field.name].includes(option.value) })))
+      if ('several' in field)
+        told[field.name] = itemChecked(lists[field.several].map(option => ({ ...option, checked: option.checked || info[field.name].includes(option.value) })))
       else if (!editing) continue
       else if ('place' in field) told[field.place] = lists[field.list].findIndex(({ id }) => id === info[field.name])
       else told[field.name] = info[field.name]

@@ -34,10 +34,21 @@ export function useShopSave({ kind, id, editing, base, record, photos, panorama,
     const { hid, distIndex, plateIndex, vrUrl } = record
     const uploaded = await uploadMedia({ url: '/shop.php', id, types: { photo, panorama: media }, photos: [photos], panorama, vrUrl })
     if (typeof uploaded === 'string') return showToastNone(uploaded)
-    const reply = await ask('/shop.php', {
-      act: editing ? `${kind}_edit` : `${kind}_pub`, id, hid, district: base.value.districtList[distIndex]?.value ?? 0, plate: platesAt(distIndex)[plateIndex]?.value ?? 0,
-      ...shopFields(kind, record, base.value), vid1: video.film.id, facestr: photos.facestr, ...uploaded,
-    }, outcome)
+    const reply = await ask(
+      '/shop.php',
+      {
+        act: editing ? `${kind}_edit` : `${kind}_pub`,
+        id,
+        hid,
+        district: base.value.districtList[distIndex]?.value ?? 0,
+        plate: platesAt(distIndex)[plateIndex]?.value ?? 0,
+        ...shopFields(kind, record, base.value),
+        vid1: video.film.id,
+        facestr: photos.facestr,
+        ...uploaded,
+      },
+      outcome,
+    )
     if (!tellOutcome(reply, { success: editing ? '修改成功' : '发布成功', failed: systemError, ms: { success: 3000, refusal: 5000, failed: 5000 } })) return
     goBack(5000)
     return true
