@@ -34,7 +34,7 @@ const INTRO = `# Pieces that pages are made of
 
 Look here before you write one. What every page needs stands in [architecture](architecture.md).
 
-\`npx vitest run pieces -u\` writes this list from the first comments of the pieces: whoever wants another line changes the comment. Run it when you have added a piece.
+\`npx vitest run pieces -u\` writes this list from the first comments of the pieces: whoever wants another line changes the comment.
 `
 
 function section(folder: string) {
