@@ -87,7 +87,8 @@ export default defineConfig({
     rolldownOptions: {
       checks: { pluginTimings: false },
       output: {
-        // The home's first screen comes with the client. The rest of the home is one file, and so is what many pages share, so that a phone waits for few answers.
+        // The home's first screen comes with the client. The rest of the home is one file, and so is what many pages share, so
+        // that a phone waits for few answers.
         codeSplitting: {
           groups: [
             { name: 'client', tags: ['$initial'], priority: 2 },

@@ -40,7 +40,8 @@ import { signContract } from '../bench/signature.mjs'
 import { installChromium } from './install.mjs'
 import { clientFolder } from './ownPortal.mjs'
 
-// `npm run bench` takes all figures, `npm run bench -- map project` those whose names have one of the words, in five rounds: a single one doesn't show small changes.
+// `npm run bench` takes all figures, `npm run bench -- map project` those whose names have one of the words, in five rounds: a
+// single one doesn't show small changes.
 const words = process.argv.slice(2)
 const home = '.page[data-route="pages/index/index"]'
 

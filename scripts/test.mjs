@@ -1,7 +1,8 @@
 import { installChromium, installPackages, must, mustAll } from './install.mjs'
 import './ownPortal.mjs'
 
-// `npm test` runs everything, `npm test -- chat` only the browser tests in files with that word. Types, lint and tests keep what they know between runs in .cache/.
+// `npm test` runs everything, `npm test -- chat` only the browser tests in files with that word. Types, lint and tests keep what
+// they know between runs in .cache/.
 const named = process.argv.slice(2)
 installPackages()
 installChromium()

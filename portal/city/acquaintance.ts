@@ -32,7 +32,10 @@ const remarks = ['下班后才方便接电话', '预算还能再加十万，要�
 /** Of those who want to live there themselves. */
 const ownRemarks = ['孩子明年上小学，学区优先', '老人同住，一定要有电梯']
 
-/** Notes what is learnt about a customer in the time since they met, and what was done for them. An agent goes by the home that they have talked about, a consultant by a floor plan of the project. */
+/**
+ * Notes what is learnt about a customer in the time since they met, and what was done for them. An agent goes by the home that
+ * they have talked about, a consultant by a floor plan of the project.
+ */
 export function getToKnow(note: Note, { pick, int }: Random, home?: Sale) {
   const { id, userId, customerId, since } = note
   const user = users.must(customerId)

@@ -6,7 +6,10 @@ import { renovation } from './renovation'
 /** Renovation, or an inspection: the text names the scene. */
 export const work = (stage: Stage) => (inspects(stage.text) ? inspection : renovation).draw(stage)
 
-/** A part of a poster about a service around the home, which is as long as one likes: its text holds a title, a line and maybe the name of a scene, between "|". */
+/**
+ * A part of a poster about a service around the home, which is as long as one likes: its text holds a title, a line and maybe the
+ * name of a scene, between "|".
+ */
 export const campaign = wholeKind(750, 640, stage => {
   const { w, h, text } = stage
   const [title = '', more = '', shown = ''] = text.split('|')

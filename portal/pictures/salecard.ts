@@ -7,7 +7,10 @@ import { fit } from './kit/type'
 import { qr } from './qr'
 import { room } from './room'
 
-/** A home for sale, or something else with a price, to be passed on: its text holds title, price, facts, the address that the code leads to, what one finds there and what is shown: a service's scene or a home's uploaded photo, between "|". */
+/**
+ * A home for sale, or something else with a price, to be passed on: its text holds title, price, facts, the address that the code
+ * leads to, what one finds there and what is shown: a service's scene or a home's uploaded photo, between "|".
+ */
 export const salecard = wholeKind(750, 1200, stage => {
   const { w } = stage
   const [title = '', price = '', facts = '', address = '', there, scene = ''] = stage.text.split('|')

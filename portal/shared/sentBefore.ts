@@ -5,7 +5,10 @@ import type { Ask } from '../script'
 /** By which request a record was made, and when. */
 const requests = new WeakMap<object, { ask: Ask; time: number }>()
 
-/** All that makes a request what it is; each has a time, a signature and maybe an `eventkey` of its own. Pictures go up at once, so their addresses come in any order. */
+/**
+ * All that makes a request what it is; each has a time, a signature and maybe an `eventkey` of its own. Pictures go up at once,
+ * so their addresses come in any order.
+ */
 const wordsOf = ({ fields, file }: Ask, besides: readonly string[]) => JSON.stringify([file?.url, Object.entries(fields)
   .filter(([name]) => !['timestamp', 'sign', 'eventkey', ...besides].includes(name))
   .map(([name, value]) => [name, value.includes('/uploads/') ? value.split(/[|,]/).sort() : value])])

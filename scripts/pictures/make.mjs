@@ -1,7 +1,8 @@
 // Draws the pictures under public/ from the tables in ./tables.
 //   node scripts/pictures/make.mjs            all of them
 //   node scripts/pictures/make.mjs img/hb_    those whose path contains this text
-// Needs a Chromium and Debian's fonts-noto-cjk, fonts-noto-color-emoji, fonts-smiley-sans and fonts-bebas-neue; with ffmpeg on the PATH the PNG files become a good deal smaller.
+// Needs a Chromium and Debian's fonts-noto-cjk, fonts-noto-color-emoji, fonts-smiley-sans and fonts-bebas-neue; with ffmpeg on
+// the PATH the PNG files become a good deal smaller.
 import { execFileSync } from 'node:child_process'
 import { existsSync, mkdirSync, readdirSync, renameSync, rmSync, statSync } from 'node:fs'
 import { dirname, join } from 'node:path'

@@ -16,7 +16,10 @@ import { healPictures } from '@/platform/pictures'
 import { clickPush, createChannel, createLocalNotification, getClientId, onPushClick, onPushReceive, type PushMessage } from '@/platform/push'
 import { hearTrialPage } from '@/platform/trialPage'
 
-/** What the client does beside its pages, for as long as it runs. The user and the device are those of the launch, but what is pushed is for whoever is logged in. */
+/**
+ * What the client does beside its pages, for as long as it runs. The user and the device are those of the launch, but what is
+ * pushed is for whoever is logged in.
+ */
 export function startServices(uid: number, launchPush: string) {
   // Without the user's consent nothing is read from the device.
   const device = privacyAgreed() ? { ...getSystemInfo(), uuid: deviceUuid(), imei: '' } : undefined

@@ -17,7 +17,10 @@ async function download(name: string, file: string) {
   return path
 }
 
-/** Loads a font for large figures, `font-` and its name; it is fetched once and kept on the phone. Until it is there, or without it, they stand in the ordinary one. */
+/**
+ * Loads a font for large figures, `font-` and its name; it is fetched once and kept on the phone. Until it is there, or without
+ * it, they stand in the ordinary one.
+ */
 export async function loadDisplayFont(name: string, ending = 'otf') {
   try {
     const kept = getCache(name)

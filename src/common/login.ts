@@ -21,7 +21,10 @@ import { takeRealPhone } from './userPhone'
 
 const loginPage = (query: Parameters<typeof address>[1]) => ownLink(address('/pagesF/my/login', query))
 
-/** Opens the login page, which goes on to `target`. One that comes back to the page that asks has been opened as that page was, any other by the client's own button. */
+/**
+ * Opens the login page, which goes on to `target`. One that comes back to the page that asks has been opened as that page was,
+ * any other by the client's own button.
+ */
 export function openLogin(name: 'backurl' | 'gourl', target: string, asking = servedPage()) {
   const comesBack = asking?.route === routeOf(target)
   const open = () => push(loginPage({ [name]: target ? encoded(target) : undefined }))

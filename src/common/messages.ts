@@ -25,7 +25,10 @@ export interface Telling {
   over?: boolean
 }
 
-/** Tells the user how a write went, by default in the reply's words; true after a success. A refusal without any is told as well. Of what hasn't been sent (`false`) there is nothing to tell. */
+/**
+ * Tells the user how a write went, by default in the reply's words; true after a success. A refusal without any is told as well.
+ * Of what hasn't been sent (`false`) there is nothing to tell.
+ */
 export function tellOutcome<Reply extends { status: string; message: string }>(
   reply: Reply | false | undefined,
   { success, failed = networkError, ms = {}, plain, over }: Telling = {},

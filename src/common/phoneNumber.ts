@@ -46,7 +46,10 @@ export interface PhoneQuestion extends Partial<SheetTexts> {
   action?: string
   /** The same for the buttons that the server describes: "授权使用本机号码", and the word ends the line with the terms. */
   lead?: string
-  /** What to do on a phone without one-tap numbers, such as to open a form. By default the user is told; outside of a trial, where no phone has them, the login's number serves. */
+  /**
+   * What to do on a phone without one-tap numbers, such as to open a form. By default the user is told; outside of a trial, where
+   * no phone has them, the login's number serves.
+   */
   cannotStart?: () => void
   /**
    * Sends the number on while the sheet is still open; it closes when that has ended, or stays for the user to close

@@ -24,7 +24,10 @@ export async function savePicture(url: string) {
   return file && file.statusCode === 200 && saveToAlbum(file.tempFilePath)
 }
 
-/** The same for a picture that the user has before them, who reads how it went: `refused` is for an album that doesn't take it. Tells whether the picture came. */
+/**
+ * The same for a picture that the user has before them, who reads how it went: `refused` is for an album that doesn't take it.
+ * Tells whether the picture came.
+ */
 export async function savePhoto(url: string, saved: string, refused: string, ms = 5000) {
   const hide = showLoading('保存中...', { mask: true })
   const file = await fetchForAlbum(url)

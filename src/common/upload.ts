@@ -60,7 +60,10 @@ export interface UploadRules {
   take?: (reply: UploadReply) => unknown
 }
 
-/** Uploads pictures, all at once, and gives what the replies brought, in the order in which they came. Rejected when one fails, or when their user has logged out meanwhile. */
+/**
+ * Uploads pictures, all at once, and gives what the replies brought, in the order in which they came. Rejected when one fails, or
+ * when their user has logged out meanwhile.
+ */
 export async function uploadPictures(files: string[], { url = '/user.php', fields = { act: 'uploadImg' }, take = reply => reply.url }: UploadRules = {}) {
   const sender = loginUid()
   const arrived: string[] = []

@@ -12,7 +12,10 @@ export interface FilmFeedOptions<Film> {
   ask: (last?: Film) => Promise<Film[] | undefined>
   /** The `uid` of a film's author. Those whom the user has blocked are left out. */
   author: (film: Film) => number
-  /** A film has become the one on the screen; the first one of the feed has no `before`. Gives what can follow step by step once the films rest, such as reports. */
+  /**
+   * A film has become the one on the screen; the first one of the feed has no `before`. Gives what can follow step by step once
+   * the films rest, such as reports.
+   */
   onEnter: (film: Film & Showing, before?: Film) => (() => void)[]
 }
 

@@ -35,7 +35,10 @@ const usualTexts = {
 }
 
 export interface PayOptions<Reply, Thing = void> {
-  /** What is bought (`actype`), its `subject`, `body` and `total_fee` in yuan, and the fields of its kind. A page that sells several things gives one to `pay`. */
+  /**
+   * What is bought (`actype`), its `subject`, `body` and `total_fee` in yuan, and the fields of its kind. A page that sells
+   * several things gives one to `pay`.
+   */
   order: (road: PayRoad, thing: Thing) => Fields
   /** The kind's own fields of the question whether the order is paid, taken when it is made. */
   check?: () => Fields

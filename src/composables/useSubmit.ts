@@ -14,7 +14,10 @@ export interface SubmitOptions {
   mask?: boolean
   /** Goes out once: after a success, of which `write` tells by true, it stays locked, since the page is about to leave. */
   once?: boolean
-  /** Can go out again soon after a success, of which `write` tells by true, but not by the second half of a double touch: by then the form is empty, or the vote counted. */
+  /**
+   * Can go out again soon after a success, of which `write` tells by true, but not by the second half of a double touch: by then
+   * the form is empty, or the vote counted.
+   */
   empties?: boolean
   /** Can go out again after 10 s without an answer, since nothing shows the user that it is under way. Any other write waits for its answer. */
   silent?: boolean

@@ -16,7 +16,10 @@ export interface PageSocket {
   /** The message that keeps the line alive while this page has it; nothing leaves a living line the one that it has. */
   ping: () => Record<string, unknown> | undefined
   onMessage: (text: string) => void
-  /** A page has the line while it is in front ("shown"), from its load until it is closed ("open"), or like that and back again after another page has had it ("kept"). */
+  /**
+   * A page has the line while it is in front ("shown"), from its load until it is closed ("open"), or like that and back again
+   * after another page has had it ("kept").
+   */
   during?: 'shown' | 'open' | 'kept'
   /** The page has the line again, after another page or a break, and may have missed something. */
   onReturn?: () => void

@@ -35,7 +35,10 @@ function isAway() {
 const nextTask = new MessageChannel()
 nextTask.port1.onmessage = () => (now = undefined)
 
-/** Gives the function by which what comes later goes on for the same page. That holds for all that follows at once, until the browser turns to its next task. */
+/**
+ * Gives the function by which what comes later goes on for the same page. That holds for all that follows at once, until the
+ * browser turns to its next task.
+ */
 export function errand({ page = servedPage(), ofWrite = now?.ofWrite ?? false } = {}) {
   return () => {
     now = { page, away: isCovered(page), ofWrite }

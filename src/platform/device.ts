@@ -33,7 +33,10 @@ const cssLength = (name: string) => parseFloat(getComputedStyle(document.documen
 let statusBar: number | undefined
 window.addEventListener('resize', () => (statusBar = undefined))
 
-/** The band that the phone draws its clock in: the notch's, or that of a phone without one. It is measured once, since in the midst of a page's opening that would reckon all styles. */
+/**
+ * The band that the phone draws its clock in: the notch's, or that of a phone without one. It is measured once, since in the
+ * midst of a page's opening that would reckon all styles.
+ */
 export const nativeStatusBarHeight = () => (statusBar ??= Math.max(cssLength('--safe-top'), 20))
 
 export function getSystemInfo() {

@@ -33,7 +33,10 @@ export const network = emitter<{ back: void }>()
 window.addEventListener('online', () => network.emit('back'))
 let isCut = false
 
-/** Called with each good answer. No other says that the line is back: where only some requests get through, what failed would be asked for again without end. */
+/**
+ * Called with each good answer. No other says that the line is back: where only some requests get through, what failed would be
+ * asked for again without end.
+ */
 export function lineHolds() {
   if (!isCut) return
   isCut = false

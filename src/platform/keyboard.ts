@@ -28,7 +28,10 @@ export const hiddenByKeyboard = readonly(hidden)
 let isWriting = false
 for (const event of ['compositionstart', 'compositionend']) window.addEventListener(event, () => (isWriting = event === 'compositionstart'), true)
 
-/** Such a word counts as typed once this has settled. A button that leaves the keyboard open waits for it before it sends a text or empties its field: any other ends the word by itself. */
+/**
+ * Such a word counts as typed once this has settled. A button that leaves the keyboard open waits for it before it sends a text
+ * or empties its field: any other ends the word by itself.
+ */
 export async function endWord() {
   const field = document.activeElement
   if (!isWriting || !(field instanceof HTMLElement)) return

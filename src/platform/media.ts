@@ -81,7 +81,10 @@ const madeBy = (worker: Worker, order: unknown) =>
     worker.postMessage(order)
   }).finally(() => worker.terminate())
 
-/** Apps get an MP4 from an iPhone's album, web pages a QuickTime film, which no form takes. Undefined when the code for it can't be had, which the user is told. */
+/**
+ * Apps get an MP4 from an iPhone's album, web pages a QuickTime film, which no form takes. Undefined when the code for it can't
+ * be had, which the user is told.
+ */
 async function asMp4(film: File) {
   if (!navigator.vendor.startsWith('Apple') || film.type !== 'video/quicktime' || film.size > LARGEST_FILM) return film
   const worker = await importCode(() => fetchScript(mp4Maker).then(() => new Worker(mp4Maker, { type: 'module' }))).catch(() => undefined)

@@ -47,7 +47,10 @@ export function openOneTap(texts: OneTapTexts): { answer: Promise<OneTapAnswer>;
   return { answer, close: () => close() }
 }
 
-/** The cloud function that turns the operators' answer into the phone number; an empty text when there is none, nothing for whoever has closed the sheet before it came. */
+/**
+ * The cloud function that turns the operators' answer into the phone number; an empty text when there is none, nothing for
+ * whoever has closed the sheet before it came.
+ */
 export const getPhoneNumber = ({ access_token, openid, closed }: Agreed) =>
   Promise.race([
     callCloud('getPhoneNumber', { access_token, openid }).then(data =>

@@ -1,4 +1,7 @@
-/** Without these the client knows neither its user, nor whose the other texts are, nor itself: on a phone that takes nothing more they live as long as it runs. */
+/**
+ * Without these the client knows neither its user, nor whose the other texts are, nor itself: on a phone that takes nothing more
+ * they live as long as it runs.
+ */
 const needed = new Set(['loginUser', 'owners', 'deviceUuid', 'pushClientId'])
 const inMemory = new Map<string, string>()
 

@@ -18,7 +18,10 @@ function loanOf(ask: Ask, kind: keyof typeof names, first: number, months: numbe
 
 type Loan = ReturnType<typeof loanOf>
 
-/** What a change of the rates does to the loans by one method. What is still to be paid counts from the first change, and the instalments compared are those of the last. */
+/**
+ * What a change of the rates does to the loans by one method. What is still to be paid counts from the first change, and the
+ * instalments compared are those of the last.
+ */
 function changed(loans: Loan[], months: number, method: Method) {
   const old = loans.map(({ loan, rate }) => schedule(loan, rate, months, method))
   const anew = old.map((all, index) => {

@@ -33,7 +33,10 @@ const blockAt = (bytes: Uint8Array, from: number) => ({
   isWhole: ((bytes[from + 3] ?? 0) & 0x80) > 0,
 })
 
-/** What an element is as a block: its track, its time within the cluster, and whether it is a whole picture. One in a group is whole unless it refers to another. */
+/**
+ * What an element is as a block: its track, its time within the cluster, and whether it is a whole picture. One in a group is
+ * whole unless it refers to another.
+ */
 export function blockOf(bytes: Uint8Array, { name, from, to }: Part) {
   if (name === names.block) return blockAt(bytes, from)
   if (name !== names.group) return

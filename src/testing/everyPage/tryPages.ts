@@ -27,7 +27,10 @@ const PARTS = 6
 /** They give way to the next page when nothing comes. */
 const passing = ['pages/index/startup', 'pages/index/startad']
 
-/** Opens a page with what the trial city has for it, on a line that loses every request for a while, or none, and tells how much there is to read in the end. */
+/**
+ * Opens a page with what the trial city has for it, on a line that loses every request for a while, or none, and tells how much
+ * there is to read in the end.
+ */
 async function readOnLine(route: string, { isCut }: { isCut: boolean }) {
   localStorage.clear()
   resetPhone()

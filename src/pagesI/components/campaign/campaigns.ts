@@ -1,4 +1,7 @@
-/** The pictures on a tour's photo, by their names among the campaign's pictures or by their whole address: a ring that turns around the mark of a panorama or of a view from above, and the mark of a film. */
+/**
+ * The pictures on a tour's photo, by their names among the campaign's pictures or by their whole address: a ring that turns
+ * around the mark of a panorama or of a view from above, and the mark of a film.
+ */
 export interface TourMarks {
   ring: string
   vr: string
@@ -20,7 +23,10 @@ export interface Campaign {
   card: 'allowed' | 'asked' | 'always'
   /** Whose title, pictures and share a list shows: those of its first page, of the latest, or of each the first that says something. */
   head: 'first' | 'latest' | 'kept'
-  /** Where the button to the campaign's home stands: on its `other` pages, or on these only where no page lies below (`alone`). On the home itself it leads to the client's home: there `always`, or only there (`home`). */
+  /**
+   * Where the button to the campaign's home stands: on its `other` pages, or on these only where no page lies below (`alone`). On
+   * the home itself it leads to the client's home: there `always`, or only there (`home`).
+   */
   homeButton?: 'alone' | 'other' | 'always' | 'home'
   /** The colour behind its cards. */
   ground: string

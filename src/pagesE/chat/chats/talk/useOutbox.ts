@@ -110,7 +110,10 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     giveUp,
     /** The portal says something, maybe one of these back. It may have masked a word, or moved a picture: then it is the first of its kind. */
     hear: (row: ChatMessage) => void (arrive(row) || arrive(row, letter => isOut(letter) && isOwn(row, letter.said))),
-    /** A heartbeat has come back. The first may have gone out before the last letter, and others that a slow line has held up with it; by the next the portal has had them all, and doesn't want what it hasn't said back. */
+    /**
+     * A heartbeat has come back. The first may have gone out before the last letter, and others that a slow line has held up with
+     * it; by the next the portal has had them all, and doesn't want what it hasn't said back.
+     */
     beat() {
       if (unsure || Date.now() - (beat ||= Date.now()) < HELD_UP) return
       const refused = letters.filter(isOut)
@@ -123,7 +126,10 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
     texts: computed(() => textsOf(letters)),
     /** The line has taken everything. */
     isTaken: () => letters.every(isOut),
-    /** What broken lines may have swallowed, or only another page has heard: `since` which message it has to be looked for, and what then sends the rest again. */
+    /**
+     * What broken lines may have swallowed, or only another page has heard: `since` which message it has to be looked for, and
+     * what then sends the rest again.
+     */
     doubts() {
       unsure = true
       const broken = new Set(inDoubt().map(({ line }) => line))
