@@ -44,6 +44,7 @@ for (const [phone, vendor, file] of [
     await page.goto('/#/pagesD/index/video_index')
     await page.getByRole('button', { name: '发布视频' }).tap()
     const add = page.getByRole('button', { name: '添加视频' })
+    await expect(add).toBeVisible()
     if (vendor.startsWith('Apple')) {
       await page.context().setOffline(true)
       await choose(page, add, file)
@@ -52,6 +53,7 @@ for (const [phone, vendor, file] of [
       await page.getByRole('button', { name: '知道了' }).tap()
     }
     await choose(page, add, file)
+    await expect(page.locator('.film-picker video')).toHaveJSProperty('currentTime', 0.1)
     await page.getByPlaceholder('说点什么...').fill(words)
     await page.getByRole('button', { name: '发布', exact: true }).tap()
     await expect(page).toHaveURL(/video_index/)
