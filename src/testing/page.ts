@@ -45,7 +45,7 @@ const pageElement = () => [...document.querySelectorAll<HTMLElement>(`#phone .pa
 
 /** The innermost element that shows a text, or the first one that a selector finds. */
 function find(what: string, within: ParentNode = pageElement()) {
-  const isSelector = /^[.#[]|^(button|input|textarea|img|video)\b/.test(what)
+  const isSelector = /^[.#[]|^(button|form|header|img|input|svg|textarea|video)\b/.test(what)
   if (isSelector) return within.querySelector<HTMLElement>(what)
   const showing = [...within.querySelectorAll<HTMLElement>('*')].filter(el => el.textContent?.trim() === what || el.getAttribute('aria-label') === what)
   return showing.at(-1) ?? [...within.querySelectorAll<HTMLElement>('*')].filter(el => el.textContent?.includes(what)).at(-1) ?? null

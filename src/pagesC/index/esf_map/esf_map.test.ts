@@ -150,7 +150,7 @@ test('a touched estate opens half of the panel, and the filter then asks for its
   await page.tap('江畔小学')
   await page.settle(1500)
   await page.tap('小区1')
-  expect([page.size(), page.find('header'), page.panel()?.textContent]).toEqual(['half', null, expect.stringContaining('小区1北渡区')])
+  expect([page.size(), page.find('header')?.style.display, page.panel()?.textContent]).toEqual(['half', 'none', expect.stringContaining('小区1北渡区')])
 
   await page.scroll(201)
   expect([page.size(), page.tabs()]).toEqual(['full', ['总价', '户型', '更多']])
