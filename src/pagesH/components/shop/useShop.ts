@@ -32,7 +32,7 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
     order: () => (checkLogin() ? order() : openLogin('gourl', page.address)),
     call() {
       callPhone(info.value.contact_phone)
-      void ask('/shop.php', { act: 'call', id }, outcome)
+      recordCall({ act: 'call', id }, call => ask('/shop.php', call, outcome))
     },
     collect: () => toggleCollect(info.value.haveCollect, 24, id),
     async report({ types, reportContent: content, reportPhone: mobile }: { types: number; reportContent: string; reportPhone: string }) {
