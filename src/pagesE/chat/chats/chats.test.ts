@@ -185,7 +185,8 @@ test('a number is asked for before it is sent', async () => {
   await write(page, '我的电话：1380000000')
   expect(page.toasts()).toEqual(['请输入您的手机号码,放弃清除内容即可'])
   await write(page, '我的电话：13800000001')
-  expect(said()).toMatchObject([{ content: '我的电话：13800000001', reply_type: '' }])
+  await write(page, '我的电话：138 0000 0001')
+  expect(said()).toMatchObject([{ content: '我的电话：13800000001', reply_type: '' }, { content: '我的电话：138 0000 0001' }])
 })
 
 test('the assistant answers for whoever is away, one question at a time', async () => {

@@ -1,3 +1,4 @@
+import { digitsOf } from '@/components/form/digits'
 import { holdsMobile } from './emoji'
 import type { Said } from './useOutbox'
 
@@ -26,7 +27,7 @@ export function useComposer({ say, mayTalk, isOpen, onWrite }: Parts) {
   function send() {
     const { text: content, replyType: reply_type } = state
     if (!content || !isOpen()) return
-    if (content.includes(PHONE) && !holdsMobile(content)) return showToastNone('请输入您的手机号码,放弃清除内容即可', 5000)
+    if (content.includes(PHONE) && !holdsMobile(digitsOf(content, Infinity))) return showToastNone('请输入您的手机号码,放弃清除内容即可', 5000)
     if (!mayTalk()) return
     Object.assign(state, { text: '', replyType: '' })
     say({ content, reply_type })
