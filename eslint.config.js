@@ -24,7 +24,13 @@ const noHiddenComponent = {
 }
 
 /** A line is as long as a wide window shows; long texts aren't broken. */
-const length = { code: 160, ignoreUrls: true, ignorePattern: String.raw`(['"\x60])(?:(?!\1).){60,}\1`, ignoreRegExpLiterals: true, ignoreComments: true }
+const length = {
+  code: 160,
+  ignoreUrls: true,
+  ignorePattern: String.raw`(?<=[\s([{:]|^)(['"\x60])(?:(?!\1).){60,}\1`,
+  ignoreRegExpLiterals: true,
+  ignoreComments: true,
+}
 /** What reads as a table has a row on a line: the cases of a test, the shapes of a drawing, the parts of a web page. */
 const tables = { ...length, ignoreStrings: true, ignoreTemplateLiterals: true }
 
@@ -120,7 +126,7 @@ export default ts.config(
     },
   },
   {
-    files: ['**/*.test.ts', 'tests/**', 'src/testing/**', '**/pictures/**', 'portal/pages/**', 'portal/server/html.ts'],
+    files: ['**/*.test.ts', 'tests/**', 'src/testing/**', '**/pictures/**', 'portal/{pages,trial}/**', 'portal/server/html.ts'],
     rules: { '@stylistic/max-len': ['error', tables] },
   },
   { files: ['portal/**'], rules: { 'no-sequences': ['error', { allowInParentheses: false }] } },

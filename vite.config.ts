@@ -37,7 +37,8 @@ const imports = [autoImport({
 const newFiles: Plugin = {
   name: 'new-files',
   hotUpdate({ modules: _, type, ...update }) {
-    if (type !== 'update') for (const { handleHotUpdate } of imports) if (typeof handleHotUpdate === 'function') handleHotUpdate.call(this, { ...update, modules: [] })
+    if (type !== 'update')
+      for (const { handleHotUpdate } of imports) if (typeof handleHotUpdate === 'function') handleHotUpdate.call(this, { ...update, modules: [] })
   },
 }
 

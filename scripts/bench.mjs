@@ -63,7 +63,13 @@ const serve = async options => {
 }
 
 await build({ logLevel: 'error', build: { manifest: true } })
-await build({ logLevel: 'error', configFile: false, root: 'bench', plugins: [vue()], build: { outDir: '../.cache/floor', emptyOutDir: true, rollupOptions: { input: fileURLToPath(new URL('../bench/floor.html', import.meta.url)) } } })
+await build({
+  logLevel: 'error',
+  configFile: false,
+  root: 'bench',
+  plugins: [vue()],
+  build: { outDir: '../.cache/floor', emptyOutDir: true, rollupOptions: { input: fileURLToPath(new URL('../bench/floor.html', import.meta.url)) } },
+})
 const client = await serve({ plugins: [photos] })
 const floor = await serve({ configFile: false, root: 'bench', build: { outDir: '../.cache/floor' } })
 const chromiumPath = installChromium()

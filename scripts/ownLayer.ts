@@ -8,7 +8,11 @@ export const ownLayer: Plugin = {
   postcssPlugin: 'own-layer',
   Declaration: {
     position(declaration) {
-      if (declaration.value === 'fixed' && !declaration.parent?.some(({ type, ...other }) => type === 'decl' && 'prop' in other && other.prop === 'will-change')) declaration.cloneAfter({ prop: 'will-change', value: 'opacity' })
+      if (
+        declaration.value === 'fixed'
+        && !declaration.parent?.some(({ type, ...other }) => type === 'decl' && 'prop' in other && other.prop === 'will-change')
+      )
+        declaration.cloneAfter({ prop: 'will-change', value: 'opacity' })
     },
   },
 }

@@ -16,11 +16,23 @@ const isSunny = ({ facing }: { facing: string }) => facing.includes('南')
 const salePoints: Point<Sale>[] = [
   { name: '南北通透', fits: ({ facing }) => facing === '南北', says: () => '南北通透，客厅和厨房的窗一开就有穿堂风。' },
   { name: '满五唯一', fits: ({ held, only }) => held >= 5 && only, says: () => '房本满五年，又是业主唯一的住房，买方只用交契税。' },
-  { name: '精装拎包入住', fits: ({ decoration }) => ['精装', '豪装'].includes(decoration), says: ({ decoration }) => decoration === '豪装' ? '当初装修花了心思，用料都有单据，家具可以留下。' : '装修保养得不错，家具家电能留下，收拾一下就能住。' },
+  {
+    name: '精装拎包入住',
+    fits: ({ decoration }) => ['精装', '豪装'].includes(decoration),
+    says: ({ decoration }) => (decoration === '豪装' ? '当初装修花了心思，用料都有单据，家具可以留下。' : '装修保养得不错，家具家电能留下，收拾一下就能住。'),
+  },
   { name: '采光无遮挡', fits: home => isSunny(home) && floorText(home) === '高楼层', says: () => '楼层高，前面没有楼挡着，冬天太阳能照到客厅中间。' },
   { name: '带车位', fits: ({ parking }) => parking, says: () => '固定车位随房一起卖，不用再排队等。' },
-  { name: '中间楼层', fits: home => floorText(home) === '中楼层', says: home => hasLift(home) ? '楼层在中间，不吵，也不用担心顶楼晒。' : `在${home.floor}楼，爬楼不累，也不返潮。` },
-  { name: '近学校', fits: home => schoolNear(estateOf(home)).metres < 900, says: home => `离${schoolNear(estateOf(home)).name}${Math.ceil(schoolNear(estateOf(home)).metres / 100)}00米，接送走几分钟。` },
+  {
+    name: '中间楼层',
+    fits: home => floorText(home) === '中楼层',
+    says: home => (hasLift(home) ? '楼层在中间，不吵，也不用担心顶楼晒。' : `在${home.floor}楼，爬楼不累，也不返潮。`),
+  },
+  {
+    name: '近学校',
+    fits: home => schoolNear(estateOf(home)).metres < 900,
+    says: home => `离${schoolNear(estateOf(home)).name}${Math.ceil(schoolNear(estateOf(home)).metres / 100)}00米，接送走几分钟。`,
+  },
   { name: '诚心出售', fits: home => home.price > 0 && home.unitPrice < estateOf(home).price, says: () => '报价已经比小区均价低，看中了还能坐下来谈。' },
   { name: '看房方便', fits: ({ empty }) => empty, says: () => '房子空着，提前一小时说就能看。' },
   { name: '税费少', fits: ({ held, only }) => held >= 2 && !only, says: ({ held }) => `房本已经${held}年，不用交增值税。` },

@@ -84,7 +84,9 @@ export function post(
     text: fill(text.text, about),
     tag,
     category: '',
-    thumb: isFilm ? cover('video', id, author, { w: 600, h: pick([600, 720, 800]), text: text.shows.includes('楼') ? '小区' : '样板间' }) : first.replace(/w=\d+&h=\d+/, `w=600&h=${size.h > 1000 ? 750 : 450}`),
+    thumb: isFilm
+      ? cover('video', id, author, { w: 600, h: pick([600, 720, 800]), text: text.shows.includes('楼') ? '小区' : '样板间' })
+      : first.replace(/w=\d+&h=\d+/, `w=600&h=${size.h > 1000 ? 750 : 450}`),
     photos: isFilm ? [] : photos,
     seconds: isFilm ? int(20, 90) : 0,
     film: '',

@@ -64,7 +64,12 @@ const sights: [RegExp, kind: PictureKind, text?: string][] = [
 /** The pictures of an article: of a project the house itself and how one lives there, or the site while there is no more. */
 function pictureFor(id: number, title: string, project: Project & { id: number } | undefined, index: number, size: { w: number; h: number }) {
   const name = index ? `${id}-${index}` : id
-  if (project) return project.saleState === 2 ? photo('site', `${project.id}-${index}`, size) : index % 2 ? photo('room', name, { ...size, text: ['客厅', '阳台', '厨房'][id % 3] ?? '' }) : photo('facade', `${project.id}-${index + 8}`, size)
+  if (project)
+    return project.saleState === 2
+      ? photo('site', `${project.id}-${index}`, size)
+      : index % 2
+        ? photo('room', name, { ...size, text: ['客厅', '阳台', '厨房'][id % 3] ?? '' })
+        : photo('facade', `${project.id}-${index + 8}`, size)
   const [, kind = 'news', text = title] = sights.find(([part]) => part.test(title)) ?? []
   return photo(kind, name, { ...size, text })
 }

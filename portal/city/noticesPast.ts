@@ -53,7 +53,13 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<Noti
     const post = said?.post ?? own[place % own.length] ?? posts.must(90001)
     const { headimg, nickname } = users.must(said?.comment.userId ?? 4 + place)
     const about = { kind: 15, title: post.title, thumb: post.thumb }
-    return { time: said?.comment.time, about, url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id), headimg, ...said ? { text: `${nickname} 评论了您的动态`, remark: said.comment.text } : { text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' } }
+    return {
+      time: said?.comment.time,
+      about,
+      url: post.kind === 'video' ? link.film(post.id) : link.moment(post.id),
+      headimg,
+      ...(said ? { text: `${nickname} 评论了您的动态`, remark: said.comment.text } : { text: `${nickname} 赞了您的动态`, icon: '/static/img/tz_zp.png' }),
+    }
   },
   5: (place, userId) => {
     const own = answers.where(answer => answer.userId !== userId && asks.must(answer.askId).userId === userId)
@@ -63,7 +69,14 @@ const makers: Record<NoticeType, (place: number, userId: number) => Partial<Noti
     const others = asks.where(({ id }) => !given.includes(id)).sort((a, b) => a.id - b.id)
     const ask = asks.must(answer?.askId ?? others[place]?.id ?? 50001)
     const { headimg, nickname } = users.must(answer?.userId ?? ask.userId)
-    return { time: answer?.time, headimg, text: `${nickname} ${answer ? '回答了您的问题' : '邀请您回答问题'}`, remark: answer?.text ?? '', url: link.ask(ask.id), about: { kind: 105, title: ask.text, thumb: '' } }
+    return {
+      time: answer?.time,
+      headimg,
+      text: `${nickname} ${answer ? '回答了您的问题' : '邀请您回答问题'}`,
+      remark: answer?.text ?? '',
+      url: link.ask(ask.id),
+      about: { kind: 105, title: ask.text, thumb: '' },
+    }
   },
   6: place => {
     const [title = '', url = ''] = [

@@ -79,7 +79,8 @@ function shop(id: number, dice: Random, index: number, maker: Maker = {}) {
   const looks = random(id + 2)
   const told = facts(id, { kind, type, trade, area })
   const [sign, inside] = told.state === '经营中' ? signs[trade] : [kind === 0 ? '旺铺出售' : '旺铺招租', '空置']
-  const view = (index: number) => index % 3 ? photo('premises', `${id}-${index}`, { w: 1280, h: 960, text: inside }) : photo('shop', `${id}-${index}`, { w: 1280, h: 960, text: sign })
+  const view = (index: number) =>
+    index % 3 ? photo('premises', `${id}-${index}`, { w: 1280, h: 960, text: inside }) : photo('shop', `${id}-${index}`, { w: 1280, h: 960, text: sign })
   return {
     ...newListing,
     kind,
@@ -204,7 +205,28 @@ for (const shop of shops.rows) {
 for (const kind of [1, 0, 2] as const) {
   const bare = shops.rows.filter(shop => shop.kind === kind && !isTrialUser(shop.userId)).at(-1)
   if (bare) Object.assign(bare, {
-    title: `${plates.must(bare.plateId).name}${bare.type}${kind === 0 ? '出售' : kind === 1 ? '出租' : '转让'}`, trades: [], price: 0, transferFee: 0, transferNote: '', tags: [], photos: bare.photos.slice(0, 1),
-    width: 0, depth: 0, height: 0, managerFee: 0, powerFee: 0, waterFee: 0, manager: '', leaseMin: 0, leaseFree: 0, leaseLeft: 0, customers: [], facilities: [], has: { vr: false, aerial: false, video: false }, desc: '', around: '', suits: '',
+    title: `${plates.must(bare.plateId).name}${bare.type}${kind === 0 ? '出售' : kind === 1 ? '出租' : '转让'}`,
+    trades: [],
+    price: 0,
+    transferFee: 0,
+    transferNote: '',
+    tags: [],
+    photos: bare.photos.slice(0, 1),
+    width: 0,
+    depth: 0,
+    height: 0,
+    managerFee: 0,
+    powerFee: 0,
+    waterFee: 0,
+    manager: '',
+    leaseMin: 0,
+    leaseFree: 0,
+    leaseLeft: 0,
+    customers: [],
+    facilities: [],
+    has: { vr: false, aerial: false, video: false },
+    desc: '',
+    around: '',
+    suits: '',
   })
 }

@@ -15,7 +15,17 @@ type Row = Message & { id: number }
 const cards: Record<string, (id: number) => object | undefined> = {
   newhouse(id) {
     const project = city.projects.get(id)
-    return project && { type: 'newhouse', url: link.project(id), thumb: project.thumb, hname: project.name, haddress: project.address, price: project.price || '', tags: project.tags.join(' ') }
+    return (
+      project && {
+        type: 'newhouse',
+        url: link.project(id),
+        thumb: project.thumb,
+        hname: project.name,
+        haddress: project.address,
+        price: project.price || '',
+        tags: project.tags.join(' '),
+      }
+    )
   },
   usedhouse(id) {
     const sale = city.sales.get(id)
@@ -55,7 +65,17 @@ const cards: Record<string, (id: number) => object | undefined> = {
   },
   news(id) {
     const article = city.articles.get(id)
-    return article && { type: 'news', url: link.article(id), thumb: article.thumb, title: article.title, time_diff: ago(article.time), hname: city.projects.get(article.projectId)?.name ?? '', tags: article.kind }
+    return (
+      article && {
+        type: 'news',
+        url: link.article(id),
+        thumb: article.thumb,
+        title: article.title,
+        time_diff: ago(article.time),
+        hname: city.projects.get(article.projectId)?.name ?? '',
+        tags: article.kind,
+      }
+    )
   },
   video(id) {
     const video = city.videos.get(id)

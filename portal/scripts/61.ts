@@ -47,7 +47,14 @@ const numberOf = ({ id }: { id: number }) => id - 301
 const schools = city.schools.where(({ kind }) => kind === '小学')
 for (const [index, username] of names.entries()) {
   const id = 302 + index
-  entries.add({ userId: 0, phone: '', username, school: schools[index % schools.length]?.name ?? '', photo: photo('child', id), film: { thumb: photo('clip', id, { w: 640, h: 400, text: `${username}带你看我家` }), video: filmOf(id).video } })
+  entries.add({
+    userId: 0,
+    phone: '',
+    username,
+    school: schools[index % schools.length]?.name ?? '',
+    photo: photo('child', id),
+    film: { thumb: photo('clip', id, { w: 640, h: 400, text: `${username}带你看我家` }), video: filmOf(id).video },
+  })
 }
 
 const films = new Table<{ userId: number; thumb: string; video: string }>(301001)

@@ -26,7 +26,12 @@ export default script({
   upload: {
     pubVideo: ask => {
       const category = ask.text('cate')
-      return publishFilm(ask, { title: ask.text('content').trim(), tag: hashtags[ask.number('tid') - 1] ?? '', category: Object.hasOwn(categories, category) ? category : '', projectId: placeIn(ask) })
+      return publishFilm(ask, {
+        title: ask.text('content').trim(),
+        tag: hashtags[ask.number('tid') - 1] ?? '',
+        category: Object.hasOwn(categories, category) ? category : '',
+        projectId: placeIn(ask),
+      })
     },
   },
 })

@@ -123,7 +123,14 @@ export default script({
     },
     kxcbase: () => ({
       title: '看现场',
-      labels: ['', ...new Set(seenOnSite('').map(({ tag }) => tag).filter(Boolean))].map(tag => ({ name: tag || '全部', val: tag, count: seenOnSite(tag).length, checked: !tag })),
+      labels: [
+        '',
+        ...new Set(
+          seenOnSite('')
+            .map(({ tag }) => tag)
+            .filter(Boolean),
+        ),
+      ].map(tag => ({ name: tag || '全部', val: tag, count: seenOnSite(tag).length, checked: !tag })),
       share: share('/pagesA/index/house_kxc', '看现场', '置业顾问在工地和样板间为您实拍'),
     }),
     kanxianchang,

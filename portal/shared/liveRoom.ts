@@ -28,7 +28,8 @@ export const happen = {
 
   comment(lid: number, id: number) {
     const comment = city.comments.get(id)
-    if (comment?.about === 'user_live' && comment.objectId === lid) tellAll({ ac: 'live_danmu', lid, content: comment.text, ...author(comment.userId), commentCount: commentTotal('user_live', lid) })
+    if (comment?.about === 'user_live' && comment.objectId === lid)
+      tellAll({ ac: 'live_danmu', lid, content: comment.text, ...author(comment.userId), commentCount: commentTotal('user_live', lid) })
   },
 
   give(lid: number, uid: number, giftId: number) {

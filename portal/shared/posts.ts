@@ -38,7 +38,13 @@ export function postPage({ id, kind }: Post) {
 export function publishFilm(ask: Ask, post: Omit<Posting, 'userId' | 'thumb'>) {
   const { file, number } = ask
   if (!file?.type.startsWith('video/')) return refused('请选择一段视频')
-  publish(ask, { ...post, kind: 'video', film: file.url, thumb: photo('clip', file.id, { w: 600, h: 800, text: post.title.slice(0, 40) }), seconds: Math.round(number('duration')) })
+  publish(ask, {
+    ...post,
+    kind: 'video',
+    film: file.url,
+    thumb: photo('clip', file.id, { w: 600, h: 800, text: post.title.slice(0, 40) }),
+    seconds: Math.round(number('duration')),
+  })
   return done('发布成功')
 }
 

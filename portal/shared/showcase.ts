@@ -32,12 +32,29 @@ const item = (project: Project) => {
 }
 
 export const aerialItem = (project: Project, above: boolean) => ({
-  ...item(project), id: project.id, title: `${project.name}${above ? '航拍全景' : '样板间全景'}`, url: link.tour(project.id, above ? 'hp' : 'vr'),
-  thumb: above ? photo('aerial', project.id, { w: 690, h: 388 }) : photo('sample', project.id, { w: 690, h: 388 }), piccount: above ? 3 : 5, isvr: !above, isvideo: false, btn2: '查看全景',
+  ...item(project),
+  id: project.id,
+  title: `${project.name}${above ? '航拍全景' : '样板间全景'}`,
+  url: link.tour(project.id, above ? 'hp' : 'vr'),
+  thumb: above ? photo('aerial', project.id, { w: 690, h: 388 }) : photo('sample', project.id, { w: 690, h: 388 }),
+  piccount: above ? 3 : 5,
+  isvr: !above,
+  isvideo: false,
+  btn2: '查看全景',
 })
 
-export const planItems = (ask: Ask) => matching(ask, ({ has }) => has.vr).flatMap(project => plansOf(project.id).slice(0, 2).map(plan => ({
-  ...item(project), id: plan.id, title: `${project.name} ${plan.layout} ${plan.area}㎡`, thumb: photo('sample', plan.id, { w: 690, h: 388 }), url: link.tour(plan.id), btn2: '3D看户型',
-})))
+export const planItems = (ask: Ask) =>
+  matching(ask, ({ has }) => has.vr).flatMap(project =>
+    plansOf(project.id)
+      .slice(0, 2)
+      .map(plan => ({
+        ...item(project),
+        id: plan.id,
+        title: `${project.name} ${plan.layout} ${plan.area}㎡`,
+        thumb: photo('sample', plan.id, { w: 690, h: 388 }),
+        url: link.tour(plan.id),
+        btn2: '3D看户型',
+      })),
+  )
 
 export const buildingItem = (project: Project) => ({ ...item(project), url: link.tour(project.id, '3dld'), open_type: 'navigate', app2wx: false, btn2: '查看楼栋' })

@@ -77,7 +77,19 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   shape: Reply,
   options: PagedListOptions<Reply, Row> = {},
 ) {
-  const { after: base, auto = base ? 'later' : true, anyway, filter, active = () => !filter?.open, known, leaveOut, columns, endText = '', endMs = 1500, endAtBottom = false } = options
+  const {
+    after: base,
+    auto = base ? 'later' : true,
+    anyway,
+    filter,
+    active = () => !filter?.open,
+    known,
+    leaveOut,
+    columns,
+    endText = '',
+    endMs = 1500,
+    endAtBottom = false,
+  } = options
   const rowsOf = options.rows ?? ((reply: Reply) => Reflect.get(reply, 'list') as Row[])
   const pagesOf = options.pages ?? ((reply: Reply) => Number(Reflect.get(reply, 'total_page') ?? 0))
   const page = usePageOfStack()
@@ -87,7 +99,17 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   const { rows, left, right, key, isSame, clear, takeOut, deal } = pagedRows<Row>(known, columns)
   const reply = ref(fill(shape, {})) as Ref<Reply>
   const first = ref(fill(shape, {})) as Ref<Reply>
-  const state = reactive({ p: 0, total: 1, asking: false, loaded: false, /** The page keeps its length while the first rows come. */ long: false, mark: (auto === 'later' ? 'loading' : '') as Mark, /** What the portal says in place of rows. */ refusal: '' })
+  const state = reactive({
+    p: 0,
+    total: 1,
+    asking: false,
+    loaded: false,
+    /** The page keeps its length while the first rows come. */
+    long: false,
+    mark: (auto === 'later' ? 'loading' : '') as Mark,
+    /** What the portal says in place of rows. */
+    refusal: '',
+  })
   /** What the rows on the screen were asked with. */
   let fields: Fields = {}
   /** What the first page was asked with last, whether or not it has come. */

@@ -16,18 +16,30 @@ export function pubAsk(ask: Ask) {
   const { id: userId, nickname, headimg } = ask.member
   const isAnonymous = ask.text('isanon') === '1'
   const asked = city.users.get(ask.number('touid'))
-  addOnce(ask, city.asks, {
-    userId,
-    projectId: city.projects.get(place) || city.estates.get(place) ? place : 0,
-    saleId: city.sales.get(ask.number('esfid'))?.id ?? 0,
-    text,
-    hits: 0,
-    time: Date.now(),
-    kind: askKinds.flatMap(({ kinds }) => kinds).find(({ id }) => id === ask.number('category'))?.id,
-    photos: ask.photos(),
-    isAnonymous,
-  }, ({ id }) => asked && asked.id !== userId
-    && notify(asked.id, 5, { ...!isAnonymous && { headimg }, text: `${isAnonymous ? '匿名用户' : nickname} 邀请您回答问题`, url: link.ask(id), about: { kind: 105, title: text, thumb: '' } }))
+  addOnce(
+    ask,
+    city.asks,
+    {
+      userId,
+      projectId: city.projects.get(place) || city.estates.get(place) ? place : 0,
+      saleId: city.sales.get(ask.number('esfid'))?.id ?? 0,
+      text,
+      hits: 0,
+      time: Date.now(),
+      kind: askKinds.flatMap(({ kinds }) => kinds).find(({ id }) => id === ask.number('category'))?.id,
+      photos: ask.photos(),
+      isAnonymous,
+    },
+    ({ id }) =>
+      asked
+      && asked.id !== userId
+      && notify(asked.id, 5, {
+        ...(!isAnonymous && { headimg }),
+        text: `${isAnonymous ? '匿名用户' : nickname} 邀请您回答问题`,
+        url: link.ask(id),
+        about: { kind: 105, title: text, thumb: '' },
+      }),
+  )
   return done('提问成功', award(ask, 'pub_ask', 'ask', '发布提问', 5))
 }
 

@@ -32,7 +32,15 @@ function nearby(row: Estate) {
 
 function latestDeal(estate: Estate) {
   const [deal, ...others] = dealsIn(estate.id)
-  return deal ? { title: '小区成交价', desc: `近一年成交${others.length + 1}套`, area: deal.area, price: deal.unitPrice, url: `/pagesC/index/esf_deal_list?hid=${estate.id}` } : { title: '', desc: '', area: '' }
+  return deal
+    ? {
+        title: '小区成交价',
+        desc: `近一年成交${others.length + 1}套`,
+        area: deal.area,
+        price: deal.unitPrice,
+        url: `/pagesC/index/esf_deal_list?hid=${estate.id}`,
+      }
+    : { title: '', desc: '', area: '' }
 }
 
 function more(estate: Estate) {

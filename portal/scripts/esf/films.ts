@@ -55,7 +55,8 @@ export function swVideo(ask: Ask) {
 }
 
 /** Names the film by its own id, by that of its home, or by both. */
-const filmAsked = (ask: Ask) => city.listingVideos.get(ask.number('vid') || ask.number('id')) ?? city.listingVideos.rows.find(({ saleId }) => saleId === ask.number('id'))
+const filmAsked = (ask: Ask) =>
+  city.listingVideos.get(ask.number('vid') || ask.number('id')) ?? city.listingVideos.rows.find(({ saleId }) => saleId === ask.number('id'))
 
 export function setVideoHits(ask: Ask) {
   const film = filmAsked(ask)

@@ -268,5 +268,18 @@ export const esf_detail_poster = (ask: Ask) => {
   const sale = saleOf(ask)
   const address = link.saleBy(sale, shownBy(ask).userId)
   const own = sale.photos.find(url => url.startsWith('/uploads/')) ?? ''
-  return { data: photo('salecard', sale.id, { w: 750, h: 1200, text: joined([sale.title, sale.price ? `${sale.price}万` : '', `${sale.layout} ${sale.area}㎡ ${estateOf(sale).name}`, `${ask.origin}/#${address}`, '', own]) }) }
+  return {
+    data: photo('salecard', sale.id, {
+      w: 750,
+      h: 1200,
+      text: joined([
+        sale.title,
+        sale.price ? `${sale.price}万` : '',
+        `${sale.layout} ${sale.area}㎡ ${estateOf(sale).name}`,
+        `${ask.origin}/#${address}`,
+        '',
+        own,
+      ]),
+    }),
+  }
 }

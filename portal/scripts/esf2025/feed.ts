@@ -18,7 +18,9 @@ const card = (type: string, data: object) => ({ type, data })
 function listing(sale: Sale) {
   const film = [1, 6].includes(sale.id % 8) && city.listingVideos.rows.find(({ saleId }) => saleId === sale.id)
   const data = { ...listedSale(sale), cell: estateOf(sale).name }
-  return film ? card('video_house', { ...data, photo: film.thumb, url: `/pagesC/index/esf_video_detail?id=${film.id}` }) : card('normal', { ...data, ...usedhouseIcons(sale) })
+  return film
+    ? card('video_house', { ...data, photo: film.thumb, url: `/pagesC/index/esf_video_detail?id=${film.id}` })
+    : card('normal', { ...data, ...usedhouseIcons(sale) })
 }
 
 const small = ({ id, thumb, title, price }: Sale) => ({ url: link.sale(id), photo: thumb, title, price })

@@ -8,7 +8,17 @@ import { saleFilter } from '../../shared/sales'
 import { urgentSales } from '../index2025/bottom'
 import { hotSearchKeys } from './list'
 
-const entry = (name: string, url: string, icon: string, des = '') => ({ name, url, icon: `/static/img/used_icon/${icon}.png`, des, tags: des, login: false, alert: '', open_type: 'navigate', app2wx: false })
+const entry = (name: string, url: string, icon: string, des = '') => ({
+  name,
+  url,
+  icon: `/static/img/used_icon/${icon}.png`,
+  des,
+  tags: des,
+  login: false,
+  alert: '',
+  open_type: 'navigate',
+  app2wx: false,
+})
 const beside = (name: string, url: string, img: string) => ({ name, url, img, open_type: 'navigate', app2wx: false })
 
 /** What the hub of homes at second hand starts with: its header, slides, menus and filter. */

@@ -60,7 +60,17 @@ function patch_share_save(ask: Ask) {
   if (!homes.length) return refused('所选房源已下架或不再独家')
   if (homes.length > 20) return refused('单次分享不得超过20个房源!')
   homes.forEach(sale => keep(member.id, sale))
-  const sheet = sheets.add({ userId: member.id, kind: 'sheet', saleIds: homes.map(({ id }) => id), title: `${homes.length}套独家房源，${member.nickname}为您精选`, img: homes[0]?.thumb ?? '', sent: 0, time: 0, hits: 0, calls: [] })
+  const sheet = sheets.add({
+    userId: member.id,
+    kind: 'sheet',
+    saleIds: homes.map(({ id }) => id),
+    title: `${homes.length}套独家房源，${member.nickname}为您精选`,
+    img: homes[0]?.thumb ?? '',
+    sent: 0,
+    time: 0,
+    hits: 0,
+    calls: [],
+  })
   return done('', { share_data: sheetShare(sheet) })
 }
 
@@ -92,15 +102,23 @@ function patch_share_save_log(ask: Ask) {
 function share_list(ask: Ask) {
   const own = sheets.where(({ userId, sent }) => userId === ask.number('uid') && sent > 0).sort((a, b) => b.time - a.time)
   return {
-    ...ask.page(own.filter(({ title }) => finds(ask.keys, [title])), sheet => ({
-      url: sheet.kind === 'home' ? link.saleBy(city.sales.must(sheet.saleIds[0] ?? 0), sheet.userId) : sheet.kind === 'sheet' ? link.sheet(sheet.id) : link.library(sheet.userId),
-      thumb: sheet.img,
-      title: sheet.title,
-      share_count: sheet.saleIds.length,
-      hits_total: sheet.hits,
-      share_time: minute(sheet.time),
-      phones: sheet.calls.map(({ phone, time }) => ({ phone, time: minute(time) })),
-    })),
+    ...ask.page(
+      own.filter(({ title }) => finds(ask.keys, [title])),
+      sheet => ({
+        url:
+          sheet.kind === 'home'
+            ? link.saleBy(city.sales.must(sheet.saleIds[0] ?? 0), sheet.userId)
+            : sheet.kind === 'sheet'
+              ? link.sheet(sheet.id)
+              : link.library(sheet.userId),
+        thumb: sheet.img,
+        title: sheet.title,
+        share_count: sheet.saleIds.length,
+        hits_total: sheet.hits,
+        share_time: minute(sheet.time),
+        phones: sheet.calls.map(({ phone, time }) => ({ phone, time: minute(time) })),
+      }),
+    ),
     myshare_total: own.reduce((sum, { sent }) => sum + sent, 0),
     myshare_hasview: own.reduce((sum, { hits }) => sum + hits, 0),
   }

@@ -36,8 +36,12 @@ export function lianmai_house(ask: Ask) {
   const { id: userId } = colleague(ask)
   const offers = new Map(coSales.rows.map(coSale => [coSale.saleId, coSale]))
   // Among their own, agents also see what they could offer.
-  const found = askedSales(new Ask({ ...ask.fields, keys: '' }, ask.origin)).filter(sale => isExclusive(sale) && (ask.number('tab') === 1 ? sale.userId === userId : offers.has(sale.id))
-    && finds(ask.keys, [...aboutSale(sale), city.users.must(sale.userId).nickname]))
+  const found = askedSales(new Ask({ ...ask.fields, keys: '' }, ask.origin)).filter(
+    sale =>
+      isExclusive(sale)
+      && (ask.number('tab') === 1 ? sale.userId === userId : offers.has(sale.id))
+      && finds(ask.keys, [...aboutSale(sale), city.users.must(sale.userId).nickname]),
+  )
   return { data: ask.page(found, sale => {
     const coSale = offers.get(sale.id)
     const row = { ...sheetHouse(sale), tags: sale.urgent ? '急售' : '', hdectext: '', floortext: '', pichide: false }

@@ -46,7 +46,9 @@ export function agent_manage(ask: Ask) {
       agent_score: serviceOf(id).total,
       agent_score_url: `/pagesF/my/agent_score?uid=${id}`,
       headmenu: [
-        entry('客户管理', '/pagesG/my/esf_customer_manage', 'img/esf_khgl', { desc: waiting ? `${waiting}位待跟进` : customers.length ? `共${customers.length}位客户` : '暂无客户' }),
+        entry('客户管理', '/pagesG/my/esf_customer_manage', 'img/esf_khgl', {
+          desc: waiting ? `${waiting}位待跟进` : customers.length ? `共${customers.length}位客户` : '暂无客户',
+        }),
         entry('房源管理', '/pagesG/my/esf_manage', 'img/esf_csgl', { desc: sales ? `在售${sales}套` : '暂无在售房源' }),
       ],
       topmenu: [
@@ -62,7 +64,10 @@ export function agent_manage(ask: Ask) {
         entry('我的商铺', '/pagesH/index/shop_manage', 'my/shop_icon'),
       ],
       staticmenu: [
-        entry('我的数据', '/pagesF/my/agent_static', 'img/used_icon/agents', { desc: `昨日房源访问${visitsTo(homesOf(id), midnight(1), midnight())}次`, btn: '查看' }),
+        entry('我的数据', '/pagesF/my/agent_static', 'img/used_icon/agents', {
+          desc: `昨日房源访问${visitsTo(homesOf(id), midnight(1), midnight())}次`,
+          btn: '查看',
+        }),
         entry('市场分析', '/pagesF/my/used_analysis', 'img/used_icon/deal', { desc: `二手房均价${cityPrices.used().price}元/㎡`, btn: '查看' }),
         entry('内容排行', '/pagesG/my/esf_pub_manage', 'img/used_icon/phb', { desc: works ? `已发布作品${works}个` : '还没有发布作品', btn: '查看' }),
       ],

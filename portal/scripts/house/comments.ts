@@ -94,7 +94,17 @@ export function detail_comment_base(ask: Ask) {
   return {
     house: projectFooter(project, ask.number('uid')),
     labels: labelsOf(project),
-    topComments: { show: commentsOn('house', project.id).length > 3, headimg: img, nickname: text, tags: '置顶', content: '准业主都在群里聊：验房、装修、拼单团购，扫码就能加入。', codeimg: photo('qr', project.id, { text: `https://group.example/${project.id}` }), btn, url, urltype },
+    topComments: {
+      show: commentsOn('house', project.id).length > 3,
+      headimg: img,
+      nickname: text,
+      tags: '置顶',
+      content: '准业主都在群里聊：验房、装修、拼单团购，扫码就能加入。',
+      codeimg: photo('qr', project.id, { text: `https://group.example/${project.id}` }),
+      btn,
+      url,
+      urltype,
+    },
     redenve: redenve(project),
     share: share(page('house_comment', project), `${project.name}怎么样？看看大家的点评`, project.intro, project.thumb),
   }

@@ -83,7 +83,10 @@ function extras(plan: Plan) {
   }
 }
 
-const tourOf = (plan: Plan) => plan.vr ? { id: plan.id, thumb: photo('sample', plan.id, { w: 750, h: 562 }), url: `/pagesB/index/house_vr_detail?id=${plan.id}&type=units` } : { id: 0, thumb: '', url: '' }
+const tourOf = (plan: Plan) =>
+  plan.vr
+    ? { id: plan.id, thumb: photo('sample', plan.id, { w: 750, h: 562 }), url: `/pagesB/index/house_vr_detail?id=${plan.id}&type=units` }
+    : { id: 0, thumb: '', url: '' }
 
 /** The plan with this id, or the project's first one with so many rooms. */
 function wanted(ask: Ask) {

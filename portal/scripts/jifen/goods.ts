@@ -18,11 +18,20 @@ export function jifen_goods_info(ask: Ask) {
   const gift = city.gifts.get(ask.number('id'))
   if (!gift) return refused('礼品不存在或已下架')
   const project = city.projects.get(gift.projectId ?? 0)
-  return done('', { data: {
-    thumb: gift.thumb, tags: project ? `${project.name}赠送` : gift.tag, url: project ? link.project(project.id) : '', name: gift.name, account: gift.points, kcnum: gift.left, getType: '门店自提', jifen: ask.user?.points ?? 0,
-    getDesc: { title: '友情提示', content: '<p>兑换后请在30天内到Veranto门店出示手机号领取，积分不退还。</p>', url: '', opentype: 'navigate' },
-    share: { ...share(`/pagesG/my/jifen_exchange?id=${gift.id}`, gift.name, `${gift.points}积分就能兑换`, gift.thumb), mini: true },
-  } })
+  return done('', {
+    data: {
+      thumb: gift.thumb,
+      tags: project ? `${project.name}赠送` : gift.tag,
+      url: project ? link.project(project.id) : '',
+      name: gift.name,
+      account: gift.points,
+      kcnum: gift.left,
+      getType: '门店自提',
+      jifen: ask.user?.points ?? 0,
+      getDesc: { title: '友情提示', content: '<p>兑换后请在30天内到Veranto门店出示手机号领取，积分不退还。</p>', url: '', opentype: 'navigate' },
+      share: { ...share(`/pagesG/my/jifen_exchange?id=${gift.id}`, gift.name, `${gift.points}积分就能兑换`, gift.thumb), mini: true },
+    },
+  })
 }
 
 export function jifenExchange(ask: Ask) {

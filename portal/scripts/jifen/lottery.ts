@@ -34,8 +34,18 @@ export function lottery_prize(ask: Ask) {
     login: 'true',
     prize: prizes.rows.map(({ id, name, thumb }, index) => ({ id, name, url: thumb, diskColor: index % 2 ? '#ffe8b5' : '#ffd57c' })),
     house: first && project(first),
-    rules: { title: '抽奖规则', content: `<p>1、每天可抽奖${DRAWS}次，每次消耗${COST}积分；分享活动可多抽一次。</p><p>2、中奖后请在30天内到售楼处或门店领取，逾期作废。</p>`, url: '', opentype: 'navigate' },
-    recomendHouse: { title: '好奖由他们提供', dots: true, autoplay: true, list: others.map(it => ({ ...project(it), btn1: '报名团购', btn2: '看户型', btn2url: `/pagesB/index/house_units?hid=${it.id}` })) },
+    rules: {
+      title: '抽奖规则',
+      content: `<p>1、每天可抽奖${DRAWS}次，每次消耗${COST}积分；分享活动可多抽一次。</p><p>2、中奖后请在30天内到售楼处或门店领取，逾期作废。</p>`,
+      url: '',
+      opentype: 'navigate',
+    },
+    recomendHouse: {
+      title: '好奖由他们提供',
+      dots: true,
+      autoplay: true,
+      list: others.map(it => ({ ...project(it), btn1: '报名团购', btn2: '看户型', btn2url: `/pagesB/index/house_units?hid=${it.id}` })),
+    },
     share: { ...share('/pagesG/my/jifen_lottery', '积分抽大奖', '我抽到了好礼，你也来试试'), mini: true, addLottery: true },
     lotteryConf: {},
   }

@@ -105,9 +105,15 @@ export function play(ask: Ask) {
     haveSupport: city.likes.has(uid, 'user_live', live.id),
     commentCount: commentTotal('user_live', live.id),
     haveCollect: city.collects.has(uid, 22, live.id),
-    enveInfo: { envebg: '/static/enve/hb_bg.jpg', envebgno: '/static/enve/hb_bg_no.jpg', enveimg: author(live.userId).headimg, envedesc: author(live.userId).nickname, envebless: '恭喜发财，大吉大利' },
+    enveInfo: {
+      envebg: '/static/enve/hb_bg.jpg',
+      envebgno: '/static/enve/hb_bg_no.jpg',
+      enveimg: author(live.userId).headimg,
+      envedesc: author(live.userId).nickname,
+      envebless: '恭喜发财，大吉大利',
+    },
     share: share(link.live(live.id), live.title, '', live.thumb),
-    ...!isBare(live) && extras(live, ask),
+    ...(!isBare(live) && extras(live, ask)),
   }
 }
 

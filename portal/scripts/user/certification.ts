@@ -85,7 +85,8 @@ function personOf(user: User, group: Profession) {
   }
 }
 
-const options = (names: string[], chosen = '') => names.map((name, index) => ({ name, value: index + 1, checked: chosen.split(',').includes(String(index + 1)) }))
+const options = (names: string[], chosen = '') =>
+  names.map((name, index) => ({ name, value: index + 1, checked: chosen.split(',').includes(String(index + 1)) }))
 
 export const designerForm = ({ user }: Ask) => {
   if (!user) return {}

@@ -58,7 +58,9 @@ const ofUser = (user: User) => ({
 export function getInsGift(ask: Ask) {
   const { member } = ask
   if (!sentBefore(ask, city.envelopes.rows) && isTaken(ask)) return refused('新用户福利只能领取一次')
-  addOnce(ask, city.envelopes, { userId: member.id, occasion: INSTALL + ask.text('uuid'), money: GIFT, time: Date.now() }, () => credit(member.id, GIFT, '新用户福利', { label: '礼包' }))
+  addOnce(ask, city.envelopes, { userId: member.id, occasion: INSTALL + ask.text('uuid'), money: GIFT, time: Date.now() }, () =>
+    credit(member.id, GIFT, '新用户福利', { label: '礼包' }),
+  )
   return done(`${GIFT}元已存入您的余额`)
 }
 

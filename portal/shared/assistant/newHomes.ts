@@ -49,7 +49,9 @@ export function adviseNew(question: string, origin: string) {
   const [first] = projects
   const understood = wishText(wish)
   const isMet = first && wish.isIn(first) && plansFor(first, wish).length
-  const opening = named[0] ? `先把**${named[0].name}**和同区的楼盘放在一起比一比：` : `${understood ? `您想找**${understood}**的新房，` : '结合近期的关注度和口碑，'}${isMet ? '我从在售楼盘里选出' : '暂时没有完全符合的，最接近的有'}${Math.min(4, projects.length)}个：`
+  const opening = named[0]
+    ? `先把**${named[0].name}**和同区的楼盘放在一起比一比：`
+    : `${understood ? `您想找**${understood}**的新房，` : '结合近期的关注度和口碑，'}${isMet ? '我从在售楼盘里选出' : '暂时没有完全符合的，最接近的有'}${Math.min(4, projects.length)}个：`
   return {
     homes,
     text: `${opening}

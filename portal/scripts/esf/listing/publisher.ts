@@ -37,7 +37,19 @@ export function helpers(sale: Home, uid: number) {
   const proxy_agent = agents.map(agent => {
     const { userId, hottag } = agent
     const user = city.users.must(userId)
-    return { uid: userId, nickname: user.nickname, headimg: user.headimg, rzimg: badgeOf(user), usertype: hottag, agent_filings: isRegistered(agent) ? '已备案' : '', company: companyOf(userId), url: homeOf(user), chaturl: link.chatAbout({ id: sale.id, userId }), phone: user.phone, havecollect: city.collects.has(uid, '14', userId) }
+    return {
+      uid: userId,
+      nickname: user.nickname,
+      headimg: user.headimg,
+      rzimg: badgeOf(user),
+      usertype: hottag,
+      agent_filings: isRegistered(agent) ? '已备案' : '',
+      company: companyOf(userId),
+      url: homeOf(user),
+      chaturl: link.chatAbout({ id: sale.id, userId }),
+      phone: user.phone,
+      havecollect: city.collects.has(uid, '14', userId),
+    }
   })
   return { proxy_agent_tit: '带看经纪人', proxy_more: `/pagesC/index/esf_agent?hid=${sale.estateId}&hname=${estateOf(sale).name}`, proxy_agent_tags: ['熟悉小区', '随时带看', '真实报价'], proxy_agent }
 }

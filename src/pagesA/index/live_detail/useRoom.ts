@@ -15,7 +15,12 @@ function phone() {
 export const [openRoom, useRoom] = forSections(() => {
   const page = usePageTools()
   const id = page.number('id')
-  const { reply: info, state } = useReply('/live.php', { ac: 'play', id, device: phone(), uuid: deviceUuid() }, liveInfo, { busy: '...', mask: true, found: reply => reply.id, onReply: begin })
+  const { reply: info, state } = useReply('/live.php', { ac: 'play', id, device: phone(), uuid: deviceUuid() }, liveInfo, {
+    busy: '...',
+    mask: true,
+    found: reply => reply.id,
+    onReply: begin,
+  })
   Object.assign(info.value, beforeRecord)
 
   const panel = ref<Panel>('')

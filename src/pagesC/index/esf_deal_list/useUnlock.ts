@@ -11,7 +11,8 @@ export function useUnlock(hid: string, cost: () => string, list: { renew: (deal:
     isClear: ({ checked }) => checked,
     costs: () => parseInt(cost(), 10) > 0,
     async open(deal) {
-      const look = () => ask('/used_deal_price.php', { act: 'look_price', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome, { busy: '...' })
+      const look = () =>
+        ask('/used_deal_price.php', { act: 'look_price', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome, { busy: '...' })
       const reply = await once(deal.id, look, async () => (await list.renew(deal))?.checked)
       if (reply === true || tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) deal.checked = true
       if (reply) prices.answered(deal)

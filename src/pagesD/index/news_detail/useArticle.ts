@@ -8,10 +8,15 @@ export const [openArticle, useArticle] = forSections(() => {
   const id = page.text('id', '0')
   setHistory('article', id)
 
-  const { reply, state } = useReply('/news.php', { ac: 'info', id, phone: getCache('wxPhone') }, { info: articleInfo, recommendNews: [newsItem], message: '' }, {
-    found: ({ info }) => info.title || info.content || info.gallery.length,
-    onReply: ({ info }) => page.visit({ type: 1, hid: info.hid }),
-  })
+  const { reply, state } = useReply(
+    '/news.php',
+    { ac: 'info', id, phone: getCache('wxPhone') },
+    { info: articleInfo, recommendNews: [newsItem], message: '' },
+    {
+      found: ({ info }) => info.title || info.content || info.gallery.length,
+      onReply: ({ info }) => page.visit({ type: 1, hid: info.hid }),
+    },
+  )
   const info = computed(() => reply.value.info)
 
   return {

@@ -80,7 +80,11 @@ export const opened = {
   contact: { uid: 5, nickname: '林雨桐', user_group: 9, cid: 501, hid: 101, phone: '139', url: '/pagesD/index/zygw_home?zygwuid=5' },
 }
 
-export async function openChat(query = 'uid=5&ctype=2&hid=101', replies: typeof phone.replies = {}, user: object = { uid: 1, user_group: 3, phone: '13800000001' }) {
+export async function openChat(
+  query = 'uid=5&ctype=2&hid=101',
+  replies: typeof phone.replies = {},
+  user: object = { uid: 1, user_group: 3, phone: '13800000001' },
+) {
   localStorage.loginUser = JSON.stringify(user)
   const page = await openPage(`/pagesE/chat/chats?${query}`, {
     '/chat.php getChat': ({ act }: Record<string, unknown>) => (act ? { status: 'success', data: opened } : opened),

@@ -106,7 +106,11 @@ export function useDrive() {
 
   const { submit: help, state: helping } = useSubmit(async () => {
     if (!loggedIn('登录之后才能帮好友助力，立即登录?', { title: '提示' })) return
-    const reply = await ask('/jifen.php', { act: 'freeCut', kid, uuid: deviceUuid(), idfa: getIdfa() }, { ...outcome, ...progress, helpInfo: { headimg: '', cut: '' } })
+    const reply = await ask(
+      '/jifen.php',
+      { act: 'freeCut', kid, uuid: deviceUuid(), idfa: getIdfa() },
+      { ...outcome, ...progress, helpInfo: { headimg: '', cut: '' } },
+    )
     if (!reply) void makeSure()
     if (!tellOutcome(reply, { success: '', ms: 3000 })) return
     helped.value = reply.helpInfo

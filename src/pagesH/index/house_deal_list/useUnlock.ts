@@ -72,7 +72,9 @@ export function useUnlock(
   })
 
   async function lookAtSpecial(deal: PriceRow) {
-    const reply = await ask(SCRIPT, { act: 'look_specialprice', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome, { busy: '...' })
+    const reply = await ask(SCRIPT, { act: 'look_specialprice', id: deal.id, hid, nickname: getLoginUser().nickname, phone: getUserPhone() }, outcome, {
+      busy: '...',
+    })
     if (tellOutcome(reply, { success: '', ms: { refusal: 3000 } })) deliver(deal, { check: true })
   }
 

@@ -34,7 +34,12 @@ export function useSurvey() {
   const { submit: finish, state: sending } = useBoxForm({ shown: () => `${step.value} ${given()}`, close: () => (step.value = 'result') }, async () => {
     if (next() >= 0) return showToastNone('还有未回答的问题!', 6000)
     const answer = given()
-    const answered = await ask('/house_survey.php', { ac: 'submit', answer, phone: getLoginUser().phone }, { ...outcome, answer: '', result_title: '' }, { timeout: 60_000 })
+    const answered = await ask(
+      '/house_survey.php',
+      { ac: 'submit', answer, phone: getLoginUser().phone },
+      { ...outcome, answer: '', result_title: '' },
+      { timeout: 60_000 },
+    )
     // Whoever has begun anew or taken an answer back meanwhile gets no advice on the old ones.
     if (answer !== given()) return
     if (!answered?.answer) return void tellOutcome(answered && { ...answered, status: 'error' })

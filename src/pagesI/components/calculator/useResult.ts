@@ -10,6 +10,11 @@ export const formOf = (result: string) => result.replace(/result$/, 'index')
 export function useResult<Given extends Record<string, string>, Result extends object>(calculator: string, given: Given, result: (asked: Given) => Result) {
   const { text } = usePage({ visit: false })
   const asked = Object.fromEntries(Object.entries(given).map(([name, absent]) => [name, text(name) || absent])) as Given
-  const { reply, state } = useReply('/jsq.php', { ac: `${calculator}_result`, uid: undefined, ...asked }, { ...resultHead, ...result(asked) }, { busy: '...', found: ({ status }) => status !== 'error' })
+  const { reply, state } = useReply(
+    '/jsq.php',
+    { ac: `${calculator}_result`, uid: undefined, ...asked },
+    { ...resultHead, ...result(asked) },
+    { busy: '...', found: ({ status }) => status !== 'error' },
+  )
   return { asked, reply, state }
 }

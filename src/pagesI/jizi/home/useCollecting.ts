@@ -54,7 +54,12 @@ export function useCollecting() {
     if (loginUid() !== player) return logInHere()
     const why = closed[info.value.stating] ?? (count.value > 0 ? '' : '抽奖次数已用完,去求助好友吧!')
     if (why) return showToastNone(why, 3000)
-    const reply = await ask(script, { act: 'getWord', id, phone: getLoginUser().phone, deviceid: deviceUuid(), device: deviceText() }, { ...outcome, lotterycount: 0, win: { winvalue: '' } }, { busy: '...' })
+    const reply = await ask(
+      script,
+      { act: 'getWord', id, phone: getLoginUser().phone, deviceid: deviceUuid(), device: deviceText() },
+      { ...outcome, lotterycount: 0, win: { winvalue: '' } },
+      { busy: '...' },
+    )
     if (!reply) {
       void makeSure()
       return showToastNone(systemError, 3000)

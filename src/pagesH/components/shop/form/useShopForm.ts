@@ -24,8 +24,20 @@ const shopBase = {
   pressquality: 0,
   info: {
     ...blank,
-    district: '', plate: '', htype: 0, hnature: 0, operate_state: 0, hdec: 0, pay_type: 0, operate_type: [''], consumer_type: [''], hfeature: [''], facilities: [''],
-    imgLists1: [listingPhoto], video1: storedVideo, vrId: 0,
+    district: '',
+    plate: '',
+    htype: 0,
+    hnature: 0,
+    operate_state: 0,
+    hdec: 0,
+    pay_type: 0,
+    operate_type: [''],
+    consumer_type: [''],
+    hfeature: [''],
+    facilities: [''],
+    imgLists1: [listingPhoto],
+    video1: storedVideo,
+    vrId: 0,
   },
 }
 
