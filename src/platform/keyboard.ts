@@ -40,3 +40,8 @@ export async function endWord() {
   // A field that hasn't been drawn with the word wouldn't be emptied of it.
   await nextTick()
 }
+
+/** Settles once there is no such word: until then a field loses whatever else is put into it. */
+export async function wordEnded() {
+  if (isWriting) await new Promise(end => window.addEventListener('compositionend', end, { once: true }))
+}

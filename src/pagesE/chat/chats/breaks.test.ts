@@ -175,6 +175,21 @@ test('what can\'t go out comes back, all of it', async () => {
   expect(page.written()).toBe('第20句')
 })
 
+test('what comes back while the keyboard puts a word together stands before that word', async () => {
+  const page = await open()
+  line.dead = true
+  line.task?.onClose?.()
+  await page.say('一')
+  const field = page.find('textarea') as HTMLTextAreaElement
+  const compose = (event: string) => field.dispatchEvent(new Event(event, { bubbles: true }))
+  compose('compositionstart')
+  await settle(400_000)
+  field.value = '二'
+  compose('compositionend')
+  await settle()
+  expect(page.written()).toBe('一\n二')
+})
+
 /** Over the chat comes a page that takes the line over. */
 async function cover() {
   const next = vi.fn()

@@ -1,4 +1,5 @@
 import { digitsOf } from '@/components/form/digits'
+import { wordEnded } from '@/platform/keyboard'
 import { holdsMobile } from './emoji'
 import type { Said } from './useOutbox'
 
@@ -39,7 +40,10 @@ export function useComposer({ say, mayTalk, isOpen, onWrite }: Parts) {
     write,
     send,
     /** Texts that couldn't go out stand before what has been written since. */
-    takeBack: (texts: string[]) => void (state.text = [...texts, state.text].filter(Boolean).join('\n')),
+    async takeBack(texts: string[]) {
+      await wordEnded()
+      state.text = [...texts, state.text].filter(Boolean).join('\n')
+    },
     /** The user's number, or the beginning of a text that tells it. */
     sendPhone() {
       const { phone } = getLoginUser()
