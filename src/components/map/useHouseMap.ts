@@ -98,10 +98,13 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
       const middle = center ? { longitude: center.lng, latitude: center.lat } : client.cityCenter
       stopAreas = after(500, () => {
         const scale = base.value.area_scale
+        const isFirst = isDistant.value
         isDistant.value = false
         // Whoever has gone on meanwhile stays there, unless the labels would lie in a heap.
         if (hasMoved && (context.scale() ?? 0) >= scale) return
-        view.value = { ...middle, scale, jump: view.value === start }
+        // Somebody may have gone to their own place before the areas were there.
+        const place = isFirst && own.lng ? { longitude: own.lng, latitude: own.lat } : middle
+        view.value = { ...place, scale, jump: isFirst }
         hasMoved = true
       })
     })
@@ -212,8 +215,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     const place = await map.value?.locate()
     if (!place) return
     Object.assign(own, { lng: place.longitude, lat: place.latitude })
-    // Meanwhile the user has gone on to something else.
-    if (view.value !== before[0] || openings.value !== before[1]) return
+    // Meanwhile the user has gone on to something else. To the areas the map goes by itself.
+    if ((isNear.value && view.value !== before[0]) || openings.value !== before[1]) return
     view.value = { ...place }
     if (looksAround) aroundUser = view.value
     look()

@@ -322,6 +322,14 @@ test('a place that comes late doesn\'t take the map away from what its user has 
   expect(map.view).toBe(there)
 })
 
+test.each([300, 1500])('whoever touches 定位 while the areas come is taken there, also when the place takes %d ms', async wait => {
+  const page = await open([], 0)
+  map.located = new Promise(resolve => setTimeout(resolve, wait, user))
+  await page.tap('定位')
+  await page.settle(3000)
+  expect([map.view, page.labels()]).toEqual([expect.objectContaining(user), areas])
+})
+
 test('a distance that still waits for the phone\'s place takes nobody away from a project touched meanwhile', async () => {
   const page = await open()
   await page.move('scale', 13)
