@@ -81,9 +81,13 @@ export async function choosePictures(count: number, { maxSize = Infinity, tooBig
     showToastNone('出现错误,请稍后重试', 3000)
     return []
   })
-  const sizes = maxSize < Infinity ? await Promise.all(chosen.map(fileSize)) : []
-  const fits = (_: string, index: number) => (sizes[index] ?? 0) <= maxSize * 1024 ** 2
-  const left = chosen.filter((file, index) => !fits(file, index))
+  const fits = async (file: string) => maxSize === Infinity || (await fileSize(file)) <= maxSize * 1024 ** 2
+  const [taken, left]: string[][] = [[], []]
+  for (const photo of chosen) {
+    // Today's cameras make larger ones than the portal takes, though nobody sees the difference.
+    const file = (await fits(photo)) ? photo : await compressImage({ file: photo })
+    ;((await fits(file)) ? taken : left).push(file)
+  }
   if (left.length) showToastNone(tooBig(left.map(fileName)), 3000)
-  return chosen.filter(fits)
+  return taken
 }
