@@ -26,7 +26,9 @@ export const hiddenByKeyboard = readonly(hidden)
 
 /** The keyboard is still putting a word together, such as one in Pinyin. */
 let isWriting = false
-for (const event of ['compositionstart', 'compositionend']) window.addEventListener(event, () => (isWriting = event === 'compositionstart'), true)
+/** A field that leaves the page with such a word tells no end of it, but something else takes the focus. */
+const ends = ['compositionend', 'focusin']
+for (const event of ['compositionstart', ...ends]) window.addEventListener(event, () => (isWriting = event === 'compositionstart'), true)
 
 /**
  * Such a word counts as typed once this has settled. A button that leaves the keyboard open waits for it before it sends a text
@@ -43,5 +45,5 @@ export async function endWord() {
 
 /** Settles once there is no such word: until then a field loses whatever else is put into it. */
 export async function wordEnded() {
-  if (isWriting) await new Promise(end => window.addEventListener('compositionend', end, { once: true }))
+  if (isWriting) await new Promise(end => ends.forEach(event => window.addEventListener(event, end, { once: true })))
 }

@@ -1,6 +1,7 @@
 // First, since it puts the line to the server aside.
 import { hear, line, lineDies, newLine, openChat, opened, said, serverSays, text } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { h } from 'vue'
 import { back, push, switchTab } from '@/frame/stack'
 import { socket } from '@/store/socket'
 import { lockPhone, settle } from '@/testing/page'
@@ -188,6 +189,20 @@ test('what comes back while the keyboard puts a word together stands before that
   compose('compositionend')
   await settle()
   expect(page.written()).toBe('一\n二')
+})
+
+test('what comes back doesn\'t wait for a word that was left with its field on another page', async () => {
+  const page = await open()
+  ownPages.set('pagesD/index/topic_index', { render: () => h('input') })
+  push('/pagesD/index/topic_index')
+  await settle()
+  page.find('input')?.dispatchEvent(new Event('compositionstart', { bubbles: true }))
+  await page.back()
+  line.dead = true
+  line.task?.onClose?.()
+  await page.say('一')
+  await settle(400_000)
+  expect(page.written()).toBe('一')
 })
 
 /** Over the chat comes a page that takes the line over. */
