@@ -55,7 +55,8 @@ test('the tabs above a list stay where they were touched while it begins anew', 
   await page.locator('.page-scroll').last().evaluate(page => page.scrollTo(0, 120))
   const before = await place()
   await page.route('**/video.php*', () => {})
-  await tab.click()
+  // Playwright's own touch may scroll the page before it.
+  await tab.evaluate(button => button.click())
   await expect(page.getByText('正在加载...')).toBeVisible()
   expect(await place()).toBeCloseTo(before, 0)
 })
