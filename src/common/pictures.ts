@@ -82,7 +82,8 @@ export async function choosePictures(count: number, { maxSize = Infinity, tooBig
     return []
   })
   const fits = async (file: string) => maxSize === Infinity || (await fileSize(file)) <= maxSize * 1024 ** 2
-  const [taken, left]: string[][] = [[], []]
+  const taken: string[] = []
+  const left: string[] = []
   for (const photo of chosen) {
     // Today's cameras make larger ones than the portal takes, though nobody sees the difference.
     const file = (await fits(photo)) ? photo : await compressImage({ file: photo })
