@@ -43,7 +43,7 @@ export function lockPhone() {
 
 const pageElement = () => [...document.querySelectorAll<HTMLElement>(`#phone .page[data-route="${topPage()?.route}"]`)].at(-1) ?? document.body
 
-/** The innermost element that shows a text, or the first one that a selector finds. */
+/** The innermost element that shows a text, the last of several, or the first one that a selector finds. */
 function find(what: string, within: ParentNode = pageElement()) {
   const isSelector = /^[.#[]|^(button|form|header|img|input|svg|textarea|video)\b/.test(what)
   if (isSelector) return within.querySelector<HTMLElement>(what)
@@ -53,7 +53,7 @@ function find(what: string, within: ParentNode = pageElement()) {
 
 function must(what: string) {
   const element = find(what)
-  if (!element) throw new Error(`"${what}" isn't on the page:\n${pageElement().textContent}`)
+  if (!element) throw new Error(`"${what}" isn't on ${topPage()?.route}:\n${pageElement().textContent}`)
   return element
 }
 
@@ -80,7 +80,7 @@ export async function openPage(address: string, replies: typeof phone.replies = 
     text: () => pageElement().textContent ?? '',
     find: (what: string) => find(what),
     all: (selector: string) => [...pageElement().querySelectorAll<HTMLElement>(selector)],
-    /** Touches what shows this text, has this label or fits this selector. */
+    /** Touches what shows this text or has this label, the last of several, or what fits this selector. */
     async tap(what: string | HTMLElement) {
       const element = typeof what === 'string' ? must(what) : what
       element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
@@ -126,7 +126,7 @@ export async function openPage(address: string, replies: typeof phone.replies = 
     },
     /** The address of the page on top. */
     address: () => pageAddress(topPage()!),
-    /** The requests to one operation, by their fields. */
+    /** The requests to one operation, by their fields, which are texts as they go out. */
     asked: (operation: string) => phone.requests.filter(sent => sent.operation === operation).map(sent => sent.fields),
     toasts: () => phone.toasts.map(toast => toast.message),
   }

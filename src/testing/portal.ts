@@ -18,7 +18,8 @@ function received(name: string, url = '') {
 /** Puts the phone through to the portal of the trial city, in place of replies that a test makes up. */
 export function callPortal(line: Line = () => ({})) {
   let isCut = false
-  const pass = (ms = 0) => new Promise(done => setTimeout(done, ms))
+  /** On a quick line an answer is there as soon as a test's replies are. */
+  const pass = async (ms = 0) => ms && new Promise(done => setTimeout(done, ms))
 
   async function reply(operation: string, fields: Record<string, unknown>) {
     const [path = '', name = ''] = operation.split(' ')
