@@ -1,8 +1,7 @@
 import { saveToAlbum } from '@/platform/album'
 import { showActionSheet } from '@/platform/dialog'
 import { downloadFile } from '@/platform/http'
-import { fileName } from '@/platform/localFile'
-import { chooseImages, compressImage as compress, fileSize, previewImages, type Picked } from '@/platform/media'
+import { chooseImages, compressImage as compress, previewImages, type Picked } from '@/platform/media'
 import { askPermission } from '@/platform/permission'
 import { showLoading } from '@/platform/toast'
 import { networkError, showToastNone } from './messages'
@@ -66,29 +65,12 @@ export async function askSource(): Promise<Picked['source'] | undefined> {
   if (!source || (await mayUse(source))) return source
 }
 
-export interface ChoiceRules {
-  /** Larger files are left out, in MB. */
-  maxSize?: number
-  /** What the user reads when the files of these names were left out; nothing by default. */
-  tooBig?: (names: string[]) => string
-}
-
 /** Lets the user take or choose at most `count` pictures; gives their local addresses. */
-export async function choosePictures(count: number, { maxSize = Infinity, tooBig = () => '' }: ChoiceRules = {}) {
+export async function choosePictures(count: number) {
   const source = await askSource()
   if (!source) return []
-  const chosen = await chooseImages({ count, source }).catch(() => {
+  return chooseImages({ count, source }).catch(() => {
     showToastNone('出现错误,请稍后重试', 3000)
     return []
   })
-  const fits = async (file: string) => maxSize === Infinity || (await fileSize(file)) <= maxSize * 1024 ** 2
-  const taken: string[] = []
-  const left: string[] = []
-  for (const photo of chosen) {
-    // Today's cameras make larger ones than the portal takes, though nobody sees the difference.
-    const file = (await fits(photo)) ? photo : await compressImage({ file: photo })
-    ;((await fits(file)) ? taken : left).push(file)
-  }
-  if (left.length) showToastNone(tooBig(left.map(fileName)), 3000)
-  return taken
 }

@@ -10,6 +10,7 @@ vi.mock('@/platform/media', async original => ({
   ...(await original<object>()),
   chooseImages: async ({ count = 1 }) => ['blob:1', 'blob:2', 'blob:3'].slice(0, count),
   compressImage: (file: string) => album.smaller.then(() => file),
+  fileSize: async () => 12 * 1024 ** 2,
 }))
 
 test('a picture that the portal has goes once the user agrees and the portal has deleted it', async () => {
@@ -39,8 +40,11 @@ test('stored pictures stay beyond the limit, beside one that was chosen before t
   expect(made.face.list).toEqual(['blob:a'])
 })
 
-test('photos that are still being made smaller take up room, and those of a form that was emptied meanwhile never come', async () => {
-  const { page, made: pictures } = await openWith(() => usePictures({ max: 4, quality: 80 }))
+test.each([
+  [{ quality: 80 }, ['blob:1', 'blob:2', 'blob:3']],
+  [{ maxSize: 10 }, []],
+])('photos that are still being made smaller take up room, and those of a form that was emptied meanwhile never come (%o)', async (rules, stay) => {
+  const { page, made: pictures } = await openWith(() => usePictures({ max: 4, ...rules }))
   phone.chooses = 1
   let go = () => {}
   album.smaller = new Promise(resolve => (go = resolve))
@@ -51,7 +55,7 @@ test('photos that are still being made smaller take up room, and those of a form
   void pictures.add()
   go()
   await page.settle()
-  expect([pictures.list, pictures.coming, pictures.room]).toEqual([['blob:1', 'blob:2', 'blob:3'], 0, 1])
+  expect([pictures.list, pictures.coming, pictures.room]).toEqual([stay, 0, 4 - stay.length])
 })
 
 test('whoever chooses photos again while the phone reads the first gets no more than the form takes', async () => {

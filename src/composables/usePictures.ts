@@ -1,12 +1,18 @@
 import type { outcome } from '@/common/ask'
 import { confirmed, showToastNone, systemError, tellOutcome } from '@/common/messages'
 import { oneAtATime } from '@/common/oneAtATime'
-import { choosePictures, commonPreviewImg, compressImage, type ChoiceRules } from '@/common/pictures'
+import { choosePictures, commonPreviewImg, compressImage } from '@/common/pictures'
 import { goesWithout, uploadPictures, type UploadRules } from '@/common/upload'
+import { fileName } from '@/platform/localFile'
+import { fileSize } from '@/platform/media'
 import { showLoading } from '@/platform/toast'
 import { useLateParts } from './lateParts'
 
-export interface PicturesOptions extends ChoiceRules {
+export interface PicturesOptions {
+  /** In MB. Larger ones are made smaller, or left out where that isn't enough. */
+  maxSize?: number
+  /** What the user reads when the files of these names were left out; nothing by default. */
+  tooBig?: (names: string[]) => string
   /** The most pictures that the form takes: no more can be added then, but those that the portal has all stay. With 1 a new one takes the place of the old. */
   max?: MaybeRefOrGetter<number>
   /** See `compressImage`; the server may tell it later. */
@@ -25,7 +31,7 @@ export interface StoredPicture {
 }
 
 /** The pictures of a form, for `<picture-picker>`: chosen a few at a time, uploaded together before the form is saved. */
-export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, ...rules }: PicturesOptions = {}) {
+export function usePictures({ max = 9, maxSize = Infinity, tooBig = () => '', quality = 0, erase, changed = () => {} }: PicturesOptions = {}) {
   const list = ref<string[]>([])
   /** Those that the portal has already. */
   const kept = ref<StoredPicture[]>([])
@@ -37,6 +43,7 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
   const room = computed(() => Math.max(0, toValue(max) - list.value.length - coming.value))
   const isSingle = () => toValue(max) === 1
   const put = (pictures: string[]) => void (list.value = isSingle() ? pictures.slice(-1) : pictures)
+  const fits = async (file: string) => maxSize === Infinity || (await fileSize(file)) <= maxSize * 1024 ** 2
   const removing = oneAtATime()
   const { follow, ready, forget } = useLateParts()
 
@@ -51,18 +58,23 @@ export function usePictures({ max = 9, quality = 0, erase, changed = () => {}, .
     let mine = round
     const count = () => (isSingle() ? 1 : room.value)
     // Others may have taken the room while the phone was reading these.
-    const chosen = count() ? (await choosePictures(count(), rules)).slice(0, count()) : []
+    const chosen = count() ? (await choosePictures(count())).slice(0, count()) : []
     if (mine !== round || !chosen.length) return
     if (isSingle()) mine = begin()
     coming.value += chosen.length
+    const left: string[] = []
     // One after the other: a cheap phone has no memory for many large photos at once.
     for (const file of chosen) {
-      const picture = await compressImage({ file, quality: toValue(quality) })
+      // Today's cameras make larger ones than the portal takes, though nobody sees the difference.
+      const picture = await compressImage({ file, quality: (await fits(file)) ? toValue(quality) : 80 })
+      const isTaken = await fits(picture)
       if (mine !== round) return
       coming.value--
-      put([...list.value, picture])
+      if (isTaken) put([...list.value, picture])
+      else left.push(fileName(file))
     }
-    changed()
+    if (left.length) showToastNone(tooBig(left), 3000)
+    if (left.length < chosen.length) changed()
   }
 
   /** Shows these in place of all others, also of those that are still being made smaller. */

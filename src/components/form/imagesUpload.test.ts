@@ -25,7 +25,7 @@ test('what is too large stays out; a quality that comes later holds from then on
     view: ({ press }) => h(ImagesUpload, { num: 3, press, onUpload: (list: string[]) => told.push(list) }),
   })
   await page.tap('上传图片')
-  expect([told, asked.qualities, page.toasts()]).toEqual([[['blob:a', 'blob:c']], [80, 100, 100], []])
+  expect([told, asked.qualities, page.toasts()]).toEqual([[['blob:a', 'blob:c']], [100, 80, 100], []])
   made.press = 80
   await page.tap('删除照片1')
   await page.tap('上传图片')
