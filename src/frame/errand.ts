@@ -27,6 +27,7 @@ const isCovered = (page?: StackPage) => page !== undefined && page !== topPage()
 export const servedPage = () => hearing ?? standing() ?? now?.page ?? topPage()
 
 function isAway() {
+  // What a page only hears of is as late as what has caused it.
   if (hearing) return Boolean(now?.away) && isCovered(hearing)
   const page = standing()
   return page ? isCovered(page) : Boolean(now?.away)

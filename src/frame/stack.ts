@@ -34,6 +34,7 @@ function createPage(route: string, query: string, window: WindowOptions, animati
     const page = loadPage(route)
     return page instanceof Promise ? page.then(arrived, () => false) : Promise.resolve(arrived(page))
   }
+  /** The browser's address follows it. */
   const asked = ref(query)
   return {
     id: ++lastId,
@@ -64,17 +65,14 @@ function createPage(route: string, query: string, window: WindowOptions, animati
 /** Makes `next` the stack and tells every page what that means for it. */
 function change(next: StackPage[], keepTabs = true) {
   const before = topPage()
-  const closed = stack.filter(page => !next.includes(page) && !(keepTabs && tabs.includes(page)))
-  if (!keepTabs) {
-    closed.push(...tabs.filter(page => !closed.includes(page) && !next.includes(page)))
-    tabs.splice(0, tabs.length, ...tabs.filter(page => next.includes(page)))
-  }
+  const closed = [...new Set([...stack, ...tabs])].filter(page => !next.includes(page) && !(keepTabs && tabs.includes(page)))
+  if (!keepTabs) tabs.splice(0, tabs.length, ...tabs.filter(page => next.includes(page)))
   const after = next.at(-1)
   if (before && before !== after) {
     before.busy.splice(0)
     before.refreshing.value = false
+    if (!closed.includes(before)) before.events.emit('hide')
   }
-  if (before && before !== after && !closed.includes(before)) before.events.emit('hide')
   stack.splice(0, stack.length, ...next)
   for (const page of closed.reverse()) page.events.emit('unload')
   // While the phone is locked, or another app in front, nobody sees it: it shows when the client does.
