@@ -56,7 +56,7 @@ test('the tabs above a list stay where they were touched while it begins anew', 
   const before = await place()
   await page.route('**/video.php*', () => {})
   // Playwright's own touch may scroll the page before it.
-  await tab.evaluate(button => button.click())
+  await tab.evaluate((button: HTMLElement) => button.click())
   await expect(page.getByText('正在加载...')).toBeVisible()
   expect(await place()).toBeCloseTo(before, 0)
 })
