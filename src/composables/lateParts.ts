@@ -1,4 +1,5 @@
 import { getCurrentInstance, type ComponentInternalInstance } from 'vue'
+import { loginUid } from '@/common/loginUser'
 import { forPage } from '@/frame/errand'
 
 type Parts = Set<Promise<unknown>>
@@ -26,11 +27,12 @@ export function useLateParts() {
   }
 }
 
-/** Gives the function that waits for the late parts of a form and tells whether it is whole. */
+/** Gives the function that waits for the late parts of a form and tells whether it is whole, and still its user's: a film may take minutes. */
 export function useWholeForm() {
   const form = getCurrentInstance()
   return () => {
     const late = form && partsOf.get(form)?.flatMap(parts => [...parts])
-    return !late?.length || forPage(Promise.all(late)).then(came => !came.includes(false))
+    const user = loginUid()
+    return !late?.length || forPage(Promise.all(late)).then(came => !came.includes(false) && user === loginUid())
   }
 }

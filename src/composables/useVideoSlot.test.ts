@@ -50,7 +50,11 @@ test('a film of this form is deleted by its key, a stored one by its id; it stay
   expect(slot.film).toEqual({ id: 0, thumb: '', url: '' })
 })
 
-test.each([['is stored', stored, [9]], ['gets lost', noNetwork, []]])('whoever comes back to the form while a film goes up sends no second one, and saves nothing without the first when it %s', async (_, reply, all) => {
+test.each([
+  ['is stored', stored, 2, [9]],
+  ['gets lost', noNetwork, 2, []],
+  ['is stored after somebody else has logged in', stored, 3, []],
+])('whoever comes back to the form while a film goes up sends no second one, and saves only with the first, which %s', async (_, reply, uid, all) => {
   const arrive = late()
   phone.replies['/esf.php uploadVideo'] = arrive.due
   const saved: number[] = []
@@ -66,6 +70,7 @@ test.each([['is stored', stored, [9]], ['gets lost', noNetwork, []]])('whoever c
   made.save()
   await page.settle()
   expect([phone.uploads.length, page.toasts(), saved]).toEqual([1, ['视频上传中...'], []])
+  setStorage('loginUser', JSON.stringify({ uid }))
   arrive(reply)
   await page.settle()
   expect(saved).toEqual(all)
