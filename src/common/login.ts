@@ -104,7 +104,10 @@ export function landingOf(page: { address: string; query: Record<string, string>
   return { backurl: allowed(backurl), gourl: allowed(gourl) }
 }
 
-/** Ends every successful login: keeps the user and goes on to `gourl`, else `backurl`, else the home tab. */
+/**
+ * Ends every successful login: keeps the user and goes on to `gourl`, else `backurl`, else the home tab. With `ref` "no" it stays:
+ * the login is only a step of that page.
+ */
 export function handleLogin(userData: Partial<LoginUser> & { ref?: unknown }, backurl = '', gourl = '') {
   const { uid, user_group, headimg, nickname, phone, openid, unionid } = fill(noUser, userData)
   getClientId().then(id => clientBindUser(uid, id), error => console.warn('push client:', error))

@@ -132,7 +132,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
 
   const search = (): Fields => ({ ...filter?.request(), ...data() })
   const isUpToDate = () => JSON.stringify(saidIn(search())) === JSON.stringify(saidIn(asked))
-  /** The base reply has come after all, for a list that did without it, and chooses nothing new: somebody may have scrolled since. */
+  /** A list that has begun without the base reply stays when that comes late and chooses nothing new: somebody may have scrolled since. */
   const stands = () => (base?.answers === 1 || base?.late) && state.loaded && isUpToDate()
 
   /** Who asks `quietly` does so because everything that has failed is asked for again. */

@@ -59,10 +59,13 @@ export function useSeenReport(send: (ids: string[]) => Promise<unknown>, options
     return [...(area.scroller?.querySelectorAll<HTMLElement>('[data-seen]') ?? [])].flatMap(row => {
       const place = placeOf(row)
       const [top, bottom] = [Math.trunc(place.top), Math.trunc(place.bottom)]
-      const inside =
-        show === 'between' ? top >= ceiling && bottom <= floor
-          : (show === 'whole' ? top >= 0 && bottom <= floor : top > 0 && top < floor) || (top < 0 && bottom > ceiling)
-      return place.height && inside ? (row.dataset.seen ?? '') : []
+      const reachesUp = top < 0 && bottom > ceiling
+      const shows = {
+        whole: (top >= 0 && bottom <= floor) || reachesUp,
+        top: (top > 0 && top < floor) || reachesUp,
+        between: top >= ceiling && bottom <= floor,
+      }
+      return place.height && shows[show] ? (row.dataset.seen ?? '') : []
     })
   }
 

@@ -54,6 +54,7 @@ const usually = ({ names, any }: Choice) => (any ? '' : names.join('、'))
 
 /** The text and the mark of a tab, which change only when it is told of a choice. */
 function wording({ name, says, marks = ({ any }) => !any }: Words, usual = usually) {
+  /** Nothing is `said` while the tab says its name, which the portal may still change. */
   const state = reactive({ said: '', chosen: false })
   const text = computed({ get: () => state.said || toValue(name), set: said => (state.said = said === toValue(name) ? '' : said) })
   return {

@@ -3,9 +3,7 @@ import type { LivePusher } from '@/platform/live/pusher'
 import { connection } from '@/platform/network'
 import { reportStatus } from './reportStatus'
 
-/** How the portal calls the states of a broadcast. */
-const words = { liveing: 'living', pause: 'pause', stop: 'stop' }
-type Status = 'wait' | keyof typeof words
+type Status = 'living' | 'pause' | 'stop'
 
 interface Broadcast {
   id: number
@@ -21,8 +19,8 @@ const tell = (text: string) => showToastNone(text, 5000)
 /** A broadcast from its start to its end, over losses of the network. The portal hears of each change. */
 export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
   const { after, isClosed } = usePageTimers()
-  const status = ref<Status>('wait')
-  const isOn = computed(() => status.value === 'liveing' || status.value === 'pause')
+  const status = ref<Status | 'wait'>('wait')
+  const isOn = computed(() => status.value === 'living' || status.value === 'pause')
   let lost = false
   let sleep = () => {}
   let last: Promise<unknown> = Promise.resolve()
@@ -33,16 +31,16 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
     return last
   }
 
-  function become(next: keyof typeof words) {
+  function become(next: Status) {
     status.value = next
-    void reportStatus(id, words[next])
+    void reportStatus(id, next)
   }
 
   async function push() {
     const device = pusher()
     device?.stopPreview()
     if (!(await device?.startPreview()) || !(await device?.start(url())) || isClosed()) return false
-    become('liveing')
+    become('living')
     sleep()
     sleep = stayAwake()
     onAir()
@@ -73,7 +71,7 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
 
   const pause = () =>
     inTurn(async () => {
-      if (status.value !== 'liveing') return
+      if (status.value !== 'living') return
       if (!(await pusher()?.stop())) return tell('直播暂停失败')
       become('pause')
       tell('网络太差,直播暂停中...')
@@ -89,7 +87,7 @@ export function useBroadcast({ id, pusher, url, onAir }: Broadcast) {
     })
 
   function follow(isUp: boolean) {
-    if (!isUp && status.value === 'liveing') {
+    if (!isUp && status.value === 'living') {
       lost = true
       pause()
     } else if (isUp && lost && status.value === 'pause') {

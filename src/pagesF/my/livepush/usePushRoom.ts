@@ -55,10 +55,10 @@ export const [openPushRoom, usePushRoom] = forSections(() => {
     stopHeat()
     stopHeat = page.every(30_000, 'unload', async () => {
       const heat = await ask('/live.php', { ac: 'livePlay', stream: info.value.name }, 0, polled)
-      if (heat !== undefined && broadcast.status.value === 'liveing') info.value.hots = heat
+      if (heat !== undefined && broadcast.status.value === 'living') info.value.hots = heat
     })
   }
-  watch(broadcast.status, status => status !== 'liveing' && stopHeat())
+  watch(broadcast.status, status => status !== 'living' && stopHeat())
 
   function mute(on: boolean) {
     muted.value = on
