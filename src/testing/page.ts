@@ -69,7 +69,7 @@ export async function openPage(address: string, replies: typeof phone.replies = 
     app.mount(document.body.appendChild(document.createElement('div')))
   }
   // What comes back late for the page of another test doesn't hinder it.
-  if (!anywhere(() => switchTab(address) || relaunch(address))) throw new Error(`${address} isn't registered`)
+  if (!anywhere(() => switchTab(address) || relaunch(address))) throw new Error(`${address} has no line in src/routes.ts`)
   await topPage()?.ready
   await settle()
 

@@ -45,5 +45,10 @@ export function callPortal(line: Line = () => ({})) {
     return lost ? noNetwork : JSON.parse(JSON.stringify(body, withOrigin(ORIGIN)))
   }
 
-  phone.replies = new Proxy({}, { get: (_, operation) => (fields: Record<string, unknown>) => reply(String(operation), fields) })
+  /** To the client its fault is a request without an answer. */
+  function complain(error: unknown): never {
+    console.error('portal:', error)
+    throw error
+  }
+  phone.replies = new Proxy({}, { get: (_, operation) => (fields: Record<string, unknown>) => reply(String(operation), fields).catch(complain) })
 }
