@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
+import { handleLogin } from '@/common/login'
 import { getStorageList } from '@/common/storage'
 
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
@@ -85,6 +86,14 @@ test('without a login nobody reads how a price compares; without its base reply 
   await page.tap('比均价低')
   expect(page.phone.questions).toMatchObject([{ content: '登录之后可查看,是否立即登录?' }])
   expect(page.address()).toBe(`/pagesF/my/login?backurl=${encodeURIComponent(`/pagesC/index/esf_index?${none}`)}`)
+})
+
+test('whoever logs in to read how a price compares finds the list as narrowed as before', async () => {
+  const page = await open()
+  for (const text of ['近学校', '比均价低']) await page.tap(text)
+  handleLogin({ uid: 2 }, `/pagesC/index/esf_index?${none}`)
+  await page.settle()
+  expect([page.find('登录后可查看'), page.asked('/esf2025.php list_data').map(({ label }) => label)]).toEqual([null, ['', '1']])
 })
 
 test('the search line stays a field as long as one types; the hot words come back when it is left empty', async () => {
