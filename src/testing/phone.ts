@@ -114,6 +114,9 @@ vi.mock('@/platform/dialog', () => ({
   },
 }))
 
+/** It would be fetched from a server. */
+vi.mock('@/common/displayFont', () => ({ loadDisplayFont: async () => {} }))
+
 vi.mock('@/platform/WebView.vue', async () => {
   const { defineComponent } = await import('vue')
   const view = defineComponent({

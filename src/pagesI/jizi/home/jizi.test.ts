@@ -5,7 +5,6 @@ import { network } from '@/platform/http'
 import { openPage } from '@/testing/page'
 import { noNetwork } from '@/testing/phone'
 
-vi.mock('@/common/displayFont', () => ({ loadDisplayFont: () => {} }))
 const share = vi.hoisted(() => vi.fn(async () => true))
 vi.mock('@/platform/share', () => ({ shareTo: share }))
 
