@@ -23,8 +23,10 @@ export function payOnce() {
       return paid
     }
 
-    const before = unsure.has(thing) && (await look())
-    if (before !== false) return before
+    if (unsure.has(thing)) {
+      const paid = await look()
+      if (paid !== false) return paid
+    }
     const reply = await pay()
     return reply === undefined ? (await look()) || undefined : reply
   }
