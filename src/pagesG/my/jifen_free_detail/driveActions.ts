@@ -15,7 +15,7 @@ const get = action('get', '我也要免费拿')
 const askOn = action('ask', '分享给好友继续助力')
 const time = action('count')
 
-/** The actions on a gift's own page, and on the page of a drive that somebody has `shared`. */
+/** The actions on a gift's own page, and on the page of a drive that somebody has `shared`; `useDrive` has the words for how it stands. */
 export function driveActions(shared: boolean, { kanjia, user, kucun }: { kanjia: string; user: string; kucun: string }): DriveAction[] {
   const mine = user === 'isme'
   const own = kucun === 'have' ? [get] : []

@@ -17,8 +17,11 @@ const gift = {
   financial: '',
   headimg: '',
   nickname: '',
+  /** The drive is under way ("have"), won ("success") or too late ("expire"), the gifts ran out first ("kcover"), or there is none ("noHave"). */
   kanjia: '',
+  /** Whose it is: the reader's own ("isme"), or not. */
   user: '',
+  /** Whether any of the gifts are left ("have"), or none ("over"). */
   kucun: '',
   house: { hid: 0, hname: '', price: '', distText: '', thumb: '', saleText: '', phone: '', url: '' },
   rules: { content: '', url: '', opentype: 'navigate' },
