@@ -11,14 +11,31 @@ import { jifenTask } from './points'
 import { sendLike } from './sendLike'
 import { setUserActions } from './visits'
 
-/** What can be collected, and its name in the log of actions. */
+/** What can be collected, by the portal's numbers. */
+export const collectType = {
+  article: 1,
+  house: 2,
+  esf: 3,
+  cz: 4,
+  estate: 5,
+  /** Companies shown in live rooms: one with its works, one with its products. */
+  studio: 8,
+  maker: 9,
+  user: 14,
+  film: 15,
+  topic: 16,
+  plan: 20,
+  live: 22,
+  shop: 24,
+} as const
+
+/** Their names in the log of actions. */
 const objTypeNames = {
   1: 'article',
   2: 'house',
   3: 'esf',
   4: 'cz',
   5: 'esfhouse',
-  /** Companies shown in live rooms. */
   8: '',
   9: '',
   14: 'users',
@@ -28,7 +45,6 @@ const objTypeNames = {
   21: 'articlevideo',
   22: 'live',
   23: 'zygw',
-  /** A shop. */
   24: '',
 }
 
@@ -66,11 +82,11 @@ const tellOthers = (reply: typeof outcome | undefined, type: CollectType, id: nu
 export async function commonCollect({ obj_type, obj_id, login = true, backurl, success }: CollectOptions) {
   if (login && !loggedIn('登录之后才能进行收藏,是否立即登录?', { backurl })) return false
   const asked = ask('/comActive.php', { act: 'doCollect', obj_type, obj_id }, collectReply)
-  setUserActions({ act_type: 'collect', obj_type: objTypeNames[obj_type], obj_id, hid: obj_type === 2 ? obj_id : 0 })
+  setUserActions({ act_type: 'collect', obj_type: objTypeNames[obj_type], obj_id, hid: obj_type === collectType.house ? obj_id : 0 })
   const reply = await handOn(asked, success)
   tellOthers(reply, obj_type, obj_id, true)
   // Whom somebody follows, they want to see again.
-  if (obj_type === 14 && reply?.status === 'success') unblock('user', obj_id)
+  if (obj_type === collectType.user && reply?.status === 'success') unblock('user', obj_id)
   return reply
 }
 
@@ -84,8 +100,7 @@ export async function commonDelCollect(obj_type: CollectType, obj_id: number | s
 const alone = oneAtATime()
 
 /**
- * Collects something, or gives it up when it was collected. Tells whether it is collected now, and so does `onCollected`, wherever
- * that is shown. A touch that comes before the last one's answer changes nothing, nor does the second half of a double touch after
+ * Collects something, or gives it up when it was collected, and tells whether it is collected now. Pages take `useCollect`. A touch that comes before the last one's answer changes nothing, nor does the second half of a double touch after
  * it. `earn` gets the points task that comes with a success.
  */
 export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, earn?: (task: typeof jifenTask | undefined) => void) {

@@ -8,7 +8,7 @@ export const [openRental, useRental] = forSections(() => {
 
   const { reply, state } = useReply('/cz.php', { ac: 'detail', id }, { message: '', data: rental }, { found: ({ data }) => data.title })
   const info = computed(() => reply.value.data)
-  onCollected(4, () => id, collected => (info.value.haveCollect = collected))
+  const collect = useCollect(collectType.cz, () => id, info)
   const isAgent = computed(() => info.value.user_group === 5 && info.value.is_rz === 1)
 
   return {
@@ -20,6 +20,6 @@ export const [openRental, useRental] = forSections(() => {
     /** The box over the page, of which one is open at a time. */
     popup: ref<'' | 'order' | 'report'>(''),
     call: () => callSeller({ phone: info.value.contact_phone, type: 1, id, hid: info.value.hid }),
-    collect: () => toggleCollect(info.value.haveCollect, 4, id),
+    collect,
   }
 })

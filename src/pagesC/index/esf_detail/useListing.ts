@@ -42,7 +42,7 @@ export const [openListing, useListing] = forSections(() => {
     },
   })
   const info = computed(() => dataOf(reply.value))
-  onCollected(3, () => id, collected => (info.value.haveCollect = collected))
+  const collect = useCollect(collectType.esf, () => id, info)
 
   const about = () => ({ id, hid: info.value.hid, hname: info.value.hname })
   function feed<Shape extends object>(ac: string, shape: Shape, fields: () => Fields = about) {
@@ -95,6 +95,6 @@ export const [openListing, useListing] = forSections(() => {
       const { hid, house } = info.value
       house.collect = await followEstate('subscribeHouse', house.collect, hid)
     },
-    collect: () => toggleCollect(info.value.haveCollect, 3, id),
+    collect,
   }
 })

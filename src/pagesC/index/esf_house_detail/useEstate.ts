@@ -15,7 +15,7 @@ export const [openEstate, useEstate] = forSections(() => {
         Object.assign(agent, { url: address('/pagesC/index/esf_agent_shop', { agent_id: agent.uid }), rzimg: '/static/img/sfrzi.png' })
     },
   })
-  onCollected(5, () => hid, collected => (info.value.haveCollect = collected))
+  const collect = useCollect(collectType.estate, () => hid, info)
   const feed = <Shape extends object>(ac: string, shape: Shape) => useReply('/esf.php', { ac, uid: undefined, hid }, shape).reply
 
   /** What a fee is for. */
@@ -33,6 +33,6 @@ export const [openEstate, useEstate] = forSections(() => {
     pageOf: (path: string, more = {}) => address(path, { hid, hname: info.value.hname, ...more }),
     openMap: () => goToMap(info.value.lng, info.value.lat, info.value.hname, info.value.haddress),
     subscribe: () => subscribeEstate(hid),
-    collect: () => toggleCollect(info.value.haveCollect, 5, hid),
+    collect,
   }
 })

@@ -1,4 +1,4 @@
-import type { LikeType } from '@/common/collect'
+import type { CollectType, LikeType } from '@/common/collect'
 import type { CommentScript } from '@/common/comments'
 
 const person = { uid: 0, id: 0, user_group: 0, user_type: '', nickname: '', headimg: '', homeurl: '', phone: '', chaturl: '' }
@@ -41,7 +41,7 @@ export type FeedItem = typeof videoFeedItem
 
 interface Words {
   like: LikeType & ('article_video' | 'user_content')
-  collect: 1 | 15
+  collect: CollectType
   comments: { script: CommentScript; list: string; object: (id: number) => Record<string, number> }
   history: string
   envelope: string
@@ -49,7 +49,7 @@ interface Words {
 
 const ofProject: Words = {
   like: 'article_video',
-  collect: 1,
+  collect: collectType.article,
   comments: { script: '/house_video.php', list: 'info_comment_list', object: id => ({ aid: id }) },
   history: 'house_video',
   envelope: 'video_house',
@@ -57,7 +57,7 @@ const ofProject: Words = {
 
 const ofUser: Words = {
   like: 'user_content',
-  collect: 15,
+  collect: collectType.film,
   comments: { script: '/topic.php', list: 'comment_list', object: id => ({ cid: id, tid: 0 }) },
   history: 'video',
   envelope: 'video',

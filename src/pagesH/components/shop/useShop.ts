@@ -14,7 +14,7 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
     found: answer => dataOf(answer).title,
   })
   const info = computed(() => dataOf(reply.value))
-  onCollected(24, () => id, collected => (info.value.haveCollect = collected))
+  const collect = useCollect(collectType.shop, () => id, info)
 
   const { submit: order } = useSubmit(async () => tellOutcome(await ask('/shop.php', { act: 'orderLook', id, hid: info.value.hid }, outcome)), {
     silent: true,
@@ -34,7 +34,7 @@ export const [openShop, useShop] = forSections((kind: ShopKind) => {
       callPhone(info.value.contact_phone)
       recordCall({ act: 'call', id }, call => ask('/shop.php', call, outcome))
     },
-    collect: () => toggleCollect(info.value.haveCollect, 24, id),
+    collect,
     async report({ types, reportContent: content, reportPhone: mobile }: { types: number; reportContent: string; reportPhone: string }) {
       const wrong = firstWrong({ 请选择举报类型: types, 请填写详细的理由: content.length >= 6, 请填写正确的手机号码: phoneReg.test(mobile) })
       if (!wrong) return ask('/shop.php', { act: 'reportHouse', content, mobile, ptype: 0, uhid: id, types }, outcome)
