@@ -61,7 +61,7 @@ test('a building comes with its own unit, and what is late for another one is dr
   await page.tap('2号楼')
   await page.tap('乙单元')
   await page.settle(10_000)
-  expect([page.asked(ROOMS).length, board(page)]).toEqual([1, { marked: '2号楼', floor: 'A1顶层', room: 'A1室' }])
+  expect([page.asked(ROOMS).length, page.phone.loading, board(page)]).toEqual([1, '...', { marked: '2号楼', floor: 'A1顶层', room: 'A1室' }])
 
   await page.tap('3号楼')
   const answers = held(page, ROOMS)

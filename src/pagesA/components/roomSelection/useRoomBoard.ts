@@ -67,7 +67,7 @@ export function useRoomBoard<Reply extends typeof boardReply>(script: string, pr
   async function chooseBuilding(building: string) {
     poller.stop()
     coming.value = building
-    const answer = await ask(script, fields('room_danyuan', { loudong: building }), { danyuan: [unitTab] })
+    const answer = await ask(script, fields('room_danyuan', { loudong: building }), { danyuan: [unitTab] }, { busy: '...' })
     if (building !== coming.value) return
     if (answer) open(chosen(building, answer.danyuan))
     else takeBack()
