@@ -1,10 +1,9 @@
+import { AGENT, CONSULTANT } from './constants'
 import { callPhone } from './device'
 import { esfService } from './esfService'
 import { zygwService } from './zygwService'
 
 type Id = number | string
-
-const [AGENT, CONSULTANT] = [5, 9]
 
 /** Calls an agent, and records the call. */
 export function callAgent({ phone, uid }: { phone: string; uid: Id }) {

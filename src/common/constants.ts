@@ -13,6 +13,8 @@ export const apiVersionCode = packageInfo.versionCode
 export const wxAppId = settings.miniProgramId
 /** Height of a custom title bar in px. */
 export const titleBarHeightMy = 59
+/** Groups of users, `user_group`. */
+export const [RESIDENT, AGENT, CONSULTANT] = [3, 5, 9] as const
 /** The tab that carries the unread badge. */
 export const mesBadgeIndex = 2
 /** The tab that carries the dot for news from customers. */

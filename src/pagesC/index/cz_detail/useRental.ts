@@ -9,7 +9,7 @@ export const [openRental, useRental] = forSections(() => {
   const { reply, state } = useReply('/cz.php', { ac: 'detail', id }, { message: '', data: rental }, { found: ({ data }) => data.title })
   const info = computed(() => reply.value.data)
   const collect = useCollect(collectType.cz, () => id, info)
-  const isAgent = computed(() => info.value.user_group === 5 && info.value.is_rz === 1)
+  const isAgent = computed(() => info.value.user_group === AGENT && info.value.is_rz === 1)
 
   return {
     id,

@@ -65,7 +65,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
   const plans = usePlans(record)
   /** The names of the descriptions that have a text, in the order in which they got it. */
   const highlights = ref<string[]>([])
-  const isAgent = computed(() => base.value.user_group === 5)
+  const isAgent = computed(() => base.value.user_group === AGENT)
 
   /** A change by the user, which the draft remembers where it has a place for it. */
   function set<Name extends keyof SaleRecord>(name: Name, value: SaleRecord[Name]) {
@@ -76,7 +76,7 @@ export const [openSaleForm, useSaleForm] = forSections(() => {
   function noteHighlight(name: Description) {
     const { name: title, agents } = texts[name]
     const others = highlights.value.filter(one => one !== title)
-    const counts = record[name] && !(agents && base.value.user_group === 3)
+    const counts = record[name] && !(agents && base.value.user_group === RESIDENT)
     if (!counts) highlights.value = others
     else if (!highlights.value.includes(title)) highlights.value = [...others, title]
   }

@@ -1,7 +1,7 @@
 import { openLike } from '@/frame/outside'
 import type { Picked } from '@/platform/media'
 import { showToast } from '@/platform/toast'
-import { AGENT, CONSULTANT, conversation, RESIDENT } from './talk/records'
+import { conversation } from './talk/records'
 import { useChatSound } from './talk/useChatSound'
 import { useComposer } from './talk/useComposer'
 import { useIncoming } from './talk/useIncoming'

@@ -1,5 +1,3 @@
-import { AGENT } from './talk/records'
-
 export type Entry = ReturnType<typeof readEntry>
 
 /** What the page's address says of the conversation. */

@@ -108,6 +108,3 @@ export const conversation = {
   contact,
   commonUseList: [''],
 }
-
-/** 3 residents, 5 estate agents, 9 property consultants. */
-export const [RESIDENT, AGENT, CONSULTANT] = [3, 5, 9]

@@ -1,4 +1,4 @@
-import { AGENT, chatMessage, CONSULTANT, receiver, type ChatMessage } from './records'
+import { chatMessage, receiver, type ChatMessage } from './records'
 
 /** Seconds between two answers. */
 const PAUSE = 3
