@@ -14,7 +14,7 @@ export const wxAppId = settings.miniProgramId
 /** Height of a custom title bar in px. */
 export const titleBarHeightMy = 59
 /** Groups of users, `user_group`. */
-export const [RESIDENT, AGENT, CONSULTANT] = [3, 5, 9] as const
+export const [RESIDENT, AGENT, CONSULTANT] = [3, 5, 9]
 /** The tab that carries the unread badge. */
 export const mesBadgeIndex = 2
 /** The tab that carries the dot for news from customers. */
