@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { handleLogin } from '@/common/login'
 import type { RegionCause } from '@/components/map/watchRegion'
 import { map } from '@/testing/mapView'
 import { openPage } from '@/testing/page'
@@ -228,6 +229,18 @@ test('an estate is followed after a login, and no longer after a question', asyn
   await page.tap('取消关注')
   expect(phone.questions).toMatchObject([{ title: '温馨提示', content: '取消关注后将无法收到新上房源通知?' }])
   expect([page.asked('/esf.php collectHouse').map(({ type, hid }) => [type, hid]), page.find('.collect')?.textContent]).toEqual([[['subscribe', '1'], ['cancel', '1']], '关注'])
+})
+
+test('whoever logs in to follow an estate finds it open, and reads whether they do so already', async () => {
+  const page = await open({ '/esf_map.php data_list': ({ hid, uid }: Record<string, string>) => ({ data: { list: homes(3), house: hid === '0' ? {} : { hid, hname: `小区${hid}`, url: '/', collect: uid === '1' } } }) })
+  await page.move('scale', 13)
+  await page.tap('小区1')
+  const before = page.find('.collect')?.textContent
+  await page.tap('关注')
+  expect(page.address()).toContain('/pagesF/my/login')
+  handleLogin({ uid: 1 }, '/pagesC/index/esf_map')
+  await page.settle()
+  expect([before, page.size(), page.find('.collect')?.textContent]).toEqual(['关注', 'half', '取消关注'])
 })
 
 test('a double touch follows an estate once, whatever the portal says to the second one', async () => {

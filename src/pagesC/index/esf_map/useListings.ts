@@ -43,6 +43,13 @@ export function useListings(map: HouseMap, filter: () => Fields) {
     },
   )
 
+  /** Whom the portal has told whether they follow the open estate. */
+  let uid = loginUid()
+  onPageAgain(() => {
+    if (uid !== loginUid() && map.house) void list.refresh()
+    uid = loginUid()
+  })
+
   return reactive({
     size,
     nothing,
