@@ -1,9 +1,10 @@
-import { digitsOf } from '@/components/form/digits'
 import { wordEnded } from '@/platform/keyboard'
 import { holdsMobile } from './emoji'
 import type { Said } from './useOutbox'
 
 const PHONE = '我的电话：'
+/** A number may be pasted with its blanks, or with dashes. What else stands in the text is no part of it. */
+const unspaced = (text: string) => text.normalize('NFKC').replace(/[\s\p{Cf}-]/gu, '')
 
 interface Parts {
   say: (said: Said) => void
@@ -28,7 +29,7 @@ export function useComposer({ say, mayTalk, isOpen, onWrite }: Parts) {
   function send() {
     const { text: content, replyType: reply_type } = state
     if (!content || !isOpen()) return
-    if (content.includes(PHONE) && !holdsMobile(digitsOf(content, Infinity))) return showToastNone('请输入您的手机号码,放弃清除内容即可', 5000)
+    if (content.includes(PHONE) && !holdsMobile(unspaced(content))) return showToastNone('请输入您的手机号码,放弃清除内容即可', 5000)
     if (!mayTalk()) return
     Object.assign(state, { text: '', replyType: '' })
     say({ content, reply_type })
