@@ -50,6 +50,8 @@ test('whoever has narrowed the list and comes back from its first home finds tha
   await expect(home).toContainText('云溪区')
   const before = (await home.boundingBox())?.y
 
+  // A second touch at once would be taken for the first one's second half.
+  await page.waitForTimeout(350)
   await home.tap()
   await expect(page).toHaveURL(/house_detail/)
   await page.goBack()
@@ -64,7 +66,7 @@ test('whoever has narrowed the list and comes back from its first home finds tha
   expect((await home.boundingBox())?.y).toBe(before)
 })
 
-for (const [address, name] of [['pagesA/index/house_rank', '住宅'], ['pagesI/1111/esf_list', '三室以上'], ['pagesC/index/esf_agent_shop?agent_id=2', '房源']] as const) {
+for (const [address, name] of [['pagesA/index/house_rank', '住宅'], ['pagesI/1111/esf_list', '三室以上'], ['pagesC/index/esf_agent_shop?agent_id=2', '房源'], ['pagesD/index/video_index', '看房']] as const) {
   test(`whoever has scrolled to the tabs of ${address} and touches one keeps them in place, though the list is empty until the answer comes`, async ({ page }) => {
     await startAs(page)
     await page.goto(`/#/${address}`)

@@ -45,18 +45,3 @@ test('what turns while a page waits is drawn without its script', async ({ page 
     return (await drawn()) - before
   }, { timeout: 25_000 }).toBeLessThan(5)
 })
-
-test('the tabs above a list stay where they were touched while it begins anew', async ({ page }) => {
-  await startAs(page, 1)
-  await page.goto('/#/pagesD/index/video_index')
-  const tab = page.locator('.tab-strip button').nth(1)
-  const place = () => tab.evaluate(button => button.getBoundingClientRect().top)
-  await expect(page.locator('.two-columns img').first()).toBeVisible()
-  await page.locator('.page-scroll').last().evaluate(page => page.scrollTo(0, 120))
-  const before = await place()
-  await page.route('**/video.php*', () => {})
-  // Playwright's own touch may scroll the page before it.
-  await tab.evaluate((button: HTMLElement) => button.click())
-  await expect(page.getByText('正在加载...')).toBeVisible()
-  expect(await place()).toBeCloseTo(before, 0)
-})
