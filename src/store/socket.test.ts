@@ -87,6 +87,21 @@ test('a dead line is found out, however often pages take it over meanwhile', asy
   expect(first.closed).toBe(true)
 })
 
+test('a line that died in a break is found out soon after the phone is back, and one that lives stays', async () => {
+  client.onMessage(() => {})
+  const first = await connected()
+  for (const answers of [true, false]) {
+    network.emit('back')
+    if (answers) first.onMessage?.('{}')
+    await vi.advanceTimersByTimeAsync(9000)
+    // Where requests get lost now and then, this is said again and again.
+    network.emit('back')
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(first.closed).toBe(!answers)
+    first.onMessage?.('{}')
+  }
+})
+
 /** No line can be opened: the pauses before new attempts, as many as there are, or as asked. */
 async function pausesOf(most = Infinity) {
   const pauses = []

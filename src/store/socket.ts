@@ -36,6 +36,8 @@ export const socketConfig = {
 
 /** A line on which something comes in after so many ms has healed for good. */
 const HEALED = 60_000
+/** How long a line has for a sign of life that may have died in a break, in ms. */
+const PROBE = 10_000
 /** How long a line that somebody listens to rests after its last attempt, in ms. */
 const REST = 30_000
 
@@ -126,9 +128,10 @@ export class SocketClient {
     this.status = socketStates.idle
   }
 
-  /** A new row of attempts for whoever listens. One that has begun without a network would hang for a while. */
+  /** A new row of attempts for whoever listens. One that has begun without a network would hang for a while, and so may a line. */
   private wake() {
     if (!this.messageCallback) return
+    if (this.getConnectStatus()) return this.probe()
     if (this.status === socketStates.connecting) this.status = socketStates.idle
     this.connect(this.config.wsUrl).catch(() => {})
   }
@@ -202,14 +205,23 @@ export class SocketClient {
   /** Only what comes in proves that the line lives. */
   private resetHeartbeatTimeout() {
     clearTimeout(this.heartbeatFailTimer)
-    this.heartbeatFailTimer = setTimeout(() => {
-      if (!this.getConnectStatus()) return
-      complain('socket心跳超时，强制断开')
-      const task = this.socketTask
-      this.status = socketStates.closing
-      this.socketTask = undefined
-      task?.close()
-    }, this.config.heartbeat.timeout)
+    this.heartbeatFailTimer = setTimeout(() => this.cut(), this.config.heartbeat.timeout)
+  }
+
+  private probe() {
+    this.startHeartbeat()
+    const { heartbeatFailTimer } = this
+    // Whatever comes in has set another one.
+    setTimeout(() => heartbeatFailTimer === this.heartbeatFailTimer && this.cut(), PROBE)
+  }
+
+  private cut() {
+    if (!this.getConnectStatus()) return
+    complain('socket心跳超时，强制断开')
+    const task = this.socketTask
+    this.status = socketStates.closing
+    this.socketTask = undefined
+    task?.close()
   }
 
   private handleDisconnect() {
