@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { handleLogin } from '@/common/login'
 import { openPage } from '@/testing/page'
 
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
@@ -49,6 +50,15 @@ test('a typed range leaves no price chosen; another ranking takes all choices aw
   await page.tap('学区榜')
   expect(page.asked('/esf_rank.php list').at(-1)).toMatchObject({ type: '学区', price: '0', minprice: '', maxprice: '' })
   expect(page.find('img[src="热门.jpg"]')).not.toBeNull()
+})
+
+test('whoever logs in to collect a home finds it in the ranking that was chosen, and what they have collected already', async () => {
+  const page = await openPage('/pagesC/index/esf_rank', { ...replies, '/esf_rank.php list': ({ uid }: Record<string, string>) => ({ list: [{ ...sale, collected: uid === '1' }], total_page: 1 }) })
+  for (const text of ['急售榜', '收藏']) await page.tap(text)
+  expect(page.address()).toContain('/pagesF/my/login')
+  handleLogin({ uid: 1 }, '/pagesC/index/esf_rank')
+  await page.settle()
+  expect([page.text().includes('急售前十'), Boolean(page.find('取消收藏'))]).toEqual([true, true])
 })
 
 test('homes are collected where they are listed; a theme that is unknown leads back', async () => {

@@ -28,5 +28,6 @@ export function useSaleCollection<Row extends { id: unknown }>(
   })
   const list = usePagedList(script, () => ({ ac: 'list', ...asked() }), { list: [row], total_page: 0 }, { after: state, filter, known: ({ id }) => id })
 
+  useListAtLogin(list)
   return { state, filter, list, bar: usePinnedFilter(filter) }
 }
