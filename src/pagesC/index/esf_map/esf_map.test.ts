@@ -3,7 +3,7 @@ import { handleLogin } from '@/common/login'
 import type { RegionCause } from '@/components/map/watchRegion'
 import { map } from '@/testing/mapView'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 vi.mock('@/components/map/MapView.vue', () => import('@/testing/mapView'))
 
@@ -231,16 +231,26 @@ test('an estate is followed after a login, and no longer after a question', asyn
   expect([page.asked('/esf.php collectHouse').map(({ type, hid }) => [type, hid]), page.find('.collect')?.textContent]).toEqual([[['subscribe', '1'], ['cancel', '1']], '关注'])
 })
 
-test('whoever logs in to follow an estate finds it open, and reads whether they do so already', async () => {
-  const page = await open({ '/esf_map.php data_list': ({ hid, uid }: Record<string, string>) => ({ data: { list: homes(3), house: hid === '0' ? {} : { hid, hname: `小区${hid}`, url: '/', collect: uid === '1' } } }) })
+test('whoever logs in to follow an estate finds it open, and can do so once the portal has told whether they do already', async () => {
+  const answer = late()
+  const page = await open({
+    async '/esf_map.php data_list'({ hid, uid }: Record<string, string>) {
+      if (uid === '1') await answer.due()
+      return { data: { list: homes(3), house: hid === '0' ? {} : { hid, hname: `小区${hid}`, url: '/', collect: uid === '1' } } }
+    },
+  })
   await page.move('scale', 13)
   await page.tap('小区1')
-  const before = page.find('.collect')?.textContent
+  const button = () => page.find('.collect')?.textContent
+  const seen = [button()]
   await page.tap('关注')
   expect(page.address()).toContain('/pagesF/my/login')
   handleLogin({ uid: 1 }, '/pagesC/index/esf_map')
   await page.settle()
-  expect([before, page.size(), page.find('.collect')?.textContent]).toEqual(['关注', 'half', '取消关注'])
+  seen.push(button())
+  answer(undefined)
+  await page.settle()
+  expect([...seen, button(), page.size()]).toEqual(['关注', undefined, '取消关注', 'half'])
 })
 
 test('a double touch follows an estate once, whatever the portal says to the second one', async () => {

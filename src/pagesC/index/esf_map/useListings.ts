@@ -46,7 +46,11 @@ export function useListings(map: HouseMap, filter: () => Fields) {
   /** Whom the portal has told whether they follow the open estate. */
   let uid = loginUid()
   onPageAgain(() => {
-    if (uid !== loginUid() && map.house) void list.refresh()
+    if (uid !== loginUid() && map.house) {
+      // Without it there is no button: an answer on its way would undo what that has done.
+      estate.value.url = ''
+      void list.refresh()
+    }
     uid = loginUid()
   })
 
