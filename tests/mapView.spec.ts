@@ -76,6 +76,16 @@ test('a map that still moves heeds the next fingers', async ({ page }) => {
   expect((await region(page)).scale).toBeGreaterThan(scale + 2)
 })
 
+test('fingers that zoom out where the map has its last scale don\'t push the place away', async ({ page }) => {
+  await open(page)
+  await page.evaluate(() => goTo({ longitude: 108.1, latitude: 32.3, scale: 8 }))
+  expect(await heard(page)).toEqual(['update'])
+  const there = await region(page)
+  await fingers(page, way(8, t => [[80 + 80 * t, 200], [280 - 80 * t, 200]]))
+  expect(await heard(page)).toEqual(['scale'])
+  expect((await region(page)).latitude).toBeCloseTo(there.latitude ?? 0, 2)
+})
+
 test('the ground is whole again once the fingers have zoomed', async ({ page }) => {
   await open(page)
   for (const gesture of [[...pinch, ...pinch], pinch.toReversed()]) {

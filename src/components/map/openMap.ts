@@ -31,10 +31,10 @@ const at = ({ longitude, latitude }: Place): LatLngTuple => [latitude, longitude
 
 /** Opens a map in a box and tells its changes. */
 export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: RegionCause) => void) {
-  // With free scales the map stays as the fingers have left it.
+  // With free scales the map stays as the fingers have left it. At its last scale, fingers that go on don't push it away.
   const map = createMap(box, {
     ...scales, center: at(start), zoom: start.scale ?? 16,
-    zoomSnap: 0, fadeAnimation: false, zoomControl: false, attributionControl: false,
+    zoomSnap: 0, bounceAtZoomLimits: false, fadeAnimation: false, zoomControl: false, attributionControl: false,
   })
   control.scale({ imperial: false, updateWhenIdle: true }).addTo(map)
   const announce = watchRegion(map, tell)
@@ -64,8 +64,8 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   }
   map.on('zoom viewreset', () => put())
   map.on('zoomanim', ({ center, zoom, noUpdate }) => {
-    // Only the end of a pinch has a word on updates. The map is where the fingers have left it, unless it springs back from its last scale.
-    if (noUpdate !== undefined && Math.abs(zoom - map.getZoom()) < 0.3) queueMicrotask(() => map._onZoomTransitionEnd())
+    // Only the end of a pinch has a word on updates. The map is where the fingers have left it.
+    if (noUpdate !== undefined) queueMicrotask(() => map._onZoomTransitionEnd())
     else put(center, zoom)
   })
 
