@@ -53,6 +53,7 @@ test('a heart that was touched twice shows what the first touch has done', async
 
 test('a call counts once, also when its button is touched twice', async () => {
   houseService.callPhone('400', 3)
+  await vi.advanceTimersByTimeAsync(500)
   houseService.callPhone('400', 3)
   houseService.callPhone('400', 4)
   await vi.advanceTimersByTimeAsync(1000)
