@@ -61,6 +61,25 @@ test('whoever logs in to collect a home finds it in the ranking that was chosen,
   expect([page.text().includes('急售前十'), Boolean(page.find('取消收藏'))]).toEqual([true, true])
 })
 
+test('a home that is collected right after the login reads so, also when the list of a moment before comes later', async () => {
+  let collected = false
+  const page = await openPage('/pagesC/index/esf_rank', {
+    ...replies,
+    async '/esf_rank.php list'({ uid }: Record<string, string>) {
+      const list = [{ ...sale, collected }]
+      if (uid === '1') await new Promise(come => setTimeout(come, 2000))
+      return { list, total_page: 1 }
+    },
+    '/comActive.php doCollect': () => ({ status: (collected = true) && 'success' }),
+  })
+  await page.tap('收藏')
+  handleLogin({ uid: 1 }, '/pagesC/index/esf_rank')
+  await page.settle(1000)
+  await page.tap('收藏')
+  await page.settle(5000)
+  expect(page.find('取消收藏')).not.toBeNull()
+})
+
 test('homes are collected where they are listed; a theme that is unknown leads back', async () => {
   localStorage.loginUser = JSON.stringify({ uid: 1 })
   const page = await openPage('/pagesC/index/esf_special?type=family', { ...replies, '/comActive.php doCollect': { status: 'success' }, '/comActive.php delCollect': { status: 'error', message: '稍后再试' } })
