@@ -1,5 +1,5 @@
 import { expect, type Browser, type Page } from '@playwright/test'
-import { startAs, test } from './client'
+import { front, startAs, test } from './client'
 
 test.use({
   launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-gpu', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', '--autoplay-policy=no-user-gesture-required'] },
@@ -22,7 +22,7 @@ async function write(page: Page, text: string) {
   await page.getByRole('button', { name: '发送', exact: true }).click()
 }
 
-const last = (page: Page) => page.locator('.said').last()
+const last = (page: Page) => front(page).locator('.said').last()
 
 test('two people talk by text, picture and voice until both have read everything', async ({ browser }) => {
   const [resident, consultant] = await Promise.all([openChat(browser, 1), openChat(browser, 3)])
@@ -92,6 +92,40 @@ test('the last message stays in view when the keyboard comes, and the drawer tak
   await page.setViewportSize({ width: 375, height: 812 })
   await expect(page.getByRole('button', { name: '[微笑]' })).toBeVisible()
   await expect.poll(gap).toBe(before)
+})
+
+test('who has read further up sees what comes in, also several at once or while another page lay over the chat', async ({ browser }) => {
+  const [resident, consultant] = await Promise.all([openChat(browser, 1), openChat(browser, 3)])
+  const readOlder = () => resident.getByRole('log').evaluate(list => list.scrollTo(0, -600))
+  for (const text of ['第一条', '第二条', '第三条']) await write(consultant, `${text}\n\n\n\n\n\n`)
+  await expect(last(resident)).toContainText('第三条')
+
+  await readOlder()
+  for (const text of ['甲', '乙', '丙', '丁']) await write(consultant, text)
+  await expect(last(resident)).toContainText('丁')
+  await expect(last(resident)).toBeInViewport({ ratio: 1 })
+
+  await readOlder()
+  await resident.getByRole('button', { name: '主页' }).tap()
+  await expect(resident).not.toHaveURL(/chats/)
+  for (const text of ['还在看吗', '周六见']) {
+    await write(consultant, text)
+    await resident.waitForTimeout(500)
+  }
+  await resident.goBack()
+  await expect(last(resident)).toContainText('周六见')
+  await expect(last(resident)).toBeInViewport({ ratio: 1 })
+
+  // Another page with the same chat hears what this one misses.
+  await readOlder()
+  await resident.getByRole('button', { name: '主页' }).tap()
+  await front(resident).getByRole('button', { name: '微聊' }).tap()
+  await expect(last(resident)).toContainText('周六见')
+  await write(consultant, '售楼处门口')
+  await expect(last(resident)).toContainText('售楼处门口')
+  await resident.goBack()
+  await resident.goBack()
+  await expect(last(resident)).toBeInViewport({ ratio: 1 })
 })
 
 test('an agent finds one of the own homes and sends it', async ({ browser }) => {

@@ -57,6 +57,7 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
   /** Brings what has come while the line was away, and sends again what it has swallowed; false when the portal doesn't answer. */
   async function catchUp() {
     const { since, settle } = outbox.doubts()
+    const last = messages.newest()
     // Before anything new goes out, or its echo would pass for an old message.
     const renewed = messages.renew()
     outbox.go()
@@ -66,6 +67,7 @@ export function useIncoming({ chat, messages, reads, outbox, showTip }: Parts) {
     if (isWhole || !socket.getConnectStatus()) failing = 0
     else if (Date.now() - (failing ||= Date.now()) > LIMIT) outbox.giveUp()
     if (isWhole) settle(messages.rows)
+    if (messages.newest() > last) toLast.value++
     return isWhole
   }
 
