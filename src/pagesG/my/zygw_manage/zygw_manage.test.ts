@@ -140,6 +140,16 @@ test('a note of a customer is tested and saved under the tab\'s own operations',
   expect([page.find('[role=dialog]'), page.asked('/user.php assignCustomer').length]).toEqual([null, 2])
 })
 
+test('the keyboard\'s key leads from the name of a customer to the number, and saves nothing', async () => {
+  const page = await open('', { '/user.php chatCustomerInfo': { cid: 101, nickname: '老王' } })
+  await page.tap('编辑老王')
+  const [name, number] = page.all('.customer input')
+  name?.focus()
+  // A browser would send the form.
+  expect(name?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }))).toBe(false)
+  expect(document.activeElement).toBe(number)
+})
+
 test('a save closes only the form that it came from', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const page = await open('', { '/user.php chatCustomerInfo': { cid: 101, nickname: '老王' }, '/user.php chatCustomerEdit': () => new Promise(resolve => answers.push(resolve)) })
