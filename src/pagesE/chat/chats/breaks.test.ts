@@ -378,7 +378,7 @@ test('heartbeats that a line has held up for a while tell nothing of what is sai
   const { onSaid } = line
   line.onSaid = () => {}
   await page.say('出隧道了')
-  for (const heartbeat of Array(3).fill(said('micro_chat_keeps').at(-1))) serverSays(heartbeat)
+  for (const heartbeat of Array(3).fill(said('micro_chat_keeps').at(-1))) await hear(heartbeat, 3000)
   onSaid(said()[0]!)
   await settle()
   expect([page.shown(), page.written()]).toEqual([contents(), ''])

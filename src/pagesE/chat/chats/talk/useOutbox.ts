@@ -41,8 +41,8 @@ interface Parts {
   isTold: () => boolean
 }
 
-/** What a line has held up comes in within so many ms. */
-const HELD_UP = 5000
+/** What a line has held up comes in within so many ms; one that takes longer is given up when the network comes back. */
+const HELD_UP = 10_000
 const FAILED = '消息发送失败,请稍后重试!'
 const isText = ({ mtype = 'text' }: Said) => mtype === 'text'
 
