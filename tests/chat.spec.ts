@@ -94,7 +94,7 @@ test('the last message stays in view when the keyboard comes, and the drawer tak
   await expect.poll(gap).toBe(before)
 })
 
-test('who has read further up sees what comes in, also several at once or while another page lay over the chat', async ({ browser }) => {
+test('who has read further up sees what is said, also several at once or while another page lay over the chat', async ({ browser }) => {
   const [resident, consultant] = await Promise.all([openChat(browser, 1), openChat(browser, 3)])
   const readOlder = () => resident.getByRole('log').evaluate(list => list.scrollTo(0, -600))
   for (const text of ['第一条', '第二条', '第三条']) await write(consultant, `${text}\n\n\n\n\n\n`)
@@ -126,6 +126,11 @@ test('who has read further up sees what comes in, also several at once or while 
   await resident.goBack()
   await resident.goBack()
   await expect(last(resident)).toBeInViewport({ ratio: 1 })
+
+  await readOlder()
+  await resident.context().setOffline(true)
+  await write(resident, '在电梯里')
+  await expect(resident.getByLabel('发送中')).toBeInViewport()
 })
 
 test('an agent finds one of the own homes and sends it', async ({ browser }) => {
