@@ -78,7 +78,7 @@ for (const [address, name] of [['pagesA/index/house_rank', '住宅'], ['pagesI/1
     await tab.evaluate(element => element.closest('.page-scroll')?.scrollBy(0, element.getBoundingClientRect().top - 110))
     const before = (await tab.boundingBox())?.y
 
-    await page.route(/ac=\w*list/i, route => setTimeout(() => void route.continue(), 200))
+    await page.route(/ac=(\w*list|index)/i, route => setTimeout(() => void route.continue(), 200))
     await tab.tap()
     await expect(first).toBeHidden()
     expect((await tab.boundingBox())?.y).toBe(before)
