@@ -96,9 +96,21 @@ test('the last message stays in view when the keyboard comes, and the drawer tak
 
 test('who has read further up sees what is said, also several at once or while another page lay over the chat', async ({ browser }) => {
   const [resident, consultant] = await Promise.all([openChat(browser, 1), openChat(browser, 3)])
-  const readOlder = () => resident.getByRole('log').evaluate(list => list.scrollTo(0, -600))
-  for (const text of ['第一条', '第二条', '第三条']) await write(consultant, `${text}\n\n\n\n\n\n`)
-  await expect(last(resident)).toContainText('第三条')
+  await resident.emulateMedia({ reducedMotion: 'no-preference' })
+  /** Once the list has come to its end, what lies there is no longer drawn. */
+  async function readOlder(px = 600) {
+    await resident.waitForTimeout(1200)
+    await resident.getByRole('log').evaluate((list, top) => list.scrollTo(0, top), -px)
+    await resident.waitForTimeout(300)
+  }
+  for (let count = 1; count <= 30; count++) await write(consultant, `第${count}条\n\n\n\n。`)
+  await expect(last(resident)).toContainText('第30条')
+
+  await readOlder(4000)
+  await write(consultant, '您看到哪儿了')
+  await expect(last(resident)).toContainText('您看到哪儿了')
+  await resident.waitForTimeout(1500)
+  await expect(last(resident)).toBeInViewport({ ratio: 1 })
 
   await readOlder()
   for (const text of ['甲', '乙', '丙', '丁']) await write(consultant, text)
