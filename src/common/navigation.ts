@@ -81,11 +81,18 @@ export function adRedirect({ url, open_type = 'navigate', app2wx = false }: Serv
   else routeGoUrl(open_type, url)
 }
 
+/** Opens a page in place of the one on top. What somebody is filling in there, or has begun to write in a chat, stays below. */
+export function openInstead(url: string) {
+  const page = topPage()?.scroller
+  const isWriting = page?.querySelector('form:not([role="search"])') || [...(page?.querySelectorAll('textarea') ?? [])].some(({ value }) => value)
+  return isWriting ? push(url) : redirect(url)
+}
+
 /** Opens an address that came from outside. The page that is already shown is replaced. */
 export function redirectUrl(path: string) {
   if (!path.includes('/pages')) return
   if (isTabBar(path)) switchTab(path)
-  else if (topPage()?.route === routeOf(path)) redirect(path)
+  else if (topPage()?.route === routeOf(path)) openInstead(path)
   else push(path)
 }
 
