@@ -28,6 +28,17 @@ export const newListing = {
   note: '',
 }
 
+/** How a listing begins that somebody publishes: its pictures and films come next, and then it is put on offer. */
+export const justPublished = () => ({
+  photos: [] as string[],
+  thumb: '',
+  has: { vr: false, aerial: false, video: false, units: false },
+  hits: 0,
+  created: Date.now(),
+  refreshed: Date.now(),
+  status: 6 as const,
+})
+
 const salePoints = ['南北通透', '满五唯一', '精装拎包入住', '采光无遮挡', '带车位', '中间楼层', '近学校', '诚心出售', '看房方便', '税费少']
 const rentPoints = ['拎包入住', '家电齐全', '近地铁', '可养宠物', '月付', '随时看房', '采光好', '独立阳台']
 

@@ -5,9 +5,8 @@ import { Table } from '../city/table'
 import { DAY, day, daysAgo, minute } from '../city/time'
 import { link, share } from '../links'
 import { photo } from '../photo'
-import { areaText, distText } from '../rows/projects'
 import { done, Refusal, refused, script, type Ask } from '../script'
-import { reach, wordEnvelopes } from '../shared/campaign'
+import { projectBehind, wordEnvelopes } from '../shared/campaign'
 
 const at = (page: string, id: number) => `/pagesI/enveword/${page}?id=${id}`
 const SHORT = 2
@@ -61,7 +60,6 @@ function enveword_detail(ask: Ask) {
   if (!envelope) return {}
   const { id, project, word, state, bare, needsHelp } = envelope
   const own = ownClaim(envelope, ask.number('uid'))
-  const price = project.price || ''
   return {
     title: '口令红包',
     banner: banner(envelope),
@@ -84,19 +82,7 @@ function enveword_detail(ask: Ask) {
       : {
           adtitle: project.name,
           adslides: [1, 2, 3].map(part => ({ img: photo('facade', `${project.id}-${part}`, { w: 690, h: 388 }), url: link.project(project.id) })),
-          house: {
-            hid: project.id,
-            hname: project.name,
-            url: link.project(project.id),
-            thumb: project.thumb,
-            address: distText(project),
-            haddress: project.address,
-            lng: project.lng,
-            lat: project.lat,
-            phone: reach(project).phone,
-            price,
-            areas: areaText(project),
-          },
+          house: projectBehind(project),
         }),
     rules: `<p>1、长按按钮，用普通话读出口令，识别成功即可获得现金红包。</p><p>2、${needsHelp ? '需要两位好友助力后到账' : '红包即时存入账户余额'}，每人限领一个。</p>`,
     share: passedOn('detail', id, envelope),

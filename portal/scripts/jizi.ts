@@ -7,9 +7,8 @@ import { RESIDENT } from '../city/users'
 import { link, share } from '../links'
 import { photo } from '../photo'
 import { badgeOf } from '../rows'
-import { areaText, distText } from '../rows/projects'
 import { done, Refusal, refused, script, type Ask } from '../script'
-import { reach } from '../shared/campaign'
+import { projectBehind } from '../shared/campaign'
 import { madeBy, sentBefore } from '../shared/sentBefore'
 import { take } from '../shared/take'
 
@@ -41,22 +40,6 @@ const stateOf = ({ from, until, left }: Game) => from > Date.now() ? 'nostart' :
 
 /** A project stands behind each game. */
 const projectOf = (game: Game) => city.projects.must(100 + game.id)
-function house(game: Game) {
-  const project = projectOf(game)
-  return {
-    hid: project.id,
-    hname: project.name,
-    url: link.project(project.id),
-    thumb: project.thumb,
-    address: distText(project),
-    haddress: project.address,
-    lng: project.lng,
-    lat: project.lat,
-    phone: reach(project).phone,
-    price: project.price || '',
-    areas: areaText(project),
-  }
-}
 
 const help = (game: Game, userId: number, by: number) => chances.add({ gameId: game.id, userId, count: MORE, by, time: Date.now() })
 
@@ -112,7 +95,7 @@ function home(ask: Ask) {
       .where(({ projectId }) => projectId === projectOf(game).id)
       .slice(0, 2)
       .map(({ id, title, amount, until }) => ({ id, prefix: '¥', mtext: amount, time_desc: title, desc: `${day(until)}前有效` })),
-    house: house(game),
+    house: projectBehind(projectOf(game)),
     consultantList: consultantsOf(projectOf(game).id)
       .slice(0, 2)
       .map(({ id, userId }) => {

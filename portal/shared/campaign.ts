@@ -34,6 +34,21 @@ const phoneOf = (project: Project) => {
 }
 export const reach = (project: Project) => ({ chaturl: chatAbout(project), phone: phoneOf(project) })
 
+/** The project that stands behind a game or an envelope, and how to reach it. */
+export const projectBehind = (project: Project) => ({
+  hid: project.id,
+  hname: project.name,
+  url: link.project(project.id),
+  thumb: project.thumb,
+  address: distText(project),
+  haddress: project.address,
+  lng: project.lng,
+  lat: project.lat,
+  phone: reach(project).phone,
+  price: project.price || '',
+  areas: areaText(project),
+})
+
 /** What the campaigns' scripts have in common: rows, lists and claims of one campaign's projects. */
 export function campaign({ folder, title, slogan, days, joins = () => true }: Plan) {
   const projects = city.projects.where(project => project.saleState === 1 && joins(project))

@@ -3,7 +3,7 @@ import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotosOf, newPhotos, photoKinds, showMedia } from '../../city/homeForms'
 import { rentPointsOf } from '../../city/homeFacts'
-import { isDeleted, newListing, type Rent } from '../../city/listings'
+import { isDeleted, justPublished, newListing, type Rent } from '../../city/listings'
 import { optionName } from '../../shared/homeOptions'
 import { published, publishedBefore } from '../../shared/publishing'
 import { madeBy } from '../../shared/sentBefore'
@@ -71,13 +71,7 @@ export function pub_cz(ask: Ask) {
       ...newListing,
       ...home,
       userId,
-      photos: [],
-      thumb: '',
-      has: { vr: false, aerial: false, video: false, units: false },
-      hits: 0,
-      created: Date.now(),
-      refreshed: Date.now(),
-      status: 6,
+      ...justPublished(),
       empty: false,
       pets: false,
       suits: '',

@@ -2,7 +2,7 @@ import { city } from '../../city'
 import { isUsedUp, limits } from '../../city/desk'
 import { layoutText } from '../../city/floorplans'
 import { homeFilms, homeForms, homePhotos, homePhotosOf, panoramas, photoKinds, showMedia } from '../../city/homeForms'
-import { isDeleted, isOffered, newListing, type Sale } from '../../city/listings'
+import { isDeleted, isOffered, justPublished, newListing, type Sale } from '../../city/listings'
 import { addEstate } from '../../city/newEstate'
 import { listingOf } from '../../city/offering'
 import { reprice } from '../../city/priceChanges'
@@ -128,13 +128,7 @@ export function pub_esf(ask: Ask) {
       ...newListing,
       ...home,
       userId,
-      photos: [],
-      thumb: '',
-      has: { vr: false, aerial: false, video: false, units: false },
-      hits: 0,
-      created: Date.now(),
-      refreshed: Date.now(),
-      status: 6,
+      ...justPublished(),
       urgent: false,
       held: home.only ? 5 : 2,
       reason: '换房',

@@ -1,7 +1,7 @@
 import { city } from '../../city'
 import { isUsedUp, limits } from '../../city/desk'
 import { photoKinds } from '../../city/homeForms'
-import { isDeleted, newListing } from '../../city/listings'
+import { isDeleted, justPublished, newListing } from '../../city/listings'
 import { shopFeatures, shopWords, type ShopKind } from '../../city/shops'
 import { done, refused, Refusal, type Ask } from '../../script'
 import { storedMedia, takeMedia } from '../../shared/listingMedia'
@@ -148,13 +148,7 @@ export const publish = (kind: ShopKind) => (ask: Ask) => {
       userId,
       lng,
       lat,
-      photos: [],
-      thumb: '',
-      has: { vr: false, aerial: false, video: false },
-      hits: 0,
-      created: Date.now(),
-      refreshed: Date.now(),
-      status: 6,
+      ...justPublished(),
       terrace: false,
     }),
   )
