@@ -83,8 +83,7 @@ export function adRedirect({ url, open_type = 'navigate', app2wx = false }: Serv
 
 /** Opens a page in place of the one on top. What somebody is filling in there, or has begun to write in a chat, stays below. */
 export function openInstead(url: string) {
-  const page = topPage()?.scroller
-  const isWriting = page?.querySelector('form:not([role="search"])') || [...(page?.querySelectorAll('textarea') ?? [])].some(({ value }) => value)
+  const isWriting = topPage()?.scroller?.querySelector('form:not([role="search"], [data-empty="true"])')
   return isWriting ? push(url) : redirect(url)
 }
 

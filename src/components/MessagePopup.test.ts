@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import { appEvents } from '@/frame/events'
-import { stack } from '@/frame/stack'
 import { openPage, openWith } from '@/testing/page'
 import { openWidget } from '@/testing/widget'
 import MessagePopup from './MessagePopup.vue'
@@ -63,16 +62,6 @@ test('a message that is opened over a form leaves what has been filled in there'
   expect(page.address()).toBe('/pages/index/search')
   await page.back()
   expect(page.all('textarea').map(field => (field as HTMLTextAreaElement).value)).toEqual(['小区的位置不对'])
-})
-
-test.each([['', false], ['那套房', true]])('a message that is opened over a chat in which "%s" is written keeps it: %s', async (text, stays) => {
-  const { page } = await openWith(() => ({}), { view: () => [h(MessagePopup), h('textarea')] })
-  Object.assign(page.find('textarea')!, { value: text })
-  const { length } = stack
-  appEvents.emit('messagepopup', { msgshow: 1, msgtext: '在吗', msgurl: '/pages/index/search' })
-  await page.settle()
-  await page.tap('在吗')
-  expect(stack.length > length).toBe(stays)
 })
 
 test('every page shows a message, until it is closed on one of them', async () => {

@@ -1,8 +1,9 @@
 // First, since it puts the line to the server aside.
 import { newLine, openChat, opened, said } from './playedChat'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { redirectUrl } from '@/common/navigation'
 import { openFromOutside } from '@/frame/outside'
-import { push } from '@/frame/stack'
+import { push, stack } from '@/frame/stack'
 import { settle } from '@/testing/page'
 import { phone } from '@/testing/phone'
 
@@ -95,4 +96,13 @@ test('a button speaks for the user also through a login, and when they ask for s
   await page.tap('转人工服务')
   await settle(1000)
   expect(said()).toMatchObject([...words, ...words])
+})
+
+test.each([['', 0], ['那套房', 1]])('a tapped notification takes the place of a chat, unless something is written there: "%s"', async (text, more) => {
+  const page = await openChat()
+  await page.type('消息', text)
+  const { length } = stack
+  openFromOutside(() => redirectUrl('/pagesE/chat/chats?uid=5&ctype=2'))
+  await settle(1000)
+  expect(stack).toHaveLength(length + more)
 })
