@@ -22,10 +22,12 @@ type Finger = [x: number, y: number]
 async function fingers(page: Page, steps: Finger[][]) {
   const devtools = await page.context().newCDPSession(page)
   let before = 0
-  for (const step of [...steps, []]) {
+  for (const [n, step] of [...steps, []].entries()) {
     if (!step.length && !before) continue
     const type = step.length > before ? 'touchStart' : step.length < before ? 'touchEnd' : 'touchMove'
-    await devtools.send('Input.dispatchTouchEvent', { type, touchPoints: step.map(([x, y], id) => ({ x, y, id })) })
+    const sent = devtools.send('Input.dispatchTouchEvent', { type, touchPoints: step.map(([x, y], id) => ({ x, y, id })) })
+    // Fingers still move in the moment in which they leave.
+    if (n !== steps.length - 1) await sent
     before = step.length
   }
   await devtools.detach()
@@ -84,6 +86,13 @@ test('fingers that zoom out where the map has its last scale don\'t push the pla
   await fingers(page, way(8, t => [[80 + 80 * t, 200], [280 - 80 * t, 200]]))
   expect(await heard(page)).toEqual(['scale'])
   expect((await region(page)).latitude).toBeCloseTo(there.latitude ?? 0, 2)
+
+  // Those that draw it along take the labels with it.
+  const height = async () => (await page.getByText('江畔').boundingBox())?.y ?? 0
+  const before = await height()
+  await fingers(page, way(8, t => [[100, 400 + 160 * t], [280, 400 + 160 * t]]))
+  expect(await heard(page)).toEqual(['scale'])
+  expect(await height() - before).toBeCloseTo(160, 0)
 })
 
 test('the ground is whole again once the fingers have zoomed', async ({ page }) => {

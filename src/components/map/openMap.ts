@@ -64,9 +64,9 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   }
   map.on('zoom viewreset', () => put())
   map.on('zoomanim', ({ center, zoom, noUpdate }) => {
+    put(center, zoom)
     // Only the end of a pinch has a word on updates. The map is where the fingers have left it.
     if (noUpdate !== undefined) queueMicrotask(() => map._onZoomTransitionEnd())
-    else put(center, zoom)
   })
 
   /** What can be seen of the world, which is as large as it is drawn, with some room around; in px. */
