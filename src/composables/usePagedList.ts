@@ -327,7 +327,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     markText: computed(() => endText && (state.mark === 'loading' ? '加载中...' : endText)),
     /** Why the base reply was refused. */
     reason: computed(() => base?.reason),
-    rows: shown, left, right, reply, first, empty, restart, refresh, renewLate, renew, next, again, remove, catchUp, key,
+    rows: shown, left, right, reply, first, empty, restart, refresh, renewLate, isRenewing, renew, next, again, remove, catchUp, key,
   })
 }
 

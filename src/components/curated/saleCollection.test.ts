@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { handleLogin } from '@/common/login'
+import { topPage } from '@/frame/stack'
 import { openPage } from '@/testing/page'
 
 const options = (...names: string[]) => names.map((name, value) => ({ name, value, checked: value === 0 }))
@@ -61,7 +62,7 @@ test('whoever logs in to collect a home finds it in the ranking that was chosen,
   expect([page.text().includes('急售前十'), Boolean(page.find('取消收藏'))]).toEqual([true, true])
 })
 
-test('a home that is collected right after the login reads so, also when the list of a moment before comes later', async () => {
+test.each([0, 300])('a home that is collected right after the login, %s px further down, reads so when the list of a moment before comes later', async px => {
   let collected = false
   const page = await openPage('/pagesC/index/esf_rank', {
     ...replies,
@@ -75,6 +76,7 @@ test('a home that is collected right after the login reads so, also when the lis
   await page.tap('收藏')
   handleLogin({ uid: 1 }, '/pagesC/index/esf_rank')
   await page.settle(1000)
+  Object.assign(topPage()?.scroller ?? {}, { scrollTop: px })
   await page.tap('收藏')
   await page.settle(5000)
   expect(page.find('取消收藏')).not.toBeNull()
