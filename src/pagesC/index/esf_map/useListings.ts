@@ -46,7 +46,8 @@ export function useListings(map: HouseMap, filter: () => Fields) {
   /** Whom the portal has told whether they follow the open estate. */
   let uid = loginUid()
   onPageAgain(() => {
-    if (uid !== loginUid() && map.house) {
+    // Whoever has read on to further homes isn't thrown back.
+    if (uid !== loginUid() && map.house && list.p < 2) {
       // Without it there is no button: an answer on its way would undo what that has done.
       estate.value.url = ''
       void list.refresh()
