@@ -167,6 +167,7 @@ test('a touched estate opens half of the panel, and the filter then asks for its
 
   await page.settle(400)
   await page.tap('小区1')
+  expect(page.find('.panel .list')?.scrollTop).toBe(0)
   await page.back()
   expect([page.size(), page.address()]).toEqual(['closed', '/pagesC/index/esf_map'])
 })
