@@ -254,18 +254,18 @@ test('whoever logs in to follow an estate finds it open, and can do so once the 
   expect([...seen, button(), page.size()]).toEqual(['关注', undefined, '取消关注', 'half'])
 })
 
-test('whoever logs in after reading on to an estate\'s further homes still finds them', async () => {
+test.each([3, 6])('whoever logs in after reading on among an estate\'s homes finds the %d that were there, untouched', async count => {
   const page = await open({ '/esf_map.php data_list': ({ p, hid }: Record<string, string>) => ({ data: { list: p === '1' ? homes(3) : homes(6).slice(3), total_page: 2, house: { hid, hname: `小区${hid}`, url: '/' } } }) })
   await page.move('scale', 13)
   await page.tap('小区1')
   await page.scroll(201)
-  await page.scrollToBottom('.panel .list')
-  const rows = () => page.all('.panel .picture-row').length
-  const before = rows()
+  if (count > 3) await page.scrollToBottom('.panel .list')
+  const before = page.all('.panel .picture-row')
   await page.tap('关注')
   handleLogin({ uid: 1 }, '/pagesC/index/esf_map')
   await page.settle()
-  expect([before, rows()]).toEqual([6, 6])
+  expect(before).toHaveLength(count)
+  expect(before.every(row => row.isConnected)).toBe(true)
 })
 
 test('a double touch follows an estate once, whatever the portal says to the second one', async () => {

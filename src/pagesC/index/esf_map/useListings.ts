@@ -43,11 +43,13 @@ export function useListings(map: HouseMap, filter: () => Fields) {
     },
   )
 
+  /** How far the list has been scrolled. */
+  let place = 0
   /** Whom the portal has told whether they follow the open estate. */
   let uid = loginUid()
   onPageAgain(() => {
-    // Whoever has read on to further homes isn't thrown back.
-    if (uid !== loginUid() && map.house && list.p < 2) {
+    // Whoever has read on isn't thrown back.
+    if (uid !== loginUid() && map.house && !place) {
       // Without it there is no button: an answer on its way would undo what that has done.
       estate.value.url = ''
       void list.refresh()
@@ -74,6 +76,7 @@ export function useListings(map: HouseMap, filter: () => Fields) {
     },
     /** The list has been scrolled; `isPulled` when a finger has drawn it down. */
     scrolled(top: number, isPulled: boolean) {
+      place = top
       if (list.asking || list.rows.length < 3) return
       if (top > 200) size.value = 'full'
       else if (top < 5 && isPulled) size.value = 'half'
