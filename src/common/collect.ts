@@ -100,8 +100,9 @@ export async function commonDelCollect(obj_type: CollectType, obj_id: number | s
 const alone = oneAtATime()
 
 /**
- * Collects something, or gives it up when it was collected, and tells whether it is collected now. Pages take `useCollect`. A touch that comes before the last one's answer changes nothing, nor does the second half of a double touch after
- * it. `earn` gets the points task that comes with a success.
+ * Collects something, or gives it up when it was collected, and tells whether it is collected now. Pages take `useCollect`.
+ * A touch that comes before the last one's answer changes nothing, nor does the second half of a double touch after it. `earn`
+ * gets the points task that comes with a success.
  */
 export async function toggleCollect(collected: boolean, obj_type: CollectType, obj_id: number | string, earn?: (task: typeof jifenTask | undefined) => void) {
   const now = await alone([obj_type, obj_id], async hold => {

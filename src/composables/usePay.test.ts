@@ -149,7 +149,7 @@ test('a late answer about an old order leaves the code of the new one alone', as
   const { page, payment, pay, onPaid } = await sell({}, { [check]: answer.due })
   await pay()
   await page.settle(5000)
-  payment.closeCode()
+  payment.closeEwm()
   await pay()
   answer(paid)
   await page.settle(5000)
@@ -161,7 +161,7 @@ test('a late answer about an old order leaves the code of the new one alone', as
 test('a payment by the saved code is found also when its user orders anew before that is known', async () => {
   const { page, payment, pay, onPaid } = await sell()
   await pay()
-  payment.closeCode()
+  payment.closeEwm()
   phone.replies[check] = ({ trade_no }: { trade_no: string }) => (trade_no === 't1' ? paid : open)
   await pay()
   expect(onPaid).toHaveBeenCalledOnce()
@@ -269,7 +269,7 @@ test('a seller may wait no longer than the code is shown, but finds a payment of
   await pay()
   await page.settle(5000)
   phone.replies[check] = paid
-  payment.closeCode()
+  payment.closeEwm()
   await page.settle(20_000)
   expect([page.asked(check).length, onPaid.mock.calls.length]).toEqual([2, 1])
 })

@@ -81,7 +81,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   const alert = (content: string) => void showModal({ content, showCancel: false })
 
   /** Makes an order; gives nothing when there is none to pay, and the user knows why. */
-  async function makeOrder(road: PayRoad, thing: Thing, openid = '') {
+  async function getOrderInfo(road: PayRoad, thing: Thing, openid = '') {
     const [script, busy] = road === 'code' ? ['/wxPay/native.php', texts.preparing] : ['/wxPay/index.php', texts.paying || undefined]
     const uid = loginUid()
     const fields = { uid, ...options.check?.() }
@@ -96,13 +96,13 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     else toast('出现问题，请稍后重试')
   }
 
-  const askIfPaid = ({ trade_no, fields }: Order<Thing>, options: AskOptions) =>
+  const checkPayResult = ({ trade_no, fields }: Order<Thing>, options: AskOptions) =>
     ask('/wxPay/check.php', { ac: checkAc, trade_no, ...fields }, { result: '', ...answer }, { post: true, ...options })
 
   const isPaid = ({ status, result }: { status: string; result: string }) => status === 'success' && result === 'complete'
 
   async function poll(order: Order<Thing>) {
-    if (order.trade_no) return askIfPaid(order, polled)
+    if (order.trade_no) return checkPayResult(order, polled)
     stopWaiting()
   }
 
@@ -129,8 +129,8 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     state.expired = countdown.over
   })
 
-  async function payByCode(thing: Thing) {
-    const reply = await makeOrder('code', thing)
+  async function nativePay(thing: Thing) {
+    const reply = await getOrderInfo('code', thing)
     if (!reply) return
     Object.assign(state, { show: true, code: reply.code, expire: reply.expire })
     countdown.start()
@@ -140,7 +140,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     if (!state.expired) poller.start(reply.order)
   }
 
-  async function loginPayer() {
+  async function loginMpWeixin() {
     const { openid = '' } = (await loginByWeixin()) ?? {}
     if (openid) {
       setOwnText(openidKey, openid)
@@ -152,15 +152,15 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
   /** Paid in the app, but not yet in the server's books, by what was ordered: nobody should pay for the same again. */
   const unsure = new Map<string, Order<Thing>>()
 
-  async function payInApp(thing: Thing) {
+  async function weixinPay(thing: Thing) {
     if (!hasService('微信支付')) return
     const ordered = JSON.stringify([loginUid(), options.order('app', thing)])
     const before = unsure.get(ordered)
     if (before && !before.ended) return findOut(before, ordered)
-    const openid = getOwnText(openidKey) || (await loginPayer())
+    const openid = getOwnText(openidKey) || (await loginMpWeixin())
     if (isClosed()) return
     if (!openid) return alert('出现意外错误,请稍后重试')
-    const reply = await makeOrder('app', thing, openid)
+    const reply = await getOrderInfo('app', thing, openid)
     if (!reply) return
     const hide = texts.paying ? showLoading(texts.paying, { mask: true }) : () => {}
     try {
@@ -181,7 +181,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
 
   /** Asks how a payment in the app has ended; as long as nobody knows it is asked again, by itself and at the next touch. */
   async function findOut(order: Order<Thing>, ordered: string) {
-    const reply = await askIfPaid(order, { busy: texts.paying, mask: true })
+    const reply = await checkPayResult(order, { busy: texts.paying, mask: true })
     if (isClosed() || order.ended) return
     unsure.delete(ordered)
     if (reply && isPaid(reply)) {
@@ -194,7 +194,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     tellUnsure()
   }
 
-  const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? payByCode(thing) : payInApp(thing)))
+  const { submit: pay } = useSubmit((thing: Thing) => (codeOn.includes(getPlatform()) ? nativePay(thing) : weixinPay(thing)))
 
   return reactive({
     ...toRefs(state),
@@ -202,7 +202,7 @@ export function usePay<Reply extends object = object, Thing = void>(options: Pay
     giveUpText: texts.giveUp,
     pay,
     /** Hides the code. It may have been saved, so a payment by it is still waited for; where the seller wants otherwise, only one of a moment ago is found. */
-    closeCode() {
+    closeEwm() {
       state.show = false
       if (!giveUpEnds) return
       countdown.stop()
