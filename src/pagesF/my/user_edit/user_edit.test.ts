@@ -137,6 +137,20 @@ test.each([[0, 'blob:chosen'], [80, 'blob:smaller']])('a new picture goes up at 
   expect([phone.toasts.at(-1)?.message, phone.loading]).toEqual(['头像更换成功', undefined])
 })
 
+test('of two pictures the one that was chosen last stays, however long the first one takes', async () => {
+  const page = await open()
+  phone.chooses = 1
+  const first = late()
+  phone.replies['/user.php saveHead'] = first.due
+  await page.tap('头像')
+  phone.replies['/user.php saveHead'] = { status: 'success', headimg: '/second.png' }
+  await page.tap('头像')
+  first({ status: 'success', headimg: '/first.png' })
+  await page.settle()
+  expect([page.find('img[src="/second.png"]'), getLoginUser().headimg]).toEqual([expect.anything(), '/second.png'])
+  expect(phone.uploads.map(({ signal }) => signal?.aborted)).toEqual([true, false])
+})
+
 test('another account takes the place of a bound one after a question, and may bring a name', async () => {
   const page = await open()
   phone.confirms = false
