@@ -11,6 +11,7 @@ import { conversationOf, messagesOf } from '../../../../portal/city/conversation
 import { random } from '../../../../portal/city/random'
 import { greet } from '../../../../portal/server/socket'
 import { hear, speak } from '../../../../portal/shared/conversation'
+import { unsaid } from './talk/useOutbox'
 
 vi.mock('@/platform/phone', () => ({ vibrate: vi.fn(), dial: vi.fn() }))
 
@@ -64,6 +65,7 @@ test.each([8, 10, 11, 13, 18, 27])('whatever happens to the user, each text arri
   // The line of the test before has lost its timers, and so have its chats.
   cutLines(true)
   socket.events = emitter()
+  unsaid.clear()
   Object.assign(network, GOOD)
   const luck = random(seed + 1000)
   callPortal(() => ({ wait: network.delay, lost: network.isDown ? 'request' : luck.chance(network.losses) ? luck.pick(['request', 'answer']) : undefined }))

@@ -267,6 +267,26 @@ test('who leaves the chat while the line is back and the portal doesn\'t answer 
   expect(contents()).toEqual(['您好', '到楼下了'])
 })
 
+test('who leaves the chat while a text hangs on a dead line and opens it again sees it there, also if it comes back', async () => {
+  const page = await open()
+  lineDies()
+  await page.say('那就周六见', '几点？')
+  await page.back()
+  const again = await open()
+  expect(again.shown()).toEqual(['您好', '那就周六见', '几点？'])
+  await settle(HEALED)
+  expect([contents(), again.shown()]).toEqual([['您好', '那就周六见', '几点？'], ['您好', '那就周六见', '几点？']])
+  expect(again.all('[aria-label="发送中"]')).toEqual([])
+
+  line.dead = true
+  line.task?.onClose?.()
+  await again.say('在吗')
+  await again.back()
+  const last = await open()
+  await settle(400_000)
+  expect([last.written(), last.toasts()]).toEqual(['在吗', ['消息发送失败,请稍后重试!']])
+})
+
 test('what is said into a minute without a network arrives, also when the chat had only just been opened', async () => {
   const page = await open({ '/chat.php latestMsg': noNetwork })
   lineDies()

@@ -4,6 +4,7 @@ import type { SocketTask } from '@/platform/socket'
 import { socket } from '@/store/socket'
 import { openPage, settle } from '@/testing/page'
 import { phone } from '@/testing/phone'
+import { unsaid } from './talk/useOutbox'
 
 /** The line to the server, as a test plays it. */
 export const line = {
@@ -45,6 +46,7 @@ export function newLine() {
   socket.messageQueue = []
   // Chats of earlier tests may still have something to say.
   socket.events = emitter()
+  unsaid.clear()
   socket.retryCount = 0
 }
 

@@ -25,7 +25,7 @@ export const [openChat, useChat] = forSections((entry: Entry) => {
   const chat = reactive({ ...fill(conversation, {}), ctype: entry.ctype, hid: entry.hid })
   const tip = useTip()
   const messages = useMessages(chat)
-  const outbox = useOutbox({ newest: messages.newest, giveBack: texts => composer.takeBack(texts), isTold: () => tip.text !== '' })
+  const outbox = useOutbox({ chat, newest: messages.newest, giveBack: texts => composer.takeBack(texts), isTold: () => tip.text !== '' })
   const line = useLine(chat, { outbox, onMessage: raw => incoming.hear(raw), onReturn: () => goOn(), onLate: () => incoming.goOnWithoutPage() })
   const { state, goOn, say: tell, waitingText } = useOpening(entry, { chat, line, catchUp: () => incoming.catchUp(), showTip: tip.show })
   /** The login may have ended elsewhere, such as in another window. */

@@ -24,7 +24,10 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
     during: 'kept',
     ping: () => (chat.chatid || !socket.getConnectStatus() ? ping() : undefined),
     onMessage: text => onMessage(parsed(text)),
-    onReturn,
+    onReturn() {
+      outbox.takeOver()
+      onReturn()
+    },
   })
   const { isClosed } = usePageTimers()
   onUnmounted(socket.events.on('open', () => isOurs() || onLate()))
@@ -34,7 +37,11 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
 
   return {
     /** A conversation has been opened. By now another page may have the line; the chat gets it back with its return. */
-    begin: () => void (isOurs() && bind()),
+    begin() {
+      if (!isOurs()) return
+      outbox.takeOver()
+      bind()
+    },
     isBroken: () => !socket.getConnectStatus(),
     say(said: Said, { sent, failed }: Outcome = {}) {
       // A picture may take until somebody else has logged in.

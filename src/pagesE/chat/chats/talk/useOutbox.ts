@@ -1,6 +1,6 @@
 import type { SocketTask } from '@/platform/socket'
 import { socket } from '@/store/socket'
-import type { ChatMessage } from './records'
+import type { ChatMessage, conversation } from './records'
 
 /** What a user says; without more it is a text. */
 export interface Said {
@@ -33,6 +33,7 @@ interface Letter extends Outcome {
 }
 
 interface Parts {
+  chat: typeof conversation
   /** The id of the newest message. */
   newest: () => number
   /** Texts that can't go out. */
@@ -49,9 +50,13 @@ const isText = ({ mtype = 'text' }: Said) => mtype === 'text'
 const isOwn = (row: ChatMessage, { mtype = 'text', type }: Said) => row.mtype === mtype && (row.mySelf || (type === 'robot' && row.type === type))
 const isEcho = (row: ChatMessage, said: Said) => isOwn(row, said) && (row.contents || row.content).trim() === said.content.trim()
 
+/** What is still to be said, by whom and in which chat: one that was left may be open again. */
+export const unsaid = new Map<Letter[], { chatid: number; uid: number }>()
+
 /** What the user has said and the portal hasn't said back yet, in its order. */
-export function useOutbox({ newest, giveBack, isTold }: Parts) {
+export function useOutbox({ chat, newest, giveBack, isTold }: Parts) {
   const letters = shallowReactive<Letter[]>([])
+  const uid = loginUid()
   /** When the first heartbeat since the last letter has come back. */
   let beat = 0
   /** What the portal has said back may have been heard by another page only: until it tells what it has, heartbeats prove nothing. */
@@ -123,6 +128,15 @@ export function useOutbox({ newest, giveBack, isTold }: Parts) {
       if (!isTold() && refused.some(({ said }) => !isText(said) && !said.unasked)) showToastNone(FAILED)
     },
     isEmpty: () => !letters.length,
+    /** Whoever opens the chat again finds what they had said there, wherever they said it. */
+    takeOver() {
+      unsaid.delete(letters)
+      for (const [others, whose] of unsaid) {
+        if (whose.chatid === chat.chatid && whose.uid === uid) letters.push(...others.splice(0))
+        if (!others.length) unsaid.delete(others)
+      }
+      unsaid.set(letters, { chatid: chat.chatid, uid })
+    },
     texts: computed(() => textsOf(letters)),
     /** The line has taken everything. */
     isTaken: () => letters.every(isOut),
