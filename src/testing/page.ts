@@ -96,9 +96,9 @@ export async function openPage(address: string, replies: typeof phone.replies = 
     /** The keyboard's search or send key. */
     async enter(field: string) {
       const input = pageElement().querySelector<HTMLInputElement>(`[placeholder="${field}"]`) ?? must(field)
-      input.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+      const sends = input.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }))
       input.dispatchEvent(new KeyboardEvent('keyup', { key: 'Enter', bubbles: true }))
-      input.closest('form')?.dispatchEvent(new Event('submit', { bubbles: true, cancelable: true }))
+      if (sends) input.closest('form')?.dispatchEvent(new Event('submit', { bubbles: true, cancelable: true }))
       await settle()
     },
     /** Scrolls the page, or the part of it that scrolls by itself, to its end. */

@@ -197,7 +197,7 @@ test.each([
   await page.type('请输入客户备注', name)
   await page.tap('意愿1')
   await page.tap('进度2')
-  await page.enter('请输入客户备注')
+  await page.tap('确定')
   expect(page.toasts().includes('客户备注名称不能多于40个字符')).toBe(!fits)
   const saved = { uid: '3', cid: '101', chatid: '201', nickname: name, phone: '139', yiyuan: '0', jindu: '2', unitstype: '2', areatype: '0', pricetype: '0' }
   expect(page.asked('/user.php chatCustomerEdit')).toMatchObject(fits ? [saved] : [])

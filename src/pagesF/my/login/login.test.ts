@@ -45,6 +45,8 @@ test('logs in with a password, and goes on to the page that was asked for with i
   await page.tap('input[type=checkbox]')
   await page.tap('登录')
   await page.type('用户名/手机号', '小满')
+  await page.enter('用户名/手机号')
+  expect(document.activeElement).toHaveProperty('placeholder', '密码')
   await page.enter('密码')
   await page.type('密码', 'p w')
   await page.enter('密码')
