@@ -73,7 +73,7 @@ test('a registration goes out once, keeps what was typed when it fails, and ends
   await page.settle(300)
   for (const [hint, text] of [['请输入姓名', '王小明'], ['请输入手机号', '+86 139 1234-5678'], ['请输入微信号', 'wxming'], ['请输入密码', 'abcd1234']] as const) await page.type(hint, text)
 
-  const send = () => page.enter('请输入姓名')
+  const send = () => page.enter('请输入密码')
   const outcomes: [reply: unknown, toasts: string[]][] = [[noNetwork, ['网络异常,请稍后重试']], [{ status: 'error', message: '已经注册过了' }, ['网络异常,请稍后重试', '已经注册过了']]]
   for (const [reply, toasts] of outcomes) {
     phone.replies['/qmjjr.php registerSave'] = reply
