@@ -56,6 +56,15 @@ test('a phrase that is begun while the last one is being saved stays', async () 
   expect(page.find('textarea')).toHaveProperty('value', '第二句话')
 })
 
+test('a phrase that is deleted twice on a slow line reads as deleted', async () => {
+  const page = await open([phrase(1), phrase(2)], { '/chats.php delWords': () => new Promise(resolve => setTimeout(resolve, 3000, done('删除成功'))) })
+  await page.tap('删除')
+  await settle(1000)
+  await page.tap('删除')
+  await settle(4000)
+  expect([page.toasts(), page.asked('/chats.php delWords').length]).toEqual([['删除成功'], 1])
+})
+
 test('a phrase whose deletion got no answer leaves the list all the same', async () => {
   const page = await open([phrase(1), phrase(2)])
   Object.assign(phone.replies, { '/chats.php delWords': noNetwork, '/chats.php myCommonWords': { list: [phrase(1)], total_page: 1 } })
