@@ -4,7 +4,7 @@ import { network } from '@/platform/http'
 import { setStorage } from '@/platform/storage'
 import { map } from '@/testing/mapView'
 import { openPage } from '@/testing/page'
-import { noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone } from '@/testing/phone'
 
 const corner = (longitude: number, latitude: number) => ({ longitude, latitude })
 const user = corner(108.2, 32.2)
@@ -392,6 +392,22 @@ test('a project is followed after a login, and stays so while it is on the map',
   await page.settle(500)
   await page.tap('取消关注')
   expect(page.asked('/comActive.php delCollect')).toEqual([expect.objectContaining({ obj_type: '2', obj_id: '1' })])
+})
+
+test('a project that is followed stays so, also when the answer comes after a touch of the next one', async () => {
+  setStorage('loginUser', '{"uid":1}')
+  const answer = late()
+  const page = await open()
+  phone.replies['/comActive.php doCollect'] = answer.due
+  await page.move('scale', 13)
+  await page.tap('楼盘3')
+  await page.tap('关注')
+  await page.tap('楼盘2')
+  answer({ status: 'success' })
+  await page.settle()
+  const next = page.find('.collect')?.textContent
+  await page.tap('楼盘3')
+  expect([next, page.find('.collect')?.textContent]).toEqual(['关注', '取消关注'])
 })
 
 test('what an area or a search has found right after a zoom stays, though the map is only about to go there', async () => {
