@@ -232,6 +232,22 @@ test('an estate is followed after a login, and no longer after a question', asyn
   expect([page.asked('/esf.php collectHouse').map(({ type, hid }) => [type, hid]), page.find('.collect')?.textContent]).toEqual([[['subscribe', '1'], ['cancel', '1']], '关注'])
 })
 
+test('an estate that is followed while its homes are still coming stays so', async () => {
+  localStorage.loginUser = JSON.stringify({ uid: 1 })
+  const page = await open({ '/esf.php collectHouse': { status: 'success' } })
+  await page.move('scale', 13)
+  await page.tap('小区1')
+  await page.scroll(201)
+  const homesOf = late()
+  phone.replies['/esf_map.php data_list'] = homesOf.due
+  await page.tap('总价')
+  await page.tap('50万以下')
+  await page.tap('关注')
+  homesOf(listed({ hid: '1', p: '1' }))
+  await page.settle()
+  expect([page.find('房源3'), page.find('.collect')?.textContent]).toEqual([expect.anything(), '取消关注'])
+})
+
 test('whoever logs in to follow an estate finds it open, and can do so once the portal has told whether they do already', async () => {
   const answer = late()
   const page = await open({
@@ -240,6 +256,11 @@ test('whoever logs in to follow an estate finds it open, and can do so once the 
       return { data: { list: homes(3), house: hid === '0' ? {} : { hid, hname: `小区${hid}`, url: '/', collect: uid === '1' } } }
     },
   })
+  await page.move('scale', 13)
+  // What was scrolled before the areas came back is no longer there.
+  await page.draw('.bar', 700, 600)
+  await page.scroll(150)
+  await page.move('scale', 11)
   await page.move('scale', 13)
   await page.tap('小区1')
   const button = () => page.find('.collect')?.textContent

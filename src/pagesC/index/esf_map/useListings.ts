@@ -12,6 +12,8 @@ export function useListings(map: HouseMap, filter: () => Fields) {
   const nothing = ref(false)
   /** The open estate; the portal tells more of it than its label knows. */
   const estate = ref(fill(estateInfo, {}))
+  /** Takes that over; a touch on "关注" since the list was asked for is newer. */
+  let learn = untouched(estate.value)
 
   const list = usePagedList(
     '/esf_map.php',
@@ -24,14 +26,16 @@ export function useListings(map: HouseMap, filter: () => Fields) {
       rows: reply => dataOf(reply).list.map(row => ({ ...row, url: `/pagesC/index/esf_detail?id=${row.id}` })),
       pages: reply => dataOf(reply).total_page,
       known: ({ id }) => id,
-      onReply(reply, p) {
+      onAsk: p => void (p === 1 && (learn = untouched(estate.value))),
+      onReply(reply) {
         const { house } = dataOf(reply)
-        // What a further page says may be older than a touch on "关注".
-        if (p === 1 && house.hname && map.house) estate.value = house
+        if (house.hname && map.house) learn(house)
       },
     },
   )
 
+  /** How far the list has been scrolled. */
+  let place = 0
   watch(
     () => map.openings,
     () => {
@@ -39,12 +43,11 @@ export function useListings(map: HouseMap, filter: () => Fields) {
       if (!house) return
       estate.value = fill(estateInfo, house)
       size.value = 'half'
+      place = 0
       list.restart()
     },
   )
 
-  /** How far the list has been scrolled. */
-  let place = 0
   /** Whom the portal has told whether they follow the open estate. */
   let uid = loginUid()
   onPageAgain(() => {
