@@ -10,6 +10,7 @@ vi.mock('@/platform/media', async original => ({
     return picked.files.slice(0, count)
   },
   fileSize: async (path: string) => picked.sizes[path] ?? 1000,
+  compressImage: async (path: string) => path,
 }))
 
 beforeEach(() => {
