@@ -84,6 +84,18 @@ test.each(['+86 138-0000-0001', '\u202D+86 138 0000 0001\u202C', '138 0000 0001'
   expect(made).toEqual({ phone: '13800000001', boxed: '13800000001' })
 })
 
+test('the keyboard\'s key leads from line to line of a box, and sends it only from the last one', async () => {
+  const { page } = await openWith(() => ({}), {
+    view: () => h(FormBox, { show: true, title: '预约看房', button: '预约' }, () => ['姓名', '电话'].map(placeholder => h('input', { placeholder }))),
+  })
+  const [name, phone] = page.all('form input')
+  const sends = [name, phone].map(line => {
+    line?.focus()
+    return line?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }))
+  })
+  expect([sends, document.activeElement]).toEqual([[false, true], phone])
+})
+
 test.each<[string, string, object?]>([['1,200.5万', '1200.5'], ['１２０．５', '120.5'], ['1.2.3', '1.2'], ['６３．５', '63.5', { inputmode: 'decimal' }]])('%s is taken for an amount', async (typed, amount, kind = { amount: true }) => {
   const { page, made } = await openWith(() => reactive({ total: '' }), {
     view: made => h(TextField as never, { ...kind, placeholder: '总价', modelValue: made.total, 'onUpdate:modelValue': (to: string) => (made.total = to) }),

@@ -68,7 +68,7 @@ test('a form does it elsewhere; a refusal leaves what was typed, a success close
   await page.tap('优惠')
   expect(page.text()).toContain('领取优惠')
   await page.type('请输入您的姓名', '小满')
-  await page.enter('请输入您的姓名')
+  await page.enter('请输入您的电话')
   expect(page.toasts()).toEqual(['手机号格式有误'])
   expect(page.all('input').map(input => (input as HTMLInputElement).value)).toEqual(['小满', ''])
 
