@@ -15,6 +15,7 @@ vi.mock('@/platform/permission', () => ({ askPermission: async () => true }))
 vi.mock('@/platform/http', async original => ({
   ...(await original<typeof import('@/platform/http')>()),
   downloadFile: async () => ({ statusCode: album.status, tempFilePath: 'blob:1' }),
+  request: () => new Promise(() => {}),
 }))
 
 test.each([
