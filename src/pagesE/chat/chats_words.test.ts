@@ -57,9 +57,9 @@ test('a phrase that is begun while the last one is being saved stays', async () 
 })
 
 test('a phrase that is deleted twice on a slow line reads as deleted', async () => {
-  const page = await open([phrase(1), phrase(2)], { '/chats.php delWords': () => new Promise(resolve => setTimeout(resolve, 3000, done('删除成功'))) })
+  const page = await open([phrase(1), phrase(2)], { '/chats.php delWords': () => new Promise(resolve => setTimeout(resolve, 12_000, done('删除成功'))) })
   await page.tap('删除')
-  await settle(1000)
+  await settle(11_000)
   await page.tap('删除')
   await settle(4000)
   expect([page.toasts(), page.asked('/chats.php delWords').length]).toEqual([['删除成功'], 1])
