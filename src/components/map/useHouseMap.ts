@@ -175,9 +175,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   /** The map's region and scale; nothing when it is gone. */
   const sight = () => Promise.all([getMapRegion(context), getMapScale(context)]).catch(() => [])
 
-  async function showFound(region: MapRegion) {
+  /** What has just been brought `apart` keeps its labels, also near the edge. */
+  async function showFound(region: MapRegion, apart: number[] = []) {
     const near = labelled(found, region)
-    if (near.length) putLabels(near)
+    if (near.length) putLabels(found.filter(one => near.includes(one) || apart.includes(one.id)))
     else if (isFree()) await loadRegion(region)
     // Whoever has dragged the map on before they had labels finds them on the way back.
     else if (found.length && !isLabelled) putLabels(found)
@@ -193,12 +194,12 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     else await showFound(region)
   }, REST)
 
-  const lookAtScale = debounce(async () => {
+  const lookAtScale = debounce(async (apart?: number[]) => {
     const [region, scale] = await sight()
     if (!region || !scale || question || isBusy()) return
     const { area_scale, house_auto_scale, house_scale } = base.value
     if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
-    else if (isNear.value && scale >= house_scale) await showFound(region)
+    else if (isNear.value && scale >= house_scale) await showFound(region, apart)
     else if (isNear.value && hasMoved && scale <= area_scale) {
       settings.onNoArea()
       showAreas()
@@ -252,9 +253,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     /** Shows the houses that the filter lets through. */
     search: (fields: Fields) => show('search', fields),
     locate,
-    onRegionChange(cause: RegionCause) {
+    onRegionChange(cause: RegionCause, apart: number[]) {
       hasMoved = true
-      if (cause === 'scale') lookAtScale()
+      if (cause === 'scale') lookAtScale(apart)
       else lookAround()
     },
   })

@@ -352,6 +352,19 @@ test('a search that gave way to a district doesn\'t keep the map from looking ar
   expect(page.labels()).toEqual(['小区44套'])
 })
 
+test('estates that stood together as a number have their labels once a touch has brought them apart, also near the edge', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.region = { southwest: { longitude: 108.045, latitude: 32.04 }, northeast: { longitude: 108.062, latitude: 32.06 } }
+  map.scale = 15
+  map.move('scale', [10021, 10022])
+  await page.settle(1000)
+  const apart = page.labels()
+  await page.move('drag')
+  expect([apart, page.labels()]).toEqual([['小区11套', '小区2'], ['小区11套']])
+})
+
 test('estates come when the map is zoomed out from where there are none', async () => {
   const page = await open({ '/esf_map.php house_list': ({ x1 }: Record<string, string>) => ({ data: { house: x1 === '108.04' ? [] : estates } }) })
   map.region = { southwest: { longitude: 108.04, latitude: 32 }, northeast: { longitude: 108.045, latitude: 32.01 } }
