@@ -178,7 +178,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   /** What has just been brought `apart` keeps its labels, also near the edge. */
   async function showFound(region: MapRegion, apart: number[] = []) {
     const near = labelled(found, region)
-    if (near.length) putLabels(found.filter(one => near.includes(one) || apart.includes(one.id)))
+    if (near.length) putLabels(apart.length ? found.filter(one => near.includes(one) || apart.includes(one.id)) : near)
     else if (isFree()) await loadRegion(region)
     // Whoever has dragged the map on before they had labels finds them on the way back.
     else if (found.length && !isLabelled) putLabels(found)
