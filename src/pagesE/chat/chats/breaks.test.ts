@@ -278,11 +278,16 @@ test('who leaves the chat while a text hangs on a dead line and opens it again s
   expect([contents(), again.shown()]).toEqual([['您好', '那就周六见', '几点？'], ['您好', '那就周六见', '几点？']])
   expect(again.all('[aria-label="发送中"]')).toEqual([])
 
+  const { hasLine } = await cover()
   line.dead = true
   line.task?.onClose?.()
+  expect(hasLine()).toBe(true)
+  back()
+  await settle()
   await again.say('在吗')
   await again.back()
   const last = await open()
+  expect(last.shown().at(-1)).toBe('在吗')
   await settle(400_000)
   expect([last.written(), last.toasts()]).toEqual(['在吗', ['消息发送失败,请稍后重试!']])
 })

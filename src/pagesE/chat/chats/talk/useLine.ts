@@ -24,13 +24,11 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
     during: 'kept',
     ping: () => (chat.chatid || !socket.getConnectStatus() ? ping() : undefined),
     onMessage: text => onMessage(parsed(text)),
-    onReturn() {
-      outbox.takeOver()
-      onReturn()
-    },
+    onReturn,
   })
   const { isClosed } = usePageTimers()
   onUnmounted(socket.events.on('open', () => isOurs() || onLate()))
+  onPageShow(outbox.takeOver)
 
   /** What was said last. */
   let last = { text: '', time: 0 }
