@@ -53,7 +53,7 @@ export function useListings(map: HouseMap, filter: () => Fields) {
   onPageAgain(() => {
     // Whoever has read on isn't thrown back.
     if (uid !== loginUid() && map.house && !place) {
-      // Without it there is no button: an answer on its way would undo what that has done.
+      // Without it there is no button, until the portal has told of this user.
       estate.value.url = ''
       void list.refresh()
     }
