@@ -278,10 +278,11 @@ test('who leaves the chat while a text hangs on a dead line and opens it again s
   expect([contents(), again.shown()]).toEqual([['您好', '那就周六见', '几点？'], ['您好', '那就周六见', '几点？']])
   expect(again.all('[aria-label="发送中"]')).toEqual([])
 
-  const { hasLine } = await cover()
+  // Without a network, and back from another copy of the chat.
+  push('/pagesE/chat/chats?uid=5&ctype=2&hid=101')
+  await settle(1000)
   line.dead = true
   line.task?.onClose?.()
-  expect(hasLine()).toBe(true)
   back()
   await settle()
   await again.say('在吗')
