@@ -365,6 +365,23 @@ test('estates that stood together as a number have their labels once a touch has
   expect([apart, page.labels()]).toEqual([['小区11套', '小区2'], ['小区11套']])
 })
 
+test('an estate that has been opened close to the ground stays open until the map has left it', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  await page.settle(1500)
+  const corner = (longitude: number, latitude: number) => ({ longitude, latitude })
+  map.region = { southwest: corner(108.048, 32.048), northeast: corner(108.052, 32.056) }
+  await page.move('scale', 17)
+  await page.tap('小区1')
+  const sizes = []
+  for (const east of [0.001, 0.004]) {
+    map.region = { southwest: corner(108.048 + east, 32.048), northeast: corner(108.052 + east, 32.056) }
+    await page.move('drag')
+    sizes.push(page.size())
+  }
+  expect(sizes).toEqual(['half', 'closed'])
+})
+
 test('estates come when the map is zoomed out from where there are none', async () => {
   const page = await open({ '/esf_map.php house_list': ({ x1 }: Record<string, string>) => ({ data: { house: x1 === '108.04' ? [] : estates } }) })
   map.region = { southwest: { longitude: 108.04, latitude: 32 }, northeast: { longitude: 108.045, latitude: 32.01 } }
