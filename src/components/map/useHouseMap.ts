@@ -85,6 +85,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   let hasSearched = false
   /** The map has moved since a house was opened, others were found, or the areas were called back; only then does something else come in their place. */
   let hasMoved = true
+  /** What the last move has brought apart keeps its labels, also near the edge. */
+  let apart: number[] = []
   /** The houses that were to be shown last have had labels; if not, they are looked for once the line is back. */
   let isLabelled = false
   let stopAreas = () => {}
@@ -178,8 +180,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   /** The map's region and scale; nothing when it is gone. */
   const sight = () => Promise.all([getMapRegion(context), getMapScale(context)]).catch(() => [])
 
-  /** What has just been brought `apart` keeps its labels, also near the edge. */
-  async function showFound(region: MapRegion, apart: number[] = []) {
+  async function showFound(region: MapRegion) {
     const near = labelled(found, region)
     if (near.length) putLabels(apart.length ? found.filter(one => near.includes(one) || apart.includes(one.id)) : near)
     // Close to the ground everything lies near the edge. An open house stays so as long as it is in sight.
@@ -199,12 +200,12 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     else await showFound(region)
   }, REST)
 
-  const lookAtScale = debounce(async (apart?: number[]) => {
+  const lookAtScale = debounce(async () => {
     const [region, scale] = await sight()
     if (!region || !scale || question || isBusy()) return
     const { area_scale, house_auto_scale, house_scale } = base.value
     if (!isNear.value && scale >= house_auto_scale) await loadRegion(region)
-    else if (isNear.value && scale >= house_scale) await showFound(region, apart)
+    else if (isNear.value && scale >= house_scale) await showFound(region)
     else if (isNear.value && hasMoved && scale <= area_scale) {
       settings.onNoArea()
       showAreas()
@@ -258,9 +259,10 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     /** Shows the houses that the filter lets through. */
     search: (fields: Fields) => show('search', fields),
     locate,
-    onRegionChange(cause: RegionCause, apart: number[]) {
+    onRegionChange(cause: RegionCause, together: number[]) {
       hasMoved = true
-      if (cause === 'scale') lookAtScale(apart)
+      apart = together
+      if (cause === 'scale') lookAtScale()
       else lookAround()
     },
   })

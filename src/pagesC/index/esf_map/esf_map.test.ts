@@ -3,7 +3,7 @@ import { handleLogin } from '@/common/login'
 import type { RegionCause } from '@/components/map/watchRegion'
 import { map } from '@/testing/mapView'
 import { openPage } from '@/testing/page'
-import { late, noNetwork, phone } from '@/testing/phone'
+import { late, noNetwork, phone, silence } from '@/testing/phone'
 
 vi.mock('@/components/map/MapView.vue', () => import('@/testing/mapView'))
 
@@ -356,6 +356,10 @@ test('estates that stood together as a number have their labels once a touch has
   const page = await open()
   await page.tap('北渡区')
   await page.settle(1500)
+  // A drag just before is still to be looked at, and the homes that come with that take long.
+  phone.replies['/esf_map.php data_list'] = silence
+  map.move('drag')
+  await page.settle(500)
   map.region = { southwest: { longitude: 108.045, latitude: 32.04 }, northeast: { longitude: 108.062, latitude: 32.06 } }
   map.scale = 15
   map.move('scale', [10021, 10022])
