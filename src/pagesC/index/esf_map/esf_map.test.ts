@@ -201,6 +201,14 @@ test('the panel is drawn up and down by its bar, and grows with its list; only a
   // The list is short and goes to its top by itself.
   await page.scroll(0)
   expect(page.size()).toBe('full')
+  // So does one whose homes have changed since a finger last drew it down.
+  await page.scroll(150)
+  await page.draw('.rows', 400, 500)
+  await page.tap('总价')
+  await page.tap('50万以下')
+  await page.settle(1500)
+  await page.scroll(0)
+  expect(page.size()).toBe('full')
   await page.draw('.rows', 400, 500)
   expect(page.size()).toBe('half')
   await page.draw('.bar', 400, 411)
