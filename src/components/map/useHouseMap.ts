@@ -181,8 +181,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const sight = () => Promise.all([getMapRegion(context), getMapScale(context)]).catch(() => [])
 
   async function showFound(region: MapRegion) {
-    const near = labelled(found, region)
-    if (near.length) putLabels(apart.length ? found.filter(one => near.includes(one) || apart.includes(one.id)) : near)
+    const seen = labelled(found, region)
+    const near = apart.length ? found.filter(one => seen.includes(one) || apart.includes(one.id)) : seen
+    if (near.length) putLabels(near)
     // Close to the ground everything lies near the edge. An open house stays so as long as it is in sight.
     else if (house.value && isWithin(region, house.value)) return
     else if (isFree()) await loadRegion(region)

@@ -377,6 +377,20 @@ test('estates that stood together as a number have their labels once a touch has
   expect([apart, page.labels()]).toEqual([['小区11套', '小区2'], ['小区11套']])
 })
 
+test('a number that is touched leads close to its estates, and those around it are there again after zooming out', async () => {
+  const page = await open()
+  await page.tap('北渡区')
+  await page.settle(1500)
+  map.region = { southwest: { longitude: 108.058, latitude: 32.048 }, northeast: { longitude: 108.062, latitude: 32.056 } }
+  map.scale = 18
+  map.move('scale', [10022])
+  await page.settle(1000)
+  const close = page.labels()
+  map.region = region
+  await page.move('scale', 14)
+  expect([close, page.labels(), page.tabs()[0], page.asked('/esf_map.php house_list').length]).toEqual([['小区2'], ['小区11套', '小区2'], '北渡区', 1])
+})
+
 test('an estate that has been opened close to the ground stays open until the map has left it', async () => {
   const page = await open()
   await page.tap('北渡区')
