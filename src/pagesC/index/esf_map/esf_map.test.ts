@@ -215,6 +215,16 @@ test('the panel is drawn up and down by its bar, and grows with its list; only a
   expect(page.size()).toBe('closed')
 })
 
+test("a double touch on the panel's bar opens the panel, and no home below the finger", async () => {
+  const page = await open()
+  await page.move('scale', 13)
+  await page.tap('.panel .bar')
+  const isOutOfReach = () => page.find('.panel .list')?.hasAttribute('inert')
+  const seen = [page.size(), isOutOfReach()]
+  await page.settle(350)
+  expect([...seen, isOutOfReach()]).toEqual(['half', true, false])
+})
+
 test('a page of homes that fails is asked for again; of two answers the newer one counts', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const page = await open({ '/esf_map.php data_list': noNetwork })
