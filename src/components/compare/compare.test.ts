@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { getStorageList } from '@/common/storage'
 import { openPage } from '@/testing/page'
-import { noNetwork } from '@/testing/phone'
+import { late, noNetwork } from '@/testing/phone'
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => ({ hid: index + 1, id: index + 1, hname: `楼盘${index + 1}`, unitsText: `户型${index + 1}`, price: index ? 9800 : '' }))
 const kept = (key: string, count: number) => (localStorage[key] = JSON.stringify(rows(count).map(row => String(row.hid))))
@@ -76,6 +76,14 @@ it('ticks stay when the rows are loaded anew', async () => {
   expect([page.asked('/house.php pkList').length, ticked()]).toEqual([2, [true, true, false, true]])
   await page.tap('开始对比')
   expect(page.address()).toBe(`${route('house_pk')}_result?hids=1,2,4`)
+})
+
+it('a recommended project can be compared before the answer that puts it among the others', async () => {
+  const page = await open('house_pk', 1, [{ hid: 4, hname: '推荐' }])
+  page.phone.replies['/house.php pkList'] = late().due
+  for (const tick of page.all('[role=checkbox]')) await page.tap(tick)
+  await page.tap('开始对比')
+  expect([page.toasts(), page.address()]).toEqual([[], `${route('house_pk')}_result?hids=1,4`])
 })
 
 it.each([
