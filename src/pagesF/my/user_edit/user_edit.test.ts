@@ -8,10 +8,11 @@ import { faultIn } from './rules'
 
 const profile = { openId: 'o1', unionId: 'u1', nickName: '江&风', avatarUrl: '/wx.png', gender: 1, city: 'Norvale', province: '', country: '' }
 const weixin = vi.hoisted(() => ({ account: undefined as unknown, quality: [] as number[] }))
+const album = vi.hoisted(() => ({ read: async () => ['blob:chosen'] }))
 vi.mock('@/platform/accounts', () => ({ loginByWeixin: async () => weixin.account }))
 vi.mock('@/platform/media', async original => ({
   ...(await original<object>()),
-  chooseImages: async () => ['blob:chosen'],
+  chooseImages: () => album.read(),
   compressImage: async (_: string, quality: number) => (weixin.quality.push(quality), 'blob:smaller'),
 }))
 
@@ -149,6 +150,19 @@ test('of two pictures the one that was chosen last stays, however long the first
   await page.settle()
   expect([page.find('img[src="/second.png"]'), getLoginUser().headimg]).toEqual([expect.anything(), '/second.png'])
   expect(phone.uploads.map(({ signal }) => signal?.aborted)).toEqual([true, false])
+})
+
+test('a picture that the phone has read only after the next one was chosen doesn\'t take its place', async () => {
+  const page = await open()
+  phone.chooses = 1
+  phone.replies['/user.php saveHead'] = { status: 'success', headimg: '/second.png' }
+  const first = late<string[]>()
+  const read = vi.spyOn(album, 'read').mockImplementationOnce(first.due)
+  await page.tap('头像')
+  await page.tap('头像')
+  first(['blob:first'])
+  await page.settle()
+  expect([read.mock.calls.length, phone.uploads.map(({ filePath }) => filePath)]).toEqual([2, ['blob:chosen']])
 })
 
 test('another account takes the place of a bound one after a question, and may bring a name', async () => {
