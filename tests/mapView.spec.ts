@@ -127,6 +127,8 @@ test('a label tells its number when it is tapped, not when the map is dragged by
   await page.getByText('江畔').tap()
   expect(await heard(page)).toEqual([7])
   const { x = 0, y = 0 } = (await page.getByText('江畔').boundingBox()) ?? {}
+  await fingers(page, [[[x + 5, y + 5]], [], [[x + 5, y + 5]]])
+  expect(await heard(page)).toEqual([7])
   await page.mouse.move(x + 5, y + 5)
   await page.mouse.down()
   await page.mouse.move(x + 40, y + 90, { steps: 5 })

@@ -80,7 +80,12 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
   let dragged = false
   map.on('mousedown', () => (dragged = false))
   map.on('dragstart', () => (dragged = true))
-  pane.addEventListener('click', event => dragged && event.stopPropagation(), true)
+  pane.addEventListener('click', event => {
+    if (dragged || !map.doubleClickZoom.enabled()) return event.stopPropagation()
+    // A double touch of a label is all meant for that, though the map may move on below the finger.
+    map.doubleClickZoom.disable()
+    setTimeout(() => map.doubleClickZoom.enable(), 350)
+  }, true)
 
   return {
     /** What stands in here lies on the places given to `put`, in their order. */
