@@ -29,6 +29,10 @@ test('the only line of a form, such as a search, keeps its key', () => {
   expect(pressIn('<form><input id="keys"></form>')).toEqual([[undefined, 'keys', true]])
 })
 
+test('a line outside of forms, such as a price in a filter, lets the keyboard close', () => {
+  expect(pressIn('<input id="price">')).toEqual([['done', '', false]])
+})
+
 test('a word that the keyboard still holds doesn\'t send a long form; the key that takes one stays in its line', () => {
   expect(pressIn(long, { keyCode: 13, isComposing: true })).toEqual([['next', 'price', false], ['done', '', false]])
   expect(pressIn(long, { keyCode: 229, isComposing: true })).toEqual([['next', 'area', true], ['done', 'price', true]])

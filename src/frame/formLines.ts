@@ -6,8 +6,8 @@ function linesAfter(line: HTMLInputElement) {
   return { isAlone: lines.length < 2, after: lines.slice(lines.indexOf(line) + 1) as HTMLElement[] }
 }
 
-/** A key would send such a form before all is chosen: after the last line the keyboard closes. */
-const isSentByButton = ({ form }: HTMLInputElement) => form?.dataset.sentBy === 'button'
+/** A key would send such a form before all is chosen, and has nothing to send outside of one: after the last line the keyboard closes. */
+const isSentByButton = ({ form }: HTMLInputElement) => !form || form.dataset.sentBy === 'button'
 
 function nameKey({ target }: FocusEvent) {
   if (!isLine(target)) return
