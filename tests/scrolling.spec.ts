@@ -45,3 +45,18 @@ test('what turns while a page waits is drawn without its script', async ({ page 
     return (await drawn()) - before
   }, { timeout: 25_000 }).toBeLessThan(5)
 })
+
+test('a list that begins anew is read from its first row, however far down somebody was', async ({ page }) => {
+  await startAs(page, 2)
+  await page.goto('/#/pagesG/my/esf_manage')
+  const rows = page.locator('.manage-row')
+  await expect(rows.nth(9)).toBeVisible()
+  await page.locator('.page-scroll').last().evaluate(page => page.scrollTo(0, page.scrollHeight))
+  await expect(rows.nth(10)).toBeAttached()
+  const answered = page.waitForResponse(/esf_manage.php.*tabtype=1/)
+  await page.getByRole('tab', { name: /^已上架/ }).click()
+  await answered
+  await page.waitForTimeout(500)
+  const [head, first] = await Promise.all([page.locator('.filter-head').boundingBox(), rows.first().boundingBox()])
+  expect(first!.y).toBeGreaterThanOrEqual(head!.y + head!.height - 1)
+})
