@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import { drawingCode } from './components/richText/drawing'
 import { loadCode } from './platform/code'
 import { isMoving } from './frame/moving'
 
@@ -71,6 +72,8 @@ export async function warmPages() {
   await idle()
   // A phone that has lost its network couldn't fetch what says so.
   await loadCode(() => import('./platform/vant/toast'))
+  // The first article, too, has its text at once.
+  await loadCode(() => import('./components/richText/richText')).then(drawingCode)
   let pause = PAUSE
   for (const route of often) {
     await idle(movesOrPlays, pause)
