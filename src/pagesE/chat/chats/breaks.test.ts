@@ -293,6 +293,23 @@ test('who leaves the chat while a text hangs on a dead line and opens it again s
   expect([last.written(), last.toasts()]).toEqual(['在吗', ['消息发送失败,请稍后重试!']])
 })
 
+test('what a line has swallowed arrives also when the user goes back to an earlier copy of the chat before the portal tells what it has', async () => {
+  const page = await open()
+  push('/pagesE/chat/chats?uid=5&ctype=2&hid=101')
+  await settle(1000)
+  lineDies()
+  await page.say('那就周六见')
+  const answer = late()
+  const latest = phone.replies['/chat.php latestMsg']
+  phone.replies['/chat.php latestMsg'] = answer.due
+  line.task?.onClose?.()
+  await settle(3000)
+  phone.replies['/chat.php latestMsg'] = latest
+  back()
+  await settle(3000)
+  expect([contents(), page.shown(), page.all('[aria-label="发送中"]')]).toEqual([['您好', '那就周六见'], ['您好', '那就周六见'], []])
+})
+
 test('what is said into a minute without a network arrives, also when the chat had only just been opened', async () => {
   const page = await open({ '/chat.php latestMsg': noNetwork })
   lineDies()

@@ -20,6 +20,8 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
   const tail = () => ({ source: getPlatform(), version: 2, versioncode: apiVersionCode })
   const ping = () => ({ ac: 'micro_chat_keeps', keeptype: 'chat', uid: loginUid(), chatid: chat.chatid, cid: chat.cid, utype: chat.utype, ...tail() })
 
+  // Before the line's return, which looks for what has been swallowed.
+  onPageShow(outbox.takeOver)
   const { bind, isOurs } = usePageSocket({
     during: 'kept',
     ping: () => (chat.chatid || !socket.getConnectStatus() ? ping() : undefined),
@@ -28,7 +30,6 @@ export function useLine(chat: typeof conversation, { outbox, onMessage, onReturn
   })
   const { isClosed } = usePageTimers()
   onUnmounted(socket.events.on('open', () => isOurs() || onLate()))
-  onPageShow(outbox.takeOver)
 
   /** What was said last. */
   let last = { text: '', time: 0 }
