@@ -79,6 +79,19 @@ export const mapGeometry = {
     return markers.filter(marker => !filter || isInside(marker)).slice(0, limit === 0 ? undefined : limit || showMarkerLimit)
   },
 
+  /**
+   * Corners for `getMarkersInView`. Close to the ground the edge, which is as wide everywhere, would take half of the region or all of it;
+   * between these it takes a tenth on each side at most.
+   */
+  withNarrowEdge({ southwest, northeast }: MapRegion): [southwest: Place, northeast: Place] {
+    const tooWide = (side: keyof Place) => Math.max(0, margin - (northeast[side] - southwest[side]) / 10)
+    const [x, y] = [tooWide('longitude'), tooWide('latitude')]
+    return [
+      { longitude: southwest.longitude - x, latitude: southwest.latitude - y },
+      { longitude: northeast.longitude + x, latitude: northeast.latitude + y },
+    ]
+  },
+
   getHouseByHid: <H extends { hid: number | string }>(houses: readonly H[], hid: number | string): Partial<H> =>
     houses.find(house => String(house.hid) === String(hid)) ?? {},
 

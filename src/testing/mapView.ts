@@ -9,14 +9,14 @@ export const map = {
   scale: 12,
   region: { southwest: { longitude: 108, latitude: 32 }, northeast: { longitude: 108.1, latitude: 32.1 } },
   located: undefined as Place | Promise<Place> | undefined,
-  move: (() => {}) as (cause: RegionCause, apart?: number[]) => void,
+  move: (() => {}) as (cause: RegionCause) => void,
 }
 
 export default defineComponent({
   props: ['view', 'markers', 'chosen', 'satellite'],
   emits: ['labelTap', 'regionChange'],
   setup(props, { emit, expose, slots }) {
-    map.move = (cause, apart = []) => emit('regionChange', cause, apart)
+    map.move = cause => emit('regionChange', cause)
     expose({ region: () => map.region, scale: () => map.scale, locate: async () => map.located })
     return () => {
       map.view = props.view

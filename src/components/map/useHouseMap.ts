@@ -85,8 +85,6 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   let hasSearched = false
   /** The map has moved since a house was opened, others were found, or the areas were called back; only then does something else come in their place. */
   let hasMoved = true
-  /** What the last move has brought apart keeps its labels, also near the edge. */
-  let apart: number[] = []
   /** The houses that were to be shown last have had labels; if not, they are looked for once the line is back. */
   let isLabelled = false
   let stopAreas = () => {}
@@ -181,10 +179,9 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   const sight = () => Promise.all([getMapRegion(context), getMapScale(context)]).catch(() => [])
 
   async function showFound(region: MapRegion) {
-    const seen = labelled(found, region)
-    const near = apart.length ? found.filter(one => seen.includes(one) || apart.includes(one.id)) : seen
+    const near = labelled(found, region)
     if (near.length) putLabels(near)
-    // Close to the ground everything lies near the edge. An open house stays so as long as it is in sight.
+    // An open house stays so as long as it is in sight.
     else if (house.value && isWithin(region, house.value)) return
     else if (isFree()) await loadRegion(region)
     // Whoever has dragged the map on before they had labels finds them on the way back.
@@ -260,9 +257,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     /** Shows the houses that the filter lets through. */
     search: (fields: Fields) => show('search', fields),
     locate,
-    onRegionChange(cause: RegionCause, together: number[]) {
+    onRegionChange(cause: RegionCause) {
       hasMoved = true
-      apart = together
       if (cause === 'scale') lookAtScale()
       else lookAround()
     },

@@ -380,11 +380,11 @@ test('estates that stood together as a number have their labels once a touch has
   await page.settle(500)
   map.region = { southwest: { longitude: 108.045, latitude: 32.04 }, northeast: { longitude: 108.062, latitude: 32.06 } }
   map.scale = 15
-  map.move('scale', [10021, 10022])
+  map.move('scale')
   await page.settle(1000)
   const apart = page.labels()
   await page.move('drag')
-  expect([apart, page.labels()]).toEqual([['小区11套', '小区2'], ['小区11套']])
+  expect([apart, page.labels()]).toEqual([['小区11套', '小区2'], ['小区11套', '小区2']])
 })
 
 test('a number that is touched leads close to its estates, and those around it are there again after zooming out', async () => {
@@ -393,7 +393,7 @@ test('a number that is touched leads close to its estates, and those around it a
   await page.settle(1500)
   map.region = { southwest: { longitude: 108.058, latitude: 32.048 }, northeast: { longitude: 108.062, latitude: 32.056 } }
   map.scale = 18
-  map.move('scale', [10022])
+  map.move('scale')
   await page.settle(1000)
   const close = page.labels()
   map.region = region
