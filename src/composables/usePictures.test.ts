@@ -4,6 +4,7 @@ import { push } from '@/frame/stack'
 import { openWith } from '@/testing/page'
 import { noNetwork, phone } from '@/testing/phone'
 import { usePictures } from './usePictures'
+import { useSubmit } from './useSubmit'
 
 const album = vi.hoisted(() => ({ smaller: Promise.resolve() }))
 vi.mock('@/platform/media', async original => ({
@@ -56,6 +57,22 @@ test.each([
   go()
   await page.settle()
   expect([pictures.list, pictures.coming, pictures.room]).toEqual([stay, 0, 4 - stay.length])
+})
+
+test.each([['图片不能大于10M', 0], ['', 1]])('a form that was sent while a photo was made smaller, in vain, waits for whoever reads "%s"', async (told, times) => {
+  const send = vi.fn(async () => {})
+  const { page, made } = await openWith(() => ({ pictures: usePictures({ maxSize: 10, tooBig: () => told }), ...useSubmit(send) }))
+  phone.chooses = 1
+  let go = () => {}
+  album.smaller = new Promise(resolve => (go = resolve))
+  void made.pictures.add()
+  await page.settle()
+  void made.submit()
+  go()
+  await page.settle()
+  expect([page.toasts().join(), send.mock.calls.length]).toEqual([told, times])
+  await made.submit()
+  expect(send).toHaveBeenCalledTimes(times + 1)
 })
 
 test('whoever chooses photos again while the phone reads the first gets no more than the form takes', async () => {

@@ -73,8 +73,11 @@ export function usePictures({ max = 9, maxSize = Infinity, tooBig = () => '', qu
       if (isTaken) put([...list.value, picture])
       else left.push(fileName(file))
     }
-    if (left.length) showToastNone(tooBig(left), 3000)
+    const told = left.length ? tooBig(left) : ''
+    showToastNone(told, 3000)
     if (left.length < chosen.length) changed()
+    // Whoever reads it may want to choose another one before the form goes out.
+    return !told
   }
 
   /** Shows these in place of all others, also of those that are still being made smaller. */
