@@ -44,6 +44,25 @@ test('the rows of a further page are drawn a few at a time, and the list goes on
   expect(ids(list.rows)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
 })
 
+test('whoever has read on stays there while all of it is renewed; a page that gets lost comes at the bottom', async () => {
+  const pages = [[1, 2], [3, 4], [5, 6], [7]]
+  const { page, made: list } = await open(pages)
+  await page.scrollToBottom()
+  await page.scrollToBottom()
+  pages.splice(0, 3, [5, 1], [2, 3], [4, 6])
+  const lengths = new Set<number>()
+  watch(() => list.rows.length, length => lengths.add(length), { flush: 'post' })
+  await list.refreshAll()
+  expect([ids(list.rows), [...lengths]]).toEqual([[5, 1, 2, 3, 4, 6], []])
+
+  const reply = phone.replies['/x.php list'] as (fields: Record<string, unknown>) => unknown
+  phone.replies['/x.php list'] = (fields: Record<string, unknown>) => (fields.p === '3' ? noNetwork : reply(fields))
+  await list.refreshAll()
+  phone.replies['/x.php list'] = reply
+  await page.scrollToBottom()
+  expect(ids(list.rows)).toEqual([5, 1, 2, 3, 4, 6])
+})
+
 test('a first page without rows is empty and shows no end', async () => {
   const { made: list } = await open([[]])
   expect(list).toMatchObject({ empty: true, mark: '' })

@@ -135,8 +135,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** A list that has begun without the base reply stays when that comes late and chooses nothing new: somebody may have scrolled since. */
   const stands = () => (base?.answers === 1 || base?.late) && state.loaded && isUpToDate()
 
-  /** Who asks `quietly` does so because everything that has failed is asked for again. */
-  async function load(p: number, quietly = false) {
+  /** Who asks `quietly` does so because everything that has failed is asked for again. The pages up to the `last` come with this one. */
+  async function load(p: number, quietly = false, last = p) {
     const mine = run
     const wasLost = state.mark === 'failed'
     const busy = quietly ? undefined : options.busy
@@ -161,13 +161,17 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     const refused = !came.length && Reflect.get(answer, 'status') === 'error'
     if (refused && rows.value.length) return void Object.assign(state, { asking: false, mark: '' })
     state.refusal = refused ? String(Reflect.get(answer, 'message') ?? '') : ''
+    const next = p === 1 ? { ...wanted, ...options.further?.(answer) } : fields
+    const count = Math.min(last, pagesOf(answer)) - p
+    const more = count > 0 ? await Promise.all(Array.from({ length: count }, (_, index) => ask(url, { ...next, p: p + 1 + index }, shape))) : []
+    if (mine !== run) return
     if (p === 1) {
       owed.clear()
       clear()
       first.value = answer
       seen = countParts()
       unseen = 0
-      fields = { ...wanted, ...options.further?.(answer) }
+      fields = next
     }
     reply.value = answer
     Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '' })
@@ -177,6 +181,13 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (mine !== run) return
     state.asking = false
     options.onReply?.(answer, p)
+    for (const further of more) {
+      if (!further) break
+      void deal(rowsOf(further))
+      reply.value = further
+      state.p++
+      options.onReply?.(further, state.p)
+    }
     // So may come what failed with it.
     if (wasLost && !quietly) network.emit('back')
     if (came.length) onceDrawn(() => mine === run && goOn())
@@ -247,6 +258,12 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   function refresh() {
     run++
     return load(1)
+  }
+
+  /** The same for all that has been read, so that whoever has read on stays there. */
+  function refreshAll() {
+    run++
+    return load(1, false, state.p)
   }
 
   /** Renews the list by itself, unless it is under way. Whoever has read on isn't thrown back. */
@@ -327,7 +344,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     markText: computed(() => endText && (state.mark === 'loading' ? '加载中...' : endText)),
     /** Why the base reply was refused. */
     reason: computed(() => base?.reason),
-    rows: shown, left, right, reply, first, empty, restart, refresh, renewLate, isRenewing, renew, next, again, remove, catchUp, key,
+    rows: shown, left, right, reply, first, empty, restart, refresh, refreshAll, renewLate, isRenewing, renew, next, again, remove, catchUp, key,
   })
 }
 

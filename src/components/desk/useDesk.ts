@@ -33,7 +33,7 @@ export interface Listing {
 interface DeskOptions {
   /** 0 homes for sale, 1 homes for rent. */
   ptype: 0 | 1
-  list: Pick<PagedList, 'restart' | 'refresh'> & { rows: Listing[] }
+  list: Pick<PagedList, 'restart' | 'refreshAll'> & { rows: Listing[] }
   filter: Pick<Filter, 'open' | 'close'>
   /** A batch has gone through. */
   onBatch?: () => void
@@ -62,7 +62,7 @@ export function useDesk({ ptype, list, filter, onBatch = list.restart, readFor, 
   let outdated = false
   onRefresh('listing_top', () => (outdated = true), ({ type }) => type === ptype)
   onPageShow(() => {
-    if (outdated) list.refresh()
+    if (outdated) list.refreshAll()
     outdated = false
   })
 
