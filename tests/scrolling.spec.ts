@@ -60,3 +60,32 @@ test('a list that begins anew is read from its first row, however far down someb
   const [head, first] = await Promise.all([page.locator('.filter-head').boundingBox(), rows.first().boundingBox()])
   expect(first!.y).toBeGreaterThanOrEqual(head!.y + head!.height - 1)
 })
+
+test('a search in the header of a page with more below its list shows the first row whole', async ({ page }) => {
+  await startAs(page, 1)
+  await page.goto('/#/pagesC/index/esf_deal_index')
+  const rows = page.locator('.dealt-estate')
+  await expect(rows.nth(5)).toBeVisible()
+  await page.locator('.page-scroll').last().evaluate(page => page.scrollTo(0, page.scrollHeight))
+  const answered = page.waitForResponse(/index_list.*keys=%E6%B1%9F/)
+  const words = page.getByRole('search').getByRole('textbox')
+  await words.fill('江')
+  await words.press('Enter')
+  await answered
+  await page.waitForTimeout(500)
+  const [header, first] = await Promise.all([page.locator('.header-normal > .bar').last().boundingBox(), rows.first().boundingBox()])
+  expect(first!.y).toBeGreaterThanOrEqual(header!.y + header!.height - 1)
+})
+
+test('the first row stands below a filter that takes the place of a picture, also when the page was scrolled a little', async ({ page }) => {
+  await startAs(page, 1)
+  await page.goto('/#/pagesC/index/esf_rank')
+  const row = page.locator('.picture-row').first()
+  await expect(row).toBeVisible()
+  await page.locator('.page-scroll').last().evaluate(page => page.scrollTo(0, 100))
+  await page.waitForTimeout(200)
+  const bar = page.locator('.filter-bar')
+  await bar.getByRole('button', { name: '价格' }).tap()
+  await expect(bar).toHaveClass(/sticky/)
+  await expect.poll(async () => (await row.boundingBox())!.y - (await bar.boundingBox())!.y).toBeGreaterThanOrEqual(44)
+})
