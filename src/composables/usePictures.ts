@@ -47,20 +47,21 @@ export function usePictures({ max = 9, maxSize = Infinity, tooBig = () => '', qu
   const removing = oneAtATime()
   const { follow, ready, forget } = useLateParts()
 
-  /** What was chosen in an earlier round isn't wanted any more. */
-  let round = 0
-  function begin() {
+  let choices = 0
+  /** What was chosen before this one isn't wanted any more. */
+  let first = 0
+  function beginWith(choice: number) {
     coming.value = 0
-    return ++round
+    first = choice
   }
 
   async function choose() {
-    let mine = round
+    const mine = ++choices
     const count = () => (isSingle() ? 1 : room.value)
     // Others may have taken the room while the phone was reading these.
     const chosen = count() ? (await choosePictures(count())).slice(0, count()) : []
-    if (mine !== round || !chosen.length) return
-    if (isSingle()) mine = begin()
+    if (mine < first || !chosen.length) return
+    if (isSingle()) beginWith(mine)
     coming.value += chosen.length
     const left: string[] = []
     // One after the other: a cheap phone has no memory for many large photos at once.
@@ -68,7 +69,7 @@ export function usePictures({ max = 9, maxSize = Infinity, tooBig = () => '', qu
       // Today's cameras make larger ones than the portal takes, though nobody sees the difference.
       const picture = await compressImage({ file, quality: (await fits(file)) ? toValue(quality) : 80 })
       const isTaken = await fits(picture)
-      if (mine !== round) return
+      if (mine < first) return
       coming.value--
       if (isTaken) put([...list.value, picture])
       else left.push(fileName(file))
@@ -82,7 +83,7 @@ export function usePictures({ max = 9, maxSize = Infinity, tooBig = () => '', qu
 
   /** Shows these in place of all others, also of those that are still being made smaller. */
   function replace(pictures: string[]) {
-    begin()
+    beginWith(choices + 1)
     forget()
     list.value = pictures
   }

@@ -152,17 +152,22 @@ test('of two pictures the one that was chosen last stays, however long the first
   expect(phone.uploads.map(({ signal }) => signal?.aborted)).toEqual([true, false])
 })
 
-test('a picture that the phone has read only after the next one was chosen doesn\'t take its place', async () => {
+test.each([
+  [[0, 1], ['blob:0', 'blob:1']],
+  [[1, 0], ['blob:1']],
+])('the picture that was chosen last stays, whichever the phone has read first (%j)', async (order, uploads) => {
   const page = await open()
   phone.chooses = 1
-  phone.replies['/user.php saveHead'] = { status: 'success', headimg: '/second.png' }
-  const first = late<string[]>()
-  const read = vi.spyOn(album, 'read').mockImplementationOnce(first.due)
+  const reads = [late<string[]>(), late<string[]>()]
+  const read = vi.spyOn(album, 'read')
+  for (const { due } of reads) read.mockImplementationOnce(due)
   await page.tap('头像')
   await page.tap('头像')
-  first(['blob:first'])
-  await page.settle()
-  expect([read.mock.calls.length, phone.uploads.map(({ filePath }) => filePath)]).toEqual([2, ['blob:chosen']])
+  for (const place of order) {
+    reads[place]?.([`blob:${place}`])
+    await page.settle()
+  }
+  expect(phone.uploads.map(({ filePath }) => filePath)).toEqual(uploads)
 })
 
 test('another account takes the place of a bound one after a question, and may bring a name', async () => {
