@@ -104,8 +104,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     total: 1,
     asking: false,
     loaded: false,
-    /** The page keeps its length while the first rows come. */
-    long: false,
+    /** How far the page was scrolled when the list began anew. While the first rows come it keeps the length for that. */
+    long: 0,
     mark: (auto === 'later' ? 'loading' : '') as Mark,
     /** What the portal says in place of rows. */
     refusal: '',
@@ -153,7 +153,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (!answer) {
       if (p === 1) owed.add(renewLate)
       // A renewal that fails leaves what is there; without rows the first page is missing.
-      Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed', p: rows.value.length && state.p })
+      Object.assign(state, { asking: false, mark: p === 1 && rows.value.length ? '' : 'failed', p: rows.value.length && state.p, long: 0 })
       return options.onFail?.(p)
     }
     const came = rowsOf(answer)
@@ -249,7 +249,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   function restart() {
     clear()
     // What is touched above the rows stays under the finger: a shorter page would jump back to its top.
-    const long = area === page && Boolean(page.scroller?.scrollTop)
+    const long = (area === page && page.scroller?.scrollTop) || 0
     Object.assign(state, { p: 0, total: 1, loaded: false, long })
     return refresh()
   }

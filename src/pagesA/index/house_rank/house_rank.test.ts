@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { topPage } from '@/frame/stack'
 import { openPage } from '@/testing/page'
+import { silence } from '@/testing/phone'
 
 const type = (value: number, checked = false) => ({ name: `榜${value}`, value, checked })
 const base = { title: '点赞榜', topImg: ['a.png'], stypeItem: [type(1), type(2, true), type(3)], zygwRank: { text: '', url: '' }, share: {} }
@@ -21,4 +23,16 @@ test('a project that comes again is dropped, and the places go on without a gap'
   page.phone.replies['/house_rank.php list'] = { list: [], total_page: 1 }
   await page.tap('榜1')
   expect(page.text()).toContain('暂无数据 ^_^')
+})
+
+test('a touched tab stays below the finger, also in a browser that goes to the top for want of rows', async () => {
+  const page = await openPage('/pagesA/index/house_rank', { '/house_rank.php base': base, '/house_rank.php list': pages[1] })
+  let [place, isKept] = [185, false]
+  Object.defineProperty(topPage()?.scroller, 'scrollTop', {
+    get: () => (isKept || page.find('.row-link') ? place : 0),
+    set: (top: number) => ([place, isKept] = [top, true]),
+  })
+  page.phone.replies['/house_rank.php list'] = silence
+  await page.tap('榜1')
+  expect([page.all('.row-link').length, topPage()?.scroller?.scrollTop]).toEqual([0, 185])
 })
