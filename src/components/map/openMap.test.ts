@@ -41,3 +41,24 @@ test('a map that is dragged by a label goes on with the finger when the label gi
   expect((west() - before) / way).toBeCloseTo(5)
   expect(tell.mock.calls).toEqual([['drag']])
 })
+
+test('of a double touch that has closed something over the map, the second half neither zooms nor touches a label', () => {
+  const box = document.body.appendChild(document.createElement('div'))
+  Object.defineProperties(box, { clientWidth: { value: 375 }, clientHeight: { value: 600 } })
+  const map = openMap(box, { longitude: 108.1, latitude: 32.3, scale: 14 }, () => {})
+  const label = map.pane.appendChild(document.createElement('button'))
+  const tapped = vi.fn()
+  label.addEventListener('click', tapped)
+  function touch(where: HTMLElement, detail: number, timeStamp: number) {
+    for (const type of ['mousedown', 'click', detail === 2 && 'dblclick']) {
+      if (type) where.dispatchEvent(Object.defineProperty(new MouseEvent(type, { detail, bubbles: true }), 'timeStamp', { value: timeStamp }))
+    }
+  }
+  const seen = []
+  for (const [where, detail, time] of [[label, 2, 1000], [box, 2, 2000], [box, 1, 3000], [box, 2, 3200]] as const) {
+    touch(where, detail, time)
+    vi.runAllTimers()
+    seen.push(map.scale())
+  }
+  expect([seen, tapped.mock.calls.length]).toEqual([[14, 14, 14, 15], 0])
+})

@@ -76,15 +76,25 @@ export function openMap(box: HTMLElement, start: MapTarget, tell: (cause: Region
     return { scale: map.getZoom(), isNearest: map.getZoom() >= scales.maxZoom, left: left - ROOM, top: top - ROOM, right: right + ROOM, bottom: bottom + ROOM }
   }
 
-  // A mouse that has dragged the map by a label hasn't clicked that.
-  let dragged = false
-  map.on('mousedown', () => (dragged = false))
-  map.on('dragstart', () => (dragged = true))
-  pane.addEventListener('click', event => {
-    if (dragged || !map.doubleClickZoom.enabled()) return event.stopPropagation()
-    // A double touch of a label is all meant for that, though the map may move on below the finger.
+  /** A double touch is all meant for what its first half has met, though that may have moved on or closed by the second. */
+  function ignoreSecond() {
     map.doubleClickZoom.disable()
     setTimeout(() => map.doubleClickZoom.enable(), 350)
+  }
+
+  // A mouse that has dragged the map by a label hasn't clicked that.
+  let dragged = false
+  let pressed = 0
+  map.on('mousedown', ({ originalEvent: { detail, timeStamp } }) => {
+    dragged = false
+    // The first half was for something that lay over the map.
+    if (detail > 1 && timeStamp - pressed > 500) ignoreSecond()
+    pressed = timeStamp
+  })
+  map.on('dragstart', () => (dragged = true))
+  pane.addEventListener('click', event => {
+    if (dragged || !map.doubleClickZoom.enabled()) event.stopPropagation()
+    else ignoreSecond()
   }, true)
 
   return {
