@@ -63,6 +63,20 @@ test('whoever has read on stays there while all of it is renewed; a page that ge
   expect(ids(list.rows)).toEqual([5, 1, 2, 3, 4, 6])
 })
 
+test('whoever has read on stays there when rows are deleted or changed while all of it is renewed', async () => {
+  const pages = [[1, 2], [3, 4], [5, 6], [7, 8], [9]]
+  const { page, made: list } = await open(pages, { known: ({ id }) => id })
+  for (let bottom = 0; bottom < 2; bottom++) await page.scrollToBottom()
+  pages.splice(0, Infinity, [1, 2], [3, 4], [6, 7], [8, 9])
+  list.remove(list.rows[4]!)
+  await list.refreshAll()
+  expect(ids(list.rows)).toEqual([1, 2, 3, 4, 6, 7])
+  void list.refreshAll()
+  await list.catchUp()
+  await page.settle()
+  expect(ids(list.rows)).toEqual([1, 2, 3, 4, 6, 7])
+})
+
 test('a first page without rows is empty and shows no end', async () => {
   const { made: list } = await open([[]])
   expect(list).toMatchObject({ empty: true, mark: '' })
@@ -398,7 +412,7 @@ test('what moves up behind a deleted row while the next page is on its way isn\'
   expect(ids(list.rows)).toEqual([2, 3, 4, 5, 6, 7])
 })
 
-test('a row is renewed in its place, on whichever page it came; one that has gone begins the list anew', async () => {
+test('a row is renewed in its place, on whichever page it came; one that has gone brings all that has been read', async () => {
   const { page, made: list } = await open([[1, 2], [3, 4]], { known: ({ id }) => id })
   await page.scrollToBottom()
   const changed = { id: 4, name: '新' }
@@ -406,8 +420,8 @@ test('a row is renewed in its place, on whichever page it came; one that has gon
   await list.renew(list.rows[3]!)
   expect(list.rows).toMatchObject([{ id: 1 }, { id: 2 }, { id: 3 }, changed])
   await list.renew(list.rows[2]!)
-  expect(ids(list.rows)).toEqual([1, 2])
-  expect(page.asked('/x.php list').map(({ p }) => p)).toEqual(['1', '2', '2', '2', '1'])
+  expect(ids(list.rows)).toEqual([1, 2, 4])
+  expect(page.asked('/x.php list').map(({ p }) => p)).toEqual(['1', '2', '2', '2', '1', '2'])
 })
 
 test('a row that a new one has pushed to the next page is renewed in its place', async () => {

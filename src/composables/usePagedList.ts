@@ -230,13 +230,13 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
       if (state.asking) run++
       Object.assign(state, { asking: false, mark: '', p: Math.floor(rows.value.length / rowsOf(first.value).length), loaded: rows.value.length > 0 })
     }
-    if (isOld) void refresh()
+    if (isOld) void refreshAll()
     else onceDrawn(goOn)
   }
 
   /** The same after a change by which a row may have left the portal's list, though it stays here: the last page is asked for again at once. */
   async function catchUp(p = state.p) {
-    if (isRenewing()) return void refresh()
+    if (isRenewing()) return void refreshAll()
     if (p >= state.total) return
     const mine = run
     const answer = await ask(url, { ...fields, p }, shape)
@@ -263,7 +263,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** The same for all that has been read, so that whoever has read on stays there. */
   function refreshAll() {
     run++
-    return load(1, false, state.p)
+    return load(1, false, Math.ceil(rows.value.length / rowsOf(first.value).length))
   }
 
   /** Renews the list by itself, unless it is under way. Whoever has read on isn't thrown back. */
@@ -278,7 +278,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** What takes the answer for a row that was asked for again. An older one no longer counts. */
   const updates = new WeakMap<object, unknown>()
 
-  /** Asks again for one row, if need be once the line is back. It stays in its place, and is given. When it is no longer there, the list begins anew. */
+  /** Asks again for one row, if need be once the line is back. It stays in its place, and is given. When it is no longer there, all that has been read is. */
   async function renew(row: Row) {
     const place = rows.value.findIndex(isSame(row))
     const there = rows.value[place]
@@ -286,7 +286,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     const later = () => void owed.add(() => isThere() && renew(row))
     /** It comes with the whole list, unless that gets no answer. */
     const withAll = async (): Promise<undefined> => {
-      await refresh()
+      await refreshAll()
       if (isThere()) later()
     }
     if (!there || isRenewing()) return withAll()
