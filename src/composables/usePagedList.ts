@@ -104,7 +104,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     total: 1,
     asking: false,
     loaded: false,
-    /** How far the page was scrolled when the list began anew. While the first rows come it keeps the length for that. */
+    /** While the first rows come: how far the page was scrolled when the list began anew. It keeps the length for that. */
     long: 0,
     mark: (auto === 'later' ? 'loading' : '') as Mark,
     /** What the portal says in place of rows. */
@@ -174,7 +174,7 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
       fields = next
     }
     reply.value = answer
-    Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '' })
+    Object.assign(state, { p, total: pagesOf(answer), loaded: true, mark: '', long: 0 })
     if (!came.length && rows.value.length) showEnd()
     const rest = deal(came, p > 1 ? FEW : undefined, () => mine === run)
     if (rest) await rest
