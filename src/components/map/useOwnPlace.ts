@@ -4,10 +4,12 @@ import { findPlace, followPlace, type Place } from '@/platform/location'
 export function useOwnPlace() {
   const place = shallowRef<Place>()
   const gone = new AbortController()
-  const follow = () => followPlace(now => (place.value = now), gone.signal)
+  /** What the phone tells by itself. Whoever stands still waits in vain for anything newer. */
+  let latest: Place | undefined
+  const follow = () => followPlace(now => (latest = place.value = now), gone.signal)
 
   async function locate() {
-    const found = await findPlace()
+    const found = latest ?? await findPlace()
     if (!found) return
     if (!place.value) follow()
     // Not every browser says that it may be followed from now on.
