@@ -80,11 +80,11 @@ export const mapGeometry = {
   },
 
   /**
-   * Corners for `getMarkersInView`. Close to the ground the edge, which is as wide everywhere, would take half of the region or all of it;
-   * between these it takes a tenth on each side at most.
+   * Corners for `getMarkersInView`. The edge is as wide everywhere, and close to the ground it would take half of the region or all of it:
+   * where it would take more than a tenth on each side, there is none between these.
    */
   withNarrowEdge({ southwest, northeast }: MapRegion): [southwest: Place, northeast: Place] {
-    const tooWide = (side: keyof Place) => Math.max(0, margin - (northeast[side] - southwest[side]) / 10)
+    const tooWide = (side: keyof Place) => (margin > (northeast[side] - southwest[side]) / 10 ? margin : 0)
     const [x, y] = [tooWide('longitude'), tooWide('latitude')]
     return [
       { longitude: southwest.longitude - x, latitude: southwest.latitude - y },

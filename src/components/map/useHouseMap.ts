@@ -25,9 +25,6 @@ const marker = <Row extends typeof label>(row: Row, name: string, note: string, 
 /** What houses are asked for: an area, a search, or what the map shows. */
 type HousesFor = 'area' | 'search' | 'region'
 
-const isWithin = ({ southwest, northeast }: MapRegion, { longitude, latitude }: Place) =>
-  longitude > southwest.longitude && longitude < northeast.longitude && latitude > southwest.latitude && latitude < northeast.latitude
-
 /** A label on the map; those of areas don't join. */
 export type HouseMarker<House = HouseRow> = House & ReturnType<typeof marker>
 
@@ -181,8 +178,6 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   async function showFound(region: MapRegion) {
     const near = labelled(found, region)
     if (near.length) putLabels(near)
-    // An open house stays so as long as it is in sight.
-    else if (house.value && isWithin(region, house.value)) return
     else if (isFree()) await loadRegion(region)
     // Whoever has dragged the map on before they had labels finds them on the way back.
     else if (found.length && !isLabelled) putLabels(found)
