@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import ListEnd from '@/components/ListEnd.vue'
 import { severalTab } from '@/components/filter/tabs'
+import { topPage } from '@/frame/stack'
 import { network } from '@/platform/http'
 import { openWith } from '@/testing/page'
 import { errorPage, late, noNetwork, phone } from '@/testing/phone'
@@ -75,6 +76,18 @@ test('whoever has read on stays there when rows are deleted or changed while all
   await list.catchUp()
   await page.settle()
   expect(ids(list.rows)).toEqual([1, 2, 3, 4, 6, 7])
+})
+
+test('whoever reads a list stays there while it is renewed, also in a browser that goes to the top when the old rows leave', async () => {
+  const { made: list } = await open([[1, 2]])
+  let [place, read] = [700, list.rows[0]]
+  Object.defineProperty(topPage()?.scroller, 'scrollTop', {
+    get: () => (list.rows[0] === read ? place : 0),
+    set: (top: number) => ([place, read] = [top, list.rows[0]]),
+  })
+  await list.refresh()
+  await nextTick()
+  expect([list.rows[0] === read, topPage()?.scroller?.scrollTop]).toEqual([true, 700])
 })
 
 test('a first page without rows is empty and shows no end', async () => {

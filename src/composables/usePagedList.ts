@@ -167,7 +167,11 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
     if (mine !== run) return
     if (p === 1) {
       owed.clear()
+      const { scroller } = area
+      const top = scroller?.scrollTop
       clear()
+      // Safari goes to the top when the old rows leave before the new ones come.
+      if (top) void nextTick(() => { if (scroller.scrollTop < top) scroller.scrollTop = top })
       first.value = answer
       seen = countParts()
       unseen = 0
