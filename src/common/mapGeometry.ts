@@ -81,14 +81,14 @@ export const mapGeometry = {
 
   /**
    * Corners for `getMarkersInView`. The edge is as wide everywhere, and close to the ground it would take half of the region or all of it:
-   * where it would take more than a tenth on each side, there is none between these.
+   * where it would take more than a tenth of the width or of the height on each side, there is none between these.
    */
   withNarrowEdge({ southwest, northeast }: MapRegion): [southwest: Place, northeast: Place] {
-    const tooWide = (side: keyof Place) => (margin > (northeast[side] - southwest[side]) / 10 ? margin : 0)
-    const [x, y] = [tooWide('longitude'), tooWide('latitude')]
+    const shorter = Math.min(northeast.longitude - southwest.longitude, northeast.latitude - southwest.latitude)
+    const edge = margin > shorter / 10 ? margin : 0
     return [
-      { longitude: southwest.longitude - x, latitude: southwest.latitude - y },
-      { longitude: northeast.longitude + x, latitude: northeast.latitude + y },
+      { longitude: southwest.longitude - edge, latitude: southwest.latitude - edge },
+      { longitude: northeast.longitude + edge, latitude: northeast.latitude + edge },
     ]
   },
 

@@ -410,12 +410,17 @@ test('an estate that has been opened close to the ground stays open until the ma
   await page.move('scale', 17)
   await page.tap('小区1')
   const sizes = []
-  for (const east of [0.001, 0.004]) {
-    map.region = { southwest: corner(108.048 + east, 32.048), northeast: corner(108.052 + east, 32.056) }
+  for (const [southwest, northeast] of [
+    // Phones are high: the estate stands near the upper edge of a map that is narrow already.
+    [corner(108.04, 32.0105), corner(108.063, 32.0525)],
+    [corner(108.049, 32.048), corner(108.053, 32.056)],
+    [corner(108.052, 32.048), corner(108.056, 32.056)],
+  ] as const) {
+    map.region = { southwest, northeast }
     await page.move('drag')
     sizes.push(page.size())
   }
-  expect(sizes).toEqual(['half', 'closed'])
+  expect(sizes).toEqual(['half', 'half', 'closed'])
 })
 
 test('estates come when the map is zoomed out from where there are none', async () => {
