@@ -267,7 +267,8 @@ export function usePagedList<Reply extends object, Row = Rows<Reply>>(
   /** The same for all that has been read, so that whoever has read on stays there. */
   function refreshAll() {
     run++
-    return load(1, false, Math.ceil(rows.value.length / rowsOf(first.value).length))
+    // After a row was taken out, fewer pages count than have come.
+    return load(1, false, Math.min(state.p + 1, Math.ceil(rows.value.length / rowsOf(first.value).length)))
   }
 
   /** Renews the list by itself, unless it is under way. Whoever has read on isn't thrown back. */
