@@ -11,7 +11,7 @@ import type { RegionCause } from './watchRegion'
 /** What the page needs of its `<map-frame>`. */
 export type MapHandle = MapContext & { locate: () => Promise<Place | undefined> }
 
-const { debounce, getMapRegion, getMapScale, getMarkersInView, getMarkerShow } = mapGeometry
+const { debounce, getMapRegion, getMapScale, getMarkersInView, getMarkerShow, withNarrowEdge } = mapGeometry
 
 /** How long the map has to rest before houses come for what it shows. */
 const REST = 1000
@@ -123,6 +123,8 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
         // What comes by itself tells nobody when it gets lost; the next look asks for it again, whatever was found before.
         isLabelled = false
         found = []
+        // Nothing that was searched for is left on the map.
+        if (isNear.value) hasSearched = false
       }
       return false
     }
@@ -154,6 +156,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
   function putLabels(now: Marker[]) {
     houses.value = now
     isLabelled = true
+    isDistant.value = false
     if (!house.value) settings.onLabels?.()
   }
 
@@ -165,7 +168,7 @@ export function useHouseMap<House extends HouseRow>(map: Readonly<ShallowRef<Map
     settings.onNoArea()
     // Whoever has dragged the map on meanwhile would see none of them.
     const [now = region] = await sight()
-    if (JSON.stringify(now) !== JSON.stringify(region) && !getMarkersInView(found, now.southwest, now.northeast).length) return loadRegion(now)
+    if (JSON.stringify(now) !== JSON.stringify(region) && !getMarkersInView(found, ...withNarrowEdge(now)).length) return loadRegion(now)
     putLabels(found)
   }
 

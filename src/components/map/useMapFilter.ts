@@ -1,4 +1,5 @@
 import { choiceTab, type FilterTab } from '@/components/filter/tabs'
+import { forPage } from '@/frame/errand'
 import type { Fields } from '@/platform/http'
 import type { HouseMap } from './useHouseMap'
 
@@ -29,7 +30,8 @@ export function useMapFilter<Tabs extends Record<string, FilterTab>>(
   const isFromHere = () => place.kind === 2 && Number(place.request().dist) > 0
   const bar = useFilter({ place, ...tabs }, async () => {
     const mine = (waiting = {})
-    if (isFromHere()) await locating
+    // Whoever has left the map meanwhile isn't told what it finds.
+    if (isFromHere()) await forPage(Promise.resolve(locating))
     if (mine !== waiting) return
     waiting = undefined
     search({ keys: keys.value, ...bar.request() })

@@ -465,3 +465,64 @@ test('the map goes to its user though a card has been closed before the place ca
   await page.settle()
   expect(map.view).toEqual(user)
 })
+
+test.each([user, undefined])('what a distance finds once the phone\'s place is %o isn\'t told on the next page', async place => {
+  const page = await open([])
+  const answer = late<typeof place>()
+  map.located = answer.due() as Promise<typeof user>
+  await page.tap('区域')
+  await page.tap('按距离')
+  await page.tap('1公里内')
+  await page.tap('列表')
+  answer(place)
+  await page.settle(1000)
+  expect([page.address(), page.searches().length, page.toasts()]).toEqual(['/pagesA/index/house_index', 1, []])
+})
+
+test('close to the ground, projects in plain sight are shown though the map has been moved a little before they came', async () => {
+  const answer = late()
+  const page = await open(answer.due)
+  const { region: before } = map
+  map.region = { southwest: corner(108, 32), northeast: corner(108.004, 32.006) }
+  await page.move('scale', 17)
+  map.region = { southwest: corner(108.0001, 32), northeast: corner(108.0041, 32.006) }
+  await page.move('drag')
+  answer({ house: [house(1, 108.002, { mapy: 32.003 })] })
+  await page.settle()
+  map.region = before
+  expect([page.labels(), page.searches().length]).toEqual([[projects[0]], 1])
+})
+
+test('projects that got lost while the map was dragged on come with the line, also after a search', async () => {
+  const page = await open()
+  await page.type('input', '江')
+  await page.enter('input')
+  await page.settle(2000)
+  await page.move('scale', 12, 3000)
+  const answer = late()
+  phone.replies['/map.php house_list'] = answer.due
+  await page.move('scale', 13)
+  const { region: before } = map
+  map.region = { southwest: corner(109, 32), northeast: corner(109.1, 32.1) }
+  await page.move('drag')
+  phone.replies['/map.php house_list'] = noNetwork
+  answer({ house: [house(2, 108.05, { mapy: 32.05 })] })
+  await page.settle()
+  phone.replies['/map.php house_list'] = { house: [house(3, 109.05, { mapy: 32.05 })] }
+  network.emit('back')
+  await page.settle(1000)
+  map.region = before
+  expect(page.labels()).toEqual([projects[2]])
+})
+
+test('whoever has searched before the areas came finds them when zooming out, wherever they are themselves', async () => {
+  const page = await open([house(1, 108)], 0)
+  await page.type('input', '江')
+  await page.enter('input')
+  await page.settle(2000)
+  map.located = corner(116.4, 39.9)
+  await page.tap('定位')
+  await page.move('update')
+  await page.move('scale', 12, 2000)
+  expect([page.labels(), map.view]).toEqual([areas, { ...corner(108.1, 32.3), scale: 12, jump: false }])
+})
