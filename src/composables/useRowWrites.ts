@@ -17,11 +17,12 @@ export function useRowWrites<Written extends Row>(script: string, telling: Telli
   const alone = oneAtATime()
 
   return async function write<More extends object>(row: Written, fields: Fields, question: string | ModalOptions = '', more?: More) {
-    if (question && !(await confirmed(question))) return
+    // The question, too, waits: by its answer the row could be gone, which would read as a failure.
     return alone(row.id, async () => {
+      if (question && !(await confirmed(question))) return
       const reply = await ask(script, { ...fields, id: row.id }, { ...outcome, ...more } as typeof outcome & More)
       if (tellOutcome(reply, telling)) return reply
       renew?.(row)
-    })
+    }, Infinity)
   }
 }

@@ -72,3 +72,16 @@ test('a phrase whose deletion got no answer leaves the list all the same', async
   await settle()
   expect(page.all('.phrase')).toHaveLength(1)
 })
+
+test('whoever changes a phrase far down stays there', async () => {
+  const page = await open([], {
+    '/chats.php myCommonWords': ({ p }: Record<string, unknown>) => ({ list: Array.from({ length: 10 }, (_, at) => phrase(Number(p) * 10 + at)), total_page: 3 }),
+    '/chats.php editWords': done('修改成功'),
+  })
+  await page.scrollToBottom()
+  await settle()
+  await page.tap(page.all('[aria-label=修改]')[14]!)
+  await page.tap('确认修改')
+  await settle(1500)
+  expect(page.all('.phrase')).toHaveLength(20)
+})

@@ -96,3 +96,16 @@ test('a consultant can be called, and likes go to the right row', async () => {
   expect(page.asked('/comActive.php doSupport')).toEqual([expect.objectContaining({ obj_type: 'house_comment', obj_id: '4' })])
   expect(page.all('[aria-label=点赞]').map(({ textContent }) => textContent)).toEqual(['2', '3'])
 })
+
+test('whoever answers a comment far down stays there', async () => {
+  const page = await open('', {
+    [LIST]: ({ p }: Record<string, unknown>) => ({ list: Array.from({ length: 10 }, (_, at) => row(Number(p) * 10 + at)), total_page: 3 }),
+    [PUBLISH]: { status: 'success', message: 'ok' },
+  })
+  await page.scrollToBottom()
+  await page.tap('内容24')
+  await page.type('textarea', '还有房吗')
+  await page.tap('发布')
+  await page.settle(300)
+  expect(page.all('.comment-row')).toHaveLength(20)
+})

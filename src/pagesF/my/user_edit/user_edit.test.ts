@@ -184,3 +184,14 @@ test('another account takes the place of a bound one after a question, and may b
   expect(page.asked('/user.php bindWx')).toMatchObject([{ type: 'app', uid: '7', openid: 'o1', unionid: 'u1', nickname: '江&风', headimg: '/wx.png' }])
   expect([getLoginUser(), updates, page.asked('/user.php info').length]).toMatchObject([{ nickname: '小满', headimg: '/wx.png' }, [{ update: true }], 2])
 })
+
+test('an account that comes once somebody else has logged in isn\'t bound to theirs', async () => {
+  const page = await open({ bindWx: false })
+  const who = late<typeof profile>()
+  weixin.account = { openid: 'o1', profile: who.due }
+  await page.tap('微信')
+  localStorage.loginUser = JSON.stringify({ uid: 8 })
+  who(profile)
+  await page.settle()
+  expect(page.asked('/user.php bindWx')).toEqual([])
+})

@@ -80,3 +80,19 @@ test('a deleted template leaves the list, the last one an empty one', async () =
   for (let row = 0; row < 2; row++) await page.tap(page.all('.text-button')[1]!)
   expect([page.asked('/esf.php delDesc').map(({ id }) => id), page.text().includes('还没有添加模板信息...')]).toEqual([['5', '6'], true])
 })
+
+test('a template that is touched again while it is being deleted isn\'t deleted twice, which read as a failure', async () => {
+  const deleted = late()
+  const page = await open({ '/esf.php delDesc': deleted.due })
+  const touch = () => page.tap(page.all('.text-button')[1]!)
+  await touch()
+  const yes = late<boolean>()
+  phone.confirms = yes.due
+  await page.settle(11_000)
+  await touch()
+  deleted({ status: 'success', message: '模板删除成功' })
+  await page.settle()
+  yes(true)
+  await page.settle()
+  expect([page.asked('/esf.php delDesc').length, page.all('article').length]).toEqual([1, 1])
+})
