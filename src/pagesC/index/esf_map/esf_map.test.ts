@@ -215,6 +215,17 @@ test('the panel is drawn up and down by its bar, and grows with its list; only a
   expect(page.size()).toBe('closed')
 })
 
+test('the back key closes the panel also while its list still glides', async () => {
+  const page = await open()
+  await page.move('scale', 13)
+  await page.draw('.bar', 700, 600)
+  await page.scroll(900)
+  const before = page.size()
+  await page.back()
+  await page.scroll(920)
+  expect([before, page.size()]).toEqual(['full', 'closed'])
+})
+
 test("a double touch on the panel's bar opens the panel, and no home below the finger", async () => {
   const page = await open()
   await page.move('scale', 13)

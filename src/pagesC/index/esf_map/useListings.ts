@@ -80,7 +80,8 @@ export function useListings(map: HouseMap, filter: () => Fields) {
     /** The list has been scrolled; `isPulled` when a finger has drawn it down. */
     scrolled(top: number, isPulled: boolean) {
       place = top
-      if (list.asking || list.rows.length < 3) return
+      // A list that still glides when the panel is closed doesn't open it again.
+      if (size.value === 'closed' || list.asking || list.rows.length < 3) return
       if (top > 200) size.value = 'full'
       else if (top < 5 && isPulled) size.value = 'half'
     },
