@@ -12,8 +12,9 @@ const isSentByButton = ({ form }: HTMLInputElement) => !form || form.dataset.sen
 function nameKey({ target }: FocusEvent) {
   if (!isLine(target)) return
   const { isAlone, after } = linesAfter(target)
-  if (isSentByButton(target)) target.enterKeyHint = after.length ? 'next' : 'done'
-  else if (!isAlone) target.enterKeyHint = after.length ? 'next' : 'go'
+  const key = after.length ? 'next' : isSentByButton(target) ? 'done' : 'go'
+  // The only line of a form, such as a search, has a key of its own.
+  if (!isAlone || key === 'done') target.enterKeyHint = key
 }
 
 function goOn(event: KeyboardEvent) {
